@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Sees the scene.</summary>
+public sealed class Camera : Component;

@@ -1,0 +1,116 @@
+namespace Engine;
+
+/// <summary>
+/// A list of handlers that behaves like a C# event and doesn't allocate: order of subscription, duplicates run twice,
+/// the latest equal one is removed, and a walk sees the list as it stood when it began.
+/// Raise it with <c>foreach (var handler in list) handler(...)</c>.
+/// </summary>
+public sealed class CallbackList<T>
+    where T : Delegate
+{
+    [ThreadStatic]
+    private static Stack<Block>? _spare;
+
+    private Block? _block;
+
+    public int Count => _block?.Count ?? 0;
+
+    public void Add(T? handler)
+    {
+        if (handler is null)
+            return;
+        var block = Own();
+        if (block.Count == block.Items.Length)
+            Array.Resize(ref block.Items, block.Count * 2);
+        block.Items[block.Count++] = handler;
+    }
+
+    public void Remove(T? handler)
+    {
+        if (handler is null || _block is null)
+            return;
+        for (var i = _block.Count - 1; i >= 0; i--)
+        {
+            if (!_block.Items[i]!.Equals(handler))
+                continue;
+            var block = Own();
+            block.Count--;
+            Array.Copy(block.Items, i + 1, block.Items, i, block.Count - i);
+            block.Items[block.Count] = null;
+            return;
+        }
+    }
+
+    public void Clear()
+    {
+        if (Count == 0)
+            return;
+        var block = Own();
+        Array.Clear(block.Items, 0, block.Count);
+        block.Count = 0;
+    }
+
+    public Enumerator GetEnumerator() => new(this, _block);
+
+    /// <summary>The block to change: a fresh copy when a walk still needs the current one.</summary>
+    private Block Own()
+    {
+        if (_block is { Walks: 0 })
+            return _block;
+        var block = (_spare ??= new()).TryPop(out var spare) ? spare : new Block();
+        if (_block is not null)
+        {
+            if (block.Items.Length < _block.Count)
+                block.Items = new T?[_block.Items.Length];
+            Array.Copy(_block.Items, block.Items, _block.Count);
+            block.Count = _block.Count;
+        }
+        return _block = block;
+    }
+
+    private void Leave(Block block)
+    {
+        if (--block.Walks > 0 || block == _block)
+            return;
+        Array.Clear(block.Items, 0, block.Count);
+        block.Count = 0;
+        (_spare ??= new()).Push(block);
+    }
+
+    public struct Enumerator : IDisposable
+    {
+        private readonly CallbackList<T> _list;
+        private readonly Block? _block;
+        private int _next;
+
+        internal Enumerator(CallbackList<T> list, Block? block)
+        {
+            (_list, _block, _next) = (list, block, 0);
+            if (block is not null)
+                block.Walks++;
+        }
+
+        public T Current { get; private set; } = null!;
+
+        public bool MoveNext()
+        {
+            if (_block is null || _next >= _block.Count)
+                return false;
+            Current = _block.Items[_next++]!;
+            return true;
+        }
+
+        public readonly void Dispose()
+        {
+            if (_block is not null)
+                _list.Leave(_block);
+        }
+    }
+
+    internal sealed class Block
+    {
+        public T?[] Items = new T?[4];
+        public int Count;
+        public int Walks;
+    }
+}

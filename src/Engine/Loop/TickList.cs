@@ -1,0 +1,77 @@
+namespace Engine;
+
+/// <summary>Components that take one kind of tick. Removing is immediate, also during a run; what joins during a run ticks from the next one.</summary>
+internal sealed class TickList<T>(int kind, Action<T> call)
+    where T : class
+{
+    private readonly List<T?> _listeners = [];
+    private int _holes;
+    private bool _running;
+
+    public void Add(Component component)
+    {
+        if (component is not T listener || component.TickSlots[kind] != 0)
+            return;
+        _listeners.Add(listener);
+        component.TickSlots[kind] = _listeners.Count;
+    }
+
+    public void Remove(Component component)
+    {
+        var slot = component.TickSlots[kind];
+        if (slot == 0)
+            return;
+        component.TickSlots[kind] = 0;
+        _listeners[slot - 1] = null;
+        _holes++;
+    }
+
+    public void Run()
+    {
+        if (_running)
+            return;
+        Compact();
+        _running = true;
+        var count = _listeners.Count;
+        for (var i = 0; i < count && i < _listeners.Count; i++)
+        {
+            if (_listeners[i] is not { } listener)
+                continue;
+            try
+            {
+                call(listener);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, listener);
+            }
+        }
+        _running = false;
+    }
+
+    public void Clear()
+    {
+        foreach (var listener in _listeners)
+            if (listener is Component component)
+                component.TickSlots[kind] = 0;
+        _listeners.Clear();
+        _holes = 0;
+        _running = false;
+    }
+
+    private void Compact()
+    {
+        if (_holes == 0)
+            return;
+        var next = 0;
+        for (var i = 0; i < _listeners.Count; i++)
+        {
+            if (_listeners[i] is not { } listener)
+                continue;
+            _listeners[next++] = listener;
+            ((Component)(object)listener).TickSlots[kind] = next;
+        }
+        _listeners.RemoveRange(next, _listeners.Count - next);
+        _holes = 0;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Engine;
+
+/// <summary>The one clock. Frames are driven from outside, so tests run it at any speed.</summary>
+public static class Time
+{
+    /// <summary>A longer frame counts as this long for everything scaled.</summary>
+    public const float LongestDelta = 0.1f;
+
+    private static float _scale = 1;
+    private static float _fixedDelta = 0.02f;
+
+    static Time() => Runtime.OnReset(Reset);
+
+    /// <summary>Scaled seconds since the last frame; inside a physics step, the step's length.</summary>
+    public static float Delta { get; private set; }
+
+    public static float UnscaledDelta { get; private set; }
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public static double Now { get; private set; }
+
+    public static double UnscaledNow { get; private set; }
+
+    public static int FrameCount { get; private set; }
+
+    public static bool InStep { get; private set; }
+
+    /// <summary>Length of a physics step in scaled seconds; never 0.</summary>
+    public static float FixedDelta
+    {
+        get => _fixedDelta;
+        set => _fixedDelta = float.IsFinite(value) ? Math.Clamp(value, 0.001f, LongestDelta) : _fixedDelta;
+    }
+
+    /// <summary>Length of a physics step in real seconds.</summary>
+    public static float FixedUnscaledDelta => _scale > 0 ? _fixedDelta / _scale : _fixedDelta;
+
+    /// <summary>Speed of the game's time; 0 stops it.</summary>
+    public static float Scale
+    {
+        get => _scale;
+        set => _scale = float.IsFinite(value) ? Math.Clamp(value, 0, 100) : _scale;
+    }
+
+    /// <summary>Scaled time that no physics step has covered yet.</summary>
+    internal static double Owed { get; set; }
+
+    internal static void BeginFrame(float seconds)
+    {
+        UnscaledDelta = float.IsFinite(seconds) ? Math.Max(0, seconds) : 0;
+        Delta = Math.Min(UnscaledDelta * _scale, LongestDelta);
+        UnscaledNow += UnscaledDelta;
+        Now += Delta;
+        Owed += Delta;
+        FrameCount++;
+    }
+
+    /// <summary>Makes the frame time equal the step's for as long as a step runs.</summary>
+    internal static float BeginStep()
+    {
+        var frame = Delta;
+        Delta = _fixedDelta;
+        InStep = true;
+        return frame;
+    }
+
+    internal static void EndStep(float frameDelta)
+    {
+        Delta = frameDelta;
+        InStep = false;
+    }
+
+    private static void Reset()
+    {
+        (Delta, UnscaledDelta, Now, UnscaledNow, FrameCount, Owed) = (0, 0, 0, 0, 0, 0);
+        (_scale, _fixedDelta, InStep) = (1, 0.02f, false);
+    }
+}

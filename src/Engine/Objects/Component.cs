@@ -1,0 +1,112 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// <summary>A piece of behaviour or data on a <see cref="SceneObject"/>.</summary>
+/// <remarks>Ticks come through <see cref="IFrameTick"/>, <see cref="IStepTick"/> and <see cref="IAfterFrameTick"/>.</remarks>
+public abstract class Component : EngineObject
+{
+    [Serialized]
+    private bool _enabled = true;
+
+    internal ComponentStage Stage;
+    internal TickSlots TickSlots;
+    internal List<Routine>? Routines;
+
+    public SceneObject SceneObject { get; internal set; } = null!;
+
+    public Transform Transform => SceneObject.Transform;
+
+    /// <summary>The name of the component's object.</summary>
+    public override string Name
+    {
+        get => SceneObject?.Name ?? "";
+        set => SceneObject.Name = value;
+    }
+
+    public override bool IsDestroyPending => DestroyRequested || SceneObject is { IsDestroyPending: true };
+
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value)
+                return;
+            _enabled = value;
+            LifeCycle.EnabledChanged(this);
+        }
+    }
+
+    /// <summary>Enabled on an object that is active in its hierarchy.</summary>
+    public bool IsActiveAndEnabled => _enabled && SceneObject.ActiveInHierarchy;
+
+    public T? GetComponent<T>()
+        where T : class => SceneObject.GetComponent<T>();
+
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component)
+        where T : class => SceneObject.TryGetComponent(out component);
+
+    public T[] GetComponents<T>()
+        where T : class => SceneObject.GetComponents<T>();
+
+    public T? GetComponentInParent<T>(bool includeInactive = false)
+        where T : class => SceneObject.GetComponentInParent<T>(includeInactive);
+
+    public T? GetComponentInChildren<T>(bool includeInactive = false)
+        where T : class => SceneObject.GetComponentInChildren<T>(includeInactive);
+
+    public T[] GetComponentsInChildren<T>(bool includeInactive = false)
+        where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive);
+
+    /// <summary>Runs the iterator up to its first wait and goes on with it on later frames.</summary>
+    public Routine StartRoutine(IEnumerator steps) => RoutineRunner.Start(this, steps);
+
+    /// <summary>Stops a routine; harmless when it is null or has ended.</summary>
+    public void StopRoutine(Routine? routine) => RoutineRunner.Stop(routine);
+
+    /// <summary>Stops the routine that runs this iterator object, if one does.</summary>
+    public void StopRoutine(IEnumerator? steps) => RoutineRunner.Stop(this, steps);
+
+    public void StopAllRoutines() => RoutineRunner.StopAll(this);
+
+    /// <summary>Once, on first activation, inside the call that makes or activates the object.</summary>
+    protected virtual void WhenCreated() { }
+
+    protected virtual void WhenEnabled() { }
+
+    /// <summary>Once, before the component's first frame.</summary>
+    protected virtual void WhenStarted() { }
+
+    protected virtual void WhenDisabled() { }
+
+    /// <summary>The window closes; everything is still alive.</summary>
+    protected virtual void WhenQuit() { }
+
+    /// <summary>The window was minimised or lost (true) or came back (false).</summary>
+    protected virtual void WhenPaused(bool paused) { }
+
+    internal void RaiseCreated() => WhenCreated();
+
+    internal void RaiseEnabled() => WhenEnabled();
+
+    internal void RaiseStarted() => WhenStarted();
+
+    internal void RaiseDisabled() => WhenDisabled();
+
+    internal void RaiseQuit() => WhenQuit();
+
+    internal void RaisePaused(bool paused) => WhenPaused(paused);
+}
+
+/// <summary>How far a component's life has come.</summary>
+[Flags]
+internal enum ComponentStage : byte
+{
+    None = 0,
+    Created = 1,
+    Enabled = 2,
+    StartQueued = 4,
+    Started = 8,
+}

@@ -1,0 +1,201 @@
+namespace Engine;
+
+/// <summary>Makes the created, enabled, start and disabled calls of all components, each behind its own error boundary.</summary>
+internal static class LifeCycle
+{
+    private static readonly List<Component> PendingStarts = [];
+    private static readonly Stack<List<Component>> Buffers = new();
+    private static int _nextStart;
+
+    static LifeCycle() =>
+        Runtime.OnReset(() =>
+        {
+            PendingStarts.Clear();
+            _nextStart = 0;
+        });
+
+    /// <summary>Runs what an object's tree has waited for: all created calls, then all enabled ones, parents first.</summary>
+    public static void Wake(SceneObject root)
+    {
+        if (root.IsTemplate || !root.ActiveInHierarchy)
+            return;
+        var components = Gather(root);
+        foreach (var component in components)
+            Create(component);
+        foreach (var component in components)
+            Enable(component);
+        Release(components);
+    }
+
+    /// <summary>Disables a tree that left the active hierarchy; its routines end.</summary>
+    public static void Sleep(SceneObject root)
+    {
+        if (root.IsTemplate)
+            return;
+        var components = GatherAll(root);
+        foreach (var component in components)
+        {
+            Disable(component);
+            RoutineRunner.StopAll(component);
+        }
+        Release(components);
+    }
+
+    public static void Added(Component component)
+    {
+        if (component.SceneObject.IsTemplate || !component.SceneObject.ActiveInHierarchy)
+            return;
+        Create(component);
+        Enable(component);
+    }
+
+    public static void ActiveChanged(SceneObject target)
+    {
+        if (target.ActiveSelf)
+            Wake(target);
+        else if (target.Transform.Parent is null || target.Transform.Parent.SceneObject.ActiveInHierarchy)
+            Sleep(target);
+    }
+
+    public static void Reparented(SceneObject target, bool wasActive)
+    {
+        var isActive = target.ActiveInHierarchy;
+        if (isActive && !wasActive)
+            Wake(target);
+        else if (wasActive && !isActive)
+            Sleep(target);
+    }
+
+    public static void EnabledChanged(Component component)
+    {
+        if (component.SceneObject is null || component.SceneObject.IsTemplate || component.IsDestroyed)
+            return;
+        if (!component.Enabled)
+            Disable(component);
+        else if (component.SceneObject.ActiveInHierarchy && component.Stage.HasFlag(ComponentStage.Created))
+            Enable(component);
+    }
+
+    /// <summary>Gives every waiting component its start call; what starts meanwhile is started too.</summary>
+    public static void RunStarts()
+    {
+        while (_nextStart < PendingStarts.Count)
+        {
+            var component = PendingStarts[_nextStart++];
+            component.Stage &= ~ComponentStage.StartQueued;
+            if (component.IsDestroyed || !component.Stage.HasFlag(ComponentStage.Enabled))
+                continue;
+            component.Stage |= ComponentStage.Started;
+            try
+            {
+                component.RaiseStarted();
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, component);
+            }
+        }
+        PendingStarts.Clear();
+        _nextStart = 0;
+    }
+
+    public static void Disable(Component component)
+    {
+        if (!component.Stage.HasFlag(ComponentStage.Enabled))
+            return;
+        component.Stage &= ~ComponentStage.Enabled;
+        Ticks.Remove(component);
+        try
+        {
+            component.RaiseDisabled();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, component);
+        }
+    }
+
+    /// <summary>All components of a tree, parents first, in a list that goes back with <see cref="Release"/>.</summary>
+    public static List<Component> GatherAll(SceneObject root)
+    {
+        var found = Rent();
+        AddAll(root, found);
+        return found;
+    }
+
+    public static void Release(List<Component> components)
+    {
+        components.Clear();
+        Buffers.Push(components);
+    }
+
+    private static List<Component> Gather(SceneObject root)
+    {
+        var found = Rent();
+        AddActive(root, found);
+        return found;
+    }
+
+    private static List<Component> Rent() => Buffers.TryPop(out var buffer) ? buffer : [];
+
+    private static void AddActive(SceneObject node, List<Component> found)
+    {
+        if (!node.ActiveSelf)
+            return;
+        found.AddRange(node.ComponentList);
+        foreach (var child in node.Transform.Children)
+            AddActive(child.SceneObject, found);
+    }
+
+    private static void AddAll(SceneObject node, List<Component> found)
+    {
+        found.AddRange(node.ComponentList);
+        foreach (var child in node.Transform.Children)
+            AddAll(child.SceneObject, found);
+    }
+
+    private static void Create(Component component)
+    {
+        if (
+            component.Stage.HasFlag(ComponentStage.Created)
+            || component.IsDestroyed
+            || !component.SceneObject.ActiveInHierarchy
+        )
+            return;
+        component.Stage |= ComponentStage.Created;
+        try
+        {
+            component.RaiseCreated();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, component);
+        }
+    }
+
+    private static void Enable(Component component)
+    {
+        const ComponentStage Ready = ComponentStage.Created;
+        if (
+            (component.Stage & (Ready | ComponentStage.Enabled)) != Ready
+            || component.IsDestroyed
+            || !component.IsActiveAndEnabled
+        )
+            return;
+        component.Stage |= ComponentStage.Enabled;
+        if ((component.Stage & (ComponentStage.Started | ComponentStage.StartQueued)) == 0)
+        {
+            component.Stage |= ComponentStage.StartQueued;
+            PendingStarts.Add(component);
+        }
+        Ticks.Add(component);
+        try
+        {
+            component.RaiseEnabled();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, component);
+        }
+    }
+}

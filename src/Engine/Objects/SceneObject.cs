@@ -1,0 +1,185 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// <summary>A named thing in a scene, made of components.</summary>
+public sealed class SceneObject : EngineObject
+{
+    private readonly List<Component> _components = [];
+    private bool _activeSelf = true;
+
+    /// <summary>A new, active object in the active scene, or under a parent.</summary>
+    public SceneObject(string name = "Object", Transform? parent = null)
+        : this(new Transform(), name)
+    {
+        if (parent is not null)
+            Transform.SetParent(parent, keepWorld: false);
+        else
+            Scenes.Active.Add(this);
+    }
+
+    /// <summary>An object outside every scene, for those who build trees: nothing on it is called before it is woken.</summary>
+    internal SceneObject(Transform transform, string name)
+    {
+        Name = name;
+        Transform = transform;
+        transform.SceneObject = this;
+        _components.Add(transform);
+    }
+
+    public Transform Transform { get; }
+
+    /// <summary>The scene of the object's root; none for templates and destroyed objects.</summary>
+    public Scene? Scene => Transform.Root.SceneObject.RootScene;
+
+    /// <summary>Part of a loaded tree that never wakes: no callbacks, but its components can be read and copied.</summary>
+    public bool IsTemplate { get; internal set; }
+
+    /// <summary>The one engine tag, "" when none was authored.</summary>
+    public string Tag { get; set; } = "";
+
+    /// <summary>The layer's number, 0 to 31; see <see cref="Layers"/> for names.</summary>
+    public int Layer { get; set; }
+
+    public bool ActiveSelf => _activeSelf;
+
+    public bool ActiveInHierarchy
+    {
+        get
+        {
+            for (var node = Transform; node is not null; node = node.Parent)
+                if (!node.SceneObject._activeSelf)
+                    return false;
+            return true;
+        }
+    }
+
+    public override bool IsDestroyPending
+    {
+        get
+        {
+            for (var node = Transform; node is not null; node = node.Parent)
+                if (node.SceneObject.DestroyRequested)
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>All components in authored order, the transform first.</summary>
+    public IReadOnlyList<Component> Components => _components;
+
+    internal Scene? RootScene { get; set; }
+
+    internal List<Component> ComponentList => _components;
+
+    public void SetActive(bool active)
+    {
+        if (_activeSelf == active)
+            return;
+        _activeSelf = active;
+        LifeCycle.ActiveChanged(this);
+    }
+
+    public T AddComponent<T>()
+        where T : Component => (T)AddComponent(typeof(T));
+
+    /// <summary>Adds a component; its created and enabled calls run inside when the object is active.</summary>
+    public Component AddComponent(Type type)
+    {
+        var component = Copier.Create(type);
+        Attach(component);
+        LifeCycle.Added(component);
+        return component;
+    }
+
+    public T? GetComponent<T>()
+        where T : class
+    {
+        foreach (var component in _components)
+            if (component is T found)
+                return found;
+        return null;
+    }
+
+    public Component? GetComponent(Type type) => _components.Find(type.IsInstanceOfType);
+
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component)
+        where T : class => (component = GetComponent<T>()) is not null;
+
+    public T[] GetComponents<T>()
+        where T : class => _components.OfType<T>().ToArray();
+
+    /// <summary>Adds to the caller's list, without allocating.</summary>
+    public void GetComponents<T>(List<T> found)
+        where T : class
+    {
+        foreach (var component in _components)
+            if (component is T match)
+                found.Add(match);
+    }
+
+    /// <summary>The first match on this object, else on the closest ancestor.</summary>
+    public T? GetComponentInParent<T>(bool includeInactive = false)
+        where T : class
+    {
+        for (var node = Transform; node is not null; node = node.Parent)
+            if (
+                (includeInactive || node.SceneObject.ActiveInHierarchy)
+                && node.SceneObject.GetComponent<T>() is { } found
+            )
+                return found;
+        return null;
+    }
+
+    public T[] GetComponentsInParent<T>(bool includeInactive = false)
+        where T : class
+    {
+        var found = new List<T>();
+        for (var node = Transform; node is not null; node = node.Parent)
+            if (includeInactive || node.SceneObject.ActiveInHierarchy)
+                node.SceneObject.GetComponents(found);
+        return found.ToArray();
+    }
+
+    /// <summary>The first match on this object, then depth first below it.</summary>
+    public T? GetComponentInChildren<T>(bool includeInactive = false)
+        where T : class
+    {
+        if (!includeInactive && !_activeSelf)
+            return null;
+        if (GetComponent<T>() is { } own)
+            return own;
+        foreach (var child in Transform.Children)
+            if (child.SceneObject.GetComponentInChildren<T>(includeInactive) is { } found)
+                return found;
+        return null;
+    }
+
+    public T[] GetComponentsInChildren<T>(bool includeInactive = false)
+        where T : class
+    {
+        var found = new List<T>();
+        GetComponentsInChildren(found, includeInactive);
+        return found.ToArray();
+    }
+
+    /// <summary>Adds to the caller's list, without allocating.</summary>
+    public void GetComponentsInChildren<T>(List<T> found, bool includeInactive = false)
+        where T : class
+    {
+        if (!includeInactive && !_activeSelf)
+            return;
+        GetComponents(found);
+        foreach (var child in Transform.Children)
+            child.SceneObject.GetComponentsInChildren(found, includeInactive);
+    }
+
+    /// <summary>Puts a component on the object without any call to it.</summary>
+    internal void Attach(Component component)
+    {
+        component.SceneObject = this;
+        _components.Add(component);
+    }
+
+    internal void SetActiveSilently(bool active) => _activeSelf = active;
+}

@@ -1,0 +1,241 @@
+namespace Engine;
+
+/// <summary>Place, turn and size of a scene object, and its place in the hierarchy.</summary>
+public class Transform : Component
+{
+    private readonly List<Transform> _children = [];
+    private Vector3 _localPosition;
+    private Quaternion _localRotation = Quaternion.Identity;
+    private Vector3 _localScale = Vector3.One;
+    private Vector3 _position;
+    private Quaternion _rotation = Quaternion.Identity;
+    private Vector3 _lossyScale = Vector3.One;
+    private bool _stale;
+
+    public Transform? Parent { get; private set; }
+
+    public IReadOnlyList<Transform> Children => _children;
+
+    public int ChildCount => _children.Count;
+
+    public Transform Root => Parent is null ? this : Parent.Root;
+
+    public Vector3 LocalPosition
+    {
+        get => _localPosition;
+        set
+        {
+            _localPosition = Maths.Finite(value, _localPosition);
+            Moved();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _localRotation;
+        set
+        {
+            _localRotation = Maths.Valid(value);
+            Moved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _localScale;
+        set
+        {
+            _localScale = Maths.Finite(value, _localScale);
+            Moved();
+        }
+    }
+
+    /// <summary>Degrees: roll z, then pitch x, then yaw y.</summary>
+    public Vector3 LocalEulerAngles
+    {
+        get => Maths.ToEuler(_localRotation);
+        set => LocalRotation = Maths.Euler(value);
+    }
+
+    public Vector3 Position
+    {
+        get
+        {
+            Refresh();
+            return _position;
+        }
+        set => LocalPosition = Parent is null ? value : Parent.InverseTransformPoint(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            Refresh();
+            return _rotation;
+        }
+        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * Maths.Valid(value);
+    }
+
+    public Vector3 EulerAngles
+    {
+        get => Maths.ToEuler(Rotation);
+        set => Rotation = Maths.Euler(value);
+    }
+
+    /// <summary>The product of all scales up to the root.</summary>
+    public Vector3 LossyScale
+    {
+        get
+        {
+            Refresh();
+            return _lossyScale;
+        }
+    }
+
+    public Vector3 Forward
+    {
+        get => Vector3.Transform(Vector3.UnitZ, Rotation);
+        set => Rotation = Maths.LookRotation(value);
+    }
+
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+
+    public Transform GetChild(int index) => _children[index];
+
+    public int SiblingIndex
+    {
+        get => Parent?._children.IndexOf(this) ?? SceneObject.RootScene?.IndexOf(SceneObject) ?? 0;
+        set
+        {
+            if (Parent is null)
+            {
+                SceneObject.RootScene?.Move(SceneObject, value);
+                return;
+            }
+            Parent._children.Remove(this);
+            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+        }
+    }
+
+    /// <summary>Moves below another transform or, with none, to the root of the scene; keeps the world pose or the local one.</summary>
+    public void SetParent(Transform? parent, bool keepWorld = true)
+    {
+        if (parent == Parent && (parent is not null || SceneObject.RootScene is not null))
+            return;
+        if (parent is not null && parent.IsChildOf(this))
+        {
+            Log.Error($"{Name} can't be put below itself", this);
+            return;
+        }
+        var (position, rotation, scale) = (Position, Rotation, LossyScale);
+        var wasActive = SceneObject.ActiveInHierarchy;
+        var scene = SceneObject.Scene;
+        Detach();
+        if (parent is not null)
+        {
+            Parent = parent;
+            parent._children.Add(this);
+        }
+        else if (!SceneObject.IsTemplate)
+        {
+            (scene ?? Scenes.Active).Add(SceneObject);
+        }
+        Moved();
+        if (keepWorld)
+        {
+            LocalScale = parent is null ? scale : Maths.Divide(scale, parent.LossyScale);
+            Position = position;
+            Rotation = rotation;
+        }
+        LifeCycle.Reparented(SceneObject, wasActive);
+    }
+
+    public bool IsChildOf(Transform other)
+    {
+        for (var node = this; node is not null; node = node.Parent)
+            if (node == other)
+                return true;
+        return false;
+    }
+
+    /// <summary>A descendant by its path of names, "Body/Head"; none when there is no such child.</summary>
+    public Transform? Find(string path)
+    {
+        Transform? node = this;
+        foreach (var step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+            node = node?._children.Find(child => child.Name == step);
+        return node;
+    }
+
+    public void SetPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        Position = position;
+        Rotation = rotation;
+    }
+
+    public Vector3 TransformPoint(Vector3 local)
+    {
+        Refresh();
+        return _position + Vector3.Transform(local * _lossyScale, _rotation);
+    }
+
+    public Vector3 InverseTransformPoint(Vector3 world)
+    {
+        Refresh();
+        return Maths.Divide(Vector3.Transform(world - _position, Quaternion.Inverse(_rotation)), _lossyScale);
+    }
+
+    /// <summary>Turns a direction into the world, without scaling it.</summary>
+    public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
+
+    public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
+
+    public void Translate(Vector3 local) => Position += TransformDirection(local);
+
+    public void Rotate(Vector3 eulerAngles) => LocalRotation *= Maths.Euler(eulerAngles);
+
+    public void LookAt(Vector3 target) => Rotation = Maths.LookRotation(target - Position);
+
+    /// <summary>Takes the transform out of its parent or scene; the caller puts it somewhere else.</summary>
+    internal void Detach()
+    {
+        Parent?._children.Remove(this);
+        Parent = null;
+        SceneObject.RootScene?.Remove(SceneObject);
+    }
+
+    /// <summary>Puts a transform that has no parent yet below another, keeping its local pose, without any call.</summary>
+    internal void Adopt(Transform child)
+    {
+        child.Parent = this;
+        _children.Add(child);
+        child.Moved();
+    }
+
+    private void Moved()
+    {
+        if (_stale)
+            return;
+        _stale = true;
+        foreach (var child in _children)
+            child.Moved();
+    }
+
+    private void Refresh()
+    {
+        if (!_stale)
+            return;
+        _stale = false;
+        if (Parent is null)
+        {
+            (_position, _rotation, _lossyScale) = (_localPosition, _localRotation, _localScale);
+            return;
+        }
+        _position = Parent.TransformPoint(_localPosition);
+        _rotation = Quaternion.Normalize(Parent._rotation * _localRotation);
+        _lossyScale = Parent._lossyScale * _localScale;
+    }
+}

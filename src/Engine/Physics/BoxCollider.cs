@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A box.</summary>
+public sealed class BoxCollider : Collider;

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Lets nothing move.</summary>
+public sealed class FixedJoint : Joint;

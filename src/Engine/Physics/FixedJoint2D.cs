@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Ties two bodies of the plane together.</summary>
+public sealed class FixedJoint2D : Component;

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Turns about one axis.</summary>
+public sealed class HingeJoint : Joint;

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Ties two bodies together.</summary>
+public abstract class Joint : Component;

@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// <summary>Where a ray or a moving shape met a collider.</summary>
+public readonly record struct RaycastHit(Collider? Collider, Vector3 Point, Vector3 Normal, float Distance)
+{
+    public Transform? Transform => Collider?.Transform;
+
+    public Rigidbody? Rigidbody => Collider?.GetComponentInParent<Rigidbody>(includeInactive: true);
+}

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Lets physics move the object.</summary>
+public sealed class Rigidbody : Component;

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A body of the plane.</summary>
+public sealed class Rigidbody2D : Component;

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A line through points.</summary>
+public sealed class LineRenderer : Renderer;

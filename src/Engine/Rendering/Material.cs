@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>How a surface looks.</summary>
+public sealed class Material : DataAsset;

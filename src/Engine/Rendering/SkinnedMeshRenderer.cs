@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A mesh that bones bend.</summary>
+public sealed class SkinnedMeshRenderer : Renderer;

@@ -1,0 +1,148 @@
+namespace Engine;
+
+/// <summary>Loads and unloads scenes by name. Changes take effect at the start of the next frame.</summary>
+public static class Scenes
+{
+    private static readonly List<Scene> Open = [];
+    private static readonly List<SceneLoad> Waiting = [];
+    private static readonly Scene Kept = new("Kept");
+
+    static Scenes() => Runtime.OnReset(Waiting.Clear);
+
+    public static IReadOnlyList<Scene> Loaded => Open;
+
+    /// <summary>The scene that new objects join: the latest one loaded alone.</summary>
+    public static Scene Active
+    {
+        get
+        {
+            if (Open.Count == 0)
+                Open.Add(new Scene("Empty"));
+            return Open[0];
+        }
+    }
+
+    /// <summary>Destroys all scenes and opens this one in their place.</summary>
+    public static SceneLoad Load(string name) => Ask(name, SceneChange.Replace);
+
+    public static SceneLoad LoadAdditive(string name) => Ask(name, SceneChange.Add);
+
+    public static SceneLoad Unload(string name) => Ask(name, SceneChange.Remove);
+
+    public static bool IsLoaded(string name) => Open.Exists(scene => scene.Name == name);
+
+    /// <summary>Lets a root object survive scene loads.</summary>
+    public static void Keep(SceneObject root)
+    {
+        if (root.Transform.Parent is not null)
+            Log.Error($"Only root objects can be kept, {root.Name} has a parent", root);
+        else
+            Kept.Add(root);
+    }
+
+    public static bool IsKept(SceneObject target) => target.Scene == Kept;
+
+    /// <summary>The first active component of a type over all scenes.</summary>
+    public static T? FindComponent<T>()
+        where T : class
+    {
+        foreach (var root in AllRoots())
+            if (root.GetComponentInChildren<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    public static List<T> FindComponents<T>(bool includeInactive = false)
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in AllRoots())
+            root.GetComponentsInChildren(found, includeInactive);
+        return found;
+    }
+
+    internal static void ApplyChanges()
+    {
+        while (Waiting.Count > 0)
+        {
+            var load = Waiting[0];
+            Waiting.RemoveAt(0);
+            Apply(load);
+            load.Done = true;
+        }
+    }
+
+    /// <summary>Calls every created component, each behind its own error boundary.</summary>
+    internal static void ForAll(Action<Component> call)
+    {
+        foreach (var component in FindComponents<Component>(includeInactive: true))
+        {
+            if (!component.Stage.HasFlag(ComponentStage.Created) || component.IsDestroyed)
+                continue;
+            try
+            {
+                call(component);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, component);
+            }
+        }
+    }
+
+    internal static void DestroyAll()
+    {
+        Close([.. Open, Kept]);
+        Open.Clear();
+    }
+
+    private static IEnumerable<SceneObject> AllRoots() => Open.Append(Kept).SelectMany(scene => scene.Roots).ToArray();
+
+    private static SceneLoad Ask(string name, SceneChange change)
+    {
+        var load = new SceneLoad(name, change);
+        Waiting.Add(load);
+        return load;
+    }
+
+    private static void Apply(SceneLoad load)
+    {
+        if (load.Change == SceneChange.Remove)
+        {
+            var scene = Open.Find(open => open.Name == load.Name);
+            load.Failed = scene is null;
+            if (scene is null)
+            {
+                Log.Error($"Scene {load.Name} is not loaded and can't be unloaded");
+                return;
+            }
+            Close([scene]);
+            Open.Remove(scene);
+            return;
+        }
+        if (Resources.LoadScene(load.Name) is not { } content)
+        {
+            load.Failed = true;
+            Log.Error($"There is no scene named {load.Name}");
+            return;
+        }
+        if (load.Change == SceneChange.Replace)
+        {
+            Close(Open);
+            Open.Clear();
+        }
+        var opened = new Scene(load.Name);
+        Open.Add(opened);
+        content.OpenIn(opened);
+    }
+
+    /// <summary>Destroys all objects of the scenes together; what their last calls still create goes too.</summary>
+    private static void Close(IReadOnlyCollection<Scene> scenes)
+    {
+        const int Rounds = 8;
+        for (var round = 0; round < Rounds && scenes.Any(scene => scene.Roots.Count > 0); round++)
+            Destruction.Trees(scenes.SelectMany(scene => scene.Roots).ToArray());
+        foreach (var scene in scenes)
+            scene.IsLoaded = scene == Kept;
+    }
+}

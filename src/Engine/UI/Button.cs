@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Something to press.</summary>
+public sealed class Button : Component;

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Shows a texture.</summary>
+public sealed class RawImage : Component;

@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A picture for the interface.</summary>
+public sealed class Sprite : DataAsset;
