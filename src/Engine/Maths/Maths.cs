@@ -6,9 +6,13 @@ public static class Maths
     public const float Deg2Rad = MathF.PI / 180;
     public const float Rad2Deg = 180 / MathF.PI;
 
-    public static bool Near(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-10f;
+    private const float NearSquared = 1e-5f * 1e-5f;
 
-    public static bool Near(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 1e-10f;
+    public static bool Near(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < NearSquared;
+
+    public static bool Near(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < NearSquared;
+
+    public static bool Near(Vector4 a, Vector4 b) => Vector4.DistanceSquared(a, b) < NearSquared;
 
     public static bool Near(Quaternion a, Quaternion b) => MathF.Abs(Quaternion.Dot(a, b)) > 0.999999f;
 

@@ -1,0 +1,115 @@
+using System.IO;
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// A named file of texts and whole numbers in the application's data folder. It is replaced as a whole: however the
+/// program ends while saving, the next start finds the old file or the new one.
+/// </summary>
+public sealed class SaveStore
+{
+    private static readonly JsonSerializerOptions Readable = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    private static SaveStore? _settings;
+
+    private readonly string _path;
+    private readonly Dictionary<string, string> _entries = [];
+
+    static SaveStore() =>
+        Runtime.OnReset(() =>
+        {
+            _settings = null;
+            Create = static path => new FileStream(path, FileMode.Create);
+        });
+
+    /// <summary>Opens a file by its name; one that doesn't exist yet is empty.</summary>
+    public SaveStore(string file)
+    {
+        _path = Path.Combine(Application.DataPath, file);
+        if (File.Exists(_path))
+            Read();
+    }
+
+    /// <summary>What the player has chosen, apart from any progress.</summary>
+    public static SaveStore Settings => _settings ??= new SaveStore("settings");
+
+    /// <summary>Opens the file that is written before it takes the old one's place.</summary>
+    internal static Func<string, FileStream> Create { get; set; } = static path => new FileStream(path, FileMode.Create);
+
+    public static bool Exists(string file) => File.Exists(Path.Combine(Application.DataPath, file));
+
+    public bool Has(string name) => _entries.ContainsKey(name);
+
+    public string GetText(string name, string otherwise = "") => _entries.GetValueOrDefault(name, otherwise);
+
+    public int GetInt(string name, int otherwise = 0) =>
+        int.TryParse(_entries.GetValueOrDefault(name), out var number) ? number : otherwise;
+
+    public void Set(string name, string text) => _entries[name] = text;
+
+    public void Set(string name, int number) => _entries[name] = number.ToString();
+
+    public void Remove(string name) => _entries.Remove(name);
+
+    /// <summary>Writes everything set so far. A failure is logged and leaves the old file.</summary>
+    public bool Save()
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
+            var next = _path + ".new";
+            using (var stream = Create(next))
+            {
+                stream.Write(Encoding.UTF8.GetBytes(Content()));
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(next, _path, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{_path} could not be written: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>One entry a line, so that a damaged line costs no other.</summary>
+    private string Content() =>
+        "{\n" + string.Join(",\n", _entries.Select(entry => $"{Quoted(entry.Key)}: {Quoted(entry.Value)}")) + "\n}\n";
+
+    private void Read()
+    {
+        try
+        {
+            foreach (var line in File.ReadLines(_path))
+                if (line is not ("{" or "}"))
+                    ReadEntry(line);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{_path} could not be read: {error.Message}");
+        }
+    }
+
+    private void ReadEntry(string line)
+    {
+        try
+        {
+            using var entry = JsonDocument.Parse("{" + line.TrimEnd(',') + "}");
+            foreach (var part in entry.RootElement.EnumerateObject())
+                _entries[part.Name] = part.Value.GetString() ?? "";
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            Log.Warning($"{_path}: a damaged entry was left out");
+        }
+    }
+
+    private static string Quoted(string text) => JsonSerializer.Serialize(text, Readable);
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Vantor;
+
+/// <summary>
+/// Copies values with all they hold. Engine objects stay shared and handlers are left behind; a field that must be copied
+/// but holds nothing refuses the whole copy.
+/// </summary>
+public static class LazyCloner
+{
+    /// <summary>Deeper than anything authored: such a value holds itself.</summary>
+    private const int MaxDepth = 400;
+
+    private const BindingFlags InstanceFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private static readonly Func<object, object> ShallowCopy = typeof(object)
+        .GetMethod(nameof(MemberwiseClone), BindingFlags.Instance | BindingFlags.NonPublic)!
+        .CreateDelegate<Func<object, object>>();
+    private static readonly MethodInfo SetCopy = typeof(LazyCloner).GetMethod(
+        nameof(CopySet),
+        BindingFlags.Static | BindingFlags.NonPublic
+    )!;
+
+    private static readonly Dictionary<Type, bool> PlainTypes = [];
+
+    public static object? CloneRecursively(object? value) => Clone(value, 0);
+
+    /// <summary>Overwrites the fields of one engine object by copies of another's, as far as the type lists them.</summary>
+    public static void CopyEngineObject(EngineObject copied, EngineObject target, Type clonedType) =>
+        CopyFields(copied, target, clonedType, 0);
+
+    private static object? Clone(object? value, int depth)
+    {
+        if (depth > MaxDepth)
+            throw new InvalidOperationException("The value holds itself and could not be cloned!");
+        if (value is null or EngineObject or string)
+            return value;
+        var type = value.GetType();
+        if (IsPlain(type))
+            return ShallowCopy(value);
+        if (value is Array array)
+            return CopyArray(array, depth);
+        if (value is IList list)
+            return CopyList(list, type, depth);
+        if (value is IDictionary dictionary)
+            return CopyDictionary(dictionary, type, depth);
+        if (ElementOfSet(type) is { } element)
+            return SetCopy
+                .MakeGenericMethod(element)
+                .Invoke(null, BindingFlags.DoNotWrapExceptions, null, [value, depth], null);
+        var copy = Activator.CreateInstance(type, nonPublic: true)!;
+        CopyFields(value, copy, type, depth);
+        return copy;
+    }
+
+    private static void CopyFields(object source, object copy, Type type, int depth)
+    {
+        foreach (var field in type.GetFields(InstanceFields))
+        {
+            if (typeof(Delegate).IsAssignableFrom(field.FieldType))
+                continue;
+            if (typeof(EngineObject).IsAssignableFrom(field.FieldType) || IsTakenOver(field.FieldType))
+                TakeOver(field, source, copy, type);
+            else
+                CopyField(field, source, copy, depth);
+        }
+    }
+
+    private static void TakeOver(FieldInfo field, object source, object copy, Type type)
+    {
+        try
+        {
+            field.SetValue(copy, field.GetValue(source));
+        }
+        catch (Exception error)
+        {
+            throw new InvalidOperationException(
+                $"Object type = {type.FullName}, fieldType = {field.FieldType.FullName} {field.Name} could not be set!",
+                error
+            );
+        }
+    }
+
+    private static void CopyField(FieldInfo field, object source, object copy, int depth)
+    {
+        try
+        {
+            var value = field.GetValue(source);
+            if (value is null && Nullable.GetUnderlyingType(field.FieldType) is null)
+                throw new InvalidOperationException("There is nothing to copy.");
+            field.SetValue(copy, Clone(value, depth + 1));
+        }
+        catch (Exception error)
+        {
+            throw new InvalidOperationException($"{field.Name} could not be cloned!", error.InnerException ?? error);
+        }
+    }
+
+    private static Array CopyArray(Array source, int depth)
+    {
+        var copy = (Array)source.Clone();
+        if (source.Length == 0 || IsTakenOver(FirstOf(source)))
+            return copy;
+        for (var i = 0; i < copy.Length; i++)
+            copy.SetValue(Clone(source.GetValue(i), depth + 1), i);
+        return copy;
+    }
+
+    private static IList CopyList(IList source, Type type, int depth)
+    {
+        var copy = (IList)Activator.CreateInstance(type, nonPublic: true)!;
+        var takenOver = IsTakenOver(FirstOf(source));
+        foreach (var item in source)
+            copy.Add(takenOver ? item : Clone(item, depth + 1));
+        return copy;
+    }
+
+    private static IDictionary CopyDictionary(IDictionary source, Type type, int depth)
+    {
+        var copy = (IDictionary)Activator.CreateInstance(type, nonPublic: true)!;
+        var takenOver = IsTakenOver(FirstOf(source.Values));
+        foreach (DictionaryEntry entry in source)
+            copy.Add(entry.Key, takenOver ? entry.Value : Clone(entry.Value, depth + 1));
+        return copy;
+    }
+
+    private static ISet<T> CopySet<T>(ISet<T> source, int depth)
+    {
+        var copy = (ISet<T>)Activator.CreateInstance(source.GetType(), nonPublic: true)!;
+        var takenOver = IsTakenOver(FirstOf(source));
+        foreach (var item in source)
+            copy.Add(takenOver ? item : (T)Clone(item, depth + 1)!);
+        return copy;
+    }
+
+    /// <summary>The first element decides for a whole collection whether its elements are copied.</summary>
+    private static Type? FirstOf(IEnumerable items)
+    {
+        foreach (var item in items)
+            return item?.GetType();
+        return null;
+    }
+
+    private static bool IsTakenOver(Type? type) => type is not null && (type.IsPrimitive || type == typeof(string));
+
+    private static Type? ElementOfSet(Type type) =>
+        type.GetInterfaces()
+            .FirstOrDefault(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(ISet<>))
+            ?.GetGenericArguments()[0];
+
+    /// <summary>Whether a type is a value through and through, so that a copy of its bits is a copy.</summary>
+    private static bool IsPlain(Type type)
+    {
+        if (!type.IsValueType)
+            return false;
+        if (!PlainTypes.TryGetValue(type, out var plain))
+            PlainTypes[type] = plain =
+                type.IsPrimitive || type.IsEnum || type.GetFields(InstanceFields).All(field => IsPlain(field.FieldType));
+        return plain;
+    }
+}

@@ -1,0 +1,126 @@
+using System.IO;
+
+namespace Tests;
+
+public sealed class SaveStoreTests
+{
+    private const string File = "Progress/player.save";
+
+    private static readonly string Path = System.IO.Path.Combine(Application.DataPath, File);
+
+    public SaveStoreTests()
+    {
+        Runtime.Reset();
+        if (Directory.Exists(System.IO.Path.GetDirectoryName(Path)))
+            Directory.Delete(System.IO.Path.GetDirectoryName(Path)!, recursive: true);
+    }
+
+    [Fact]
+    public void Texts_and_numbers_come_back_as_they_were()
+    {
+        var store = new SaveStore(File);
+        const string odd = "two\nlines, \"quoted\", {braces},\r\u2028 ü 😀 \\";
+        store.Set(odd, odd);
+        store.Set("lowest", int.MinValue);
+        store.Set("empty", "");
+        Assert.True(store.Save());
+
+        var read = new SaveStore(File);
+        Assert.Equal(odd, read.GetText(odd));
+        Assert.Equal(int.MinValue, read.GetInt("lowest"));
+        Assert.True(read.Has("empty"));
+        Assert.Equal(7, read.GetInt("never set", 7));
+        Assert.Equal(7, read.GetInt(odd, 7));
+    }
+
+    [Fact]
+    public void Wherever_the_program_dies_while_saving_the_old_file_or_the_new_one_is_there()
+    {
+        Save("old", 1);
+        var size = new FileInfo(Path).Length + 40;
+        for (var cut = 0; cut <= size; cut++)
+        {
+            SaveStore.Create = path => new CutStream(path, cut);
+            Assert.Throws<Killed>(() => Save("new", 2));
+            Assert.Equal(("old", 1), Load());
+        }
+        Runtime.Reset();
+        Save("new", 2);
+        Assert.Equal(("new", 2), Load());
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_and_leaves_the_old_file()
+    {
+        Save("old", 1);
+        SaveStore.Create = _ => throw new IOException("No space left");
+        Assert.False(new SaveStore(File).Save());
+        Assert.Contains("No space left", Assert.Single(Log.Errors));
+        Assert.Equal(("old", 1), Load());
+    }
+
+    [Fact]
+    public void A_damaged_file_costs_only_the_damaged_entries()
+    {
+        var store = new SaveStore(File);
+        for (var i = 0; i < 20; i++)
+            store.Set("entry" + i, i);
+        store.Save();
+        var whole = System.IO.File.ReadAllBytes(Path);
+
+        for (var at = 0; at < whole.Length; at++)
+        {
+            Assert.True(Intact(whole[..at]) >= CountLines(whole.AsSpan(0, at)) - 1);
+            var hurt = whole.ToArray();
+            hurt[at] = 0;
+            Assert.True(Intact(hurt) >= 18);
+        }
+        Assert.Equal(0, Intact([0xFF, 0xFE, 0, (byte)'"', (byte)'\n', (byte)'[', (byte)'1', (byte)']']));
+
+        static int CountLines(ReadOnlySpan<byte> bytes) => bytes.Count((byte)'\n');
+    }
+
+    private static int Intact(byte[] content)
+    {
+        System.IO.File.WriteAllBytes(Path, content);
+        var store = new SaveStore(File);
+        return Enumerable.Range(0, 20).Count(i => store.GetInt("entry" + i, -1) == i);
+    }
+
+    private static void Save(string text, int number)
+    {
+        var store = new SaveStore(File);
+        store.Set("text", text);
+        store.Set("number", number);
+        store.Save();
+    }
+
+    private static (string, int) Load()
+    {
+        var store = new SaveStore(File);
+        return (store.GetText("text"), store.GetInt("number"));
+    }
+
+    private sealed class Killed : Exception;
+
+    /// <summary>Lets only so many bytes reach the file, then ends the writing program.</summary>
+    private sealed class CutStream(string path, int bytes) : FileStream(path, FileMode.Create)
+    {
+        private int _left = bytes;
+
+        public override void Write(ReadOnlySpan<byte> buffer) => Write(buffer.ToArray(), 0, buffer.Length);
+
+        public override void Write(byte[] buffer, int offset, int count)
+        {
+            base.Write(buffer, offset, Math.Min(count, _left));
+            if ((_left -= count) < 0)
+                throw new Killed();
+        }
+
+        public override void Flush(bool flushToDisk)
+        {
+            base.Flush(flushToDisk);
+            throw new Killed();
+        }
+    }
+}

@@ -1,0 +1,95 @@
+namespace Tests;
+
+public sealed class LazyClonerTests
+{
+    public LazyClonerTests() => Runtime.Reset();
+
+    [Fact]
+    public void An_object_is_copied_with_all_it_holds_but_shares_engine_objects_and_loses_its_handlers()
+    {
+        var target = new SceneObject("target");
+        var source = new Holder
+        {
+            Target = target,
+            Numbers = [1, 2],
+            Parts = { ["a"] = new Part { Place = new(1, 2, 3), When = new DateTime(5) } },
+            Names = new HashSet<string>(["x", "y"]),
+            Price = 2.5m,
+            Day = DayOfWeek.Friday,
+            Grid = new int[2, 2] { { 1, 2 }, { 3, 4 } },
+        };
+        source.Changed += () => { };
+
+        var copy = (Holder)LazyCloner.CloneRecursively(source)!;
+
+        Assert.Same(target, copy.Target);
+        Assert.False(copy.IsHeard);
+        Assert.Equal([1, 2], copy.Numbers);
+        Assert.NotSame(source.Numbers, copy.Numbers);
+        Assert.NotSame(source.Parts["a"], copy.Parts["a"]);
+        Assert.Equal((new Vector3(1, 2, 3), new DateTime(5)), (copy.Parts["a"].Place, copy.Parts["a"].When));
+        Assert.True(copy.Names.SetEquals(["x", "y"]) && copy.Names != source.Names);
+        Assert.Equal((2.5m, DayOfWeek.Friday, 4), (copy.Price, copy.Day, copy.Grid[1, 1]));
+    }
+
+    [Fact]
+    public void The_first_element_decides_whether_elements_are_copied()
+    {
+        var part = new Part();
+        var mixed = new List<object> { "text", part };
+        Assert.Same(part, ((List<object>)LazyCloner.CloneRecursively(mixed)!)[1]);
+
+        var parts = new List<object> { part, "text" };
+        Assert.NotSame(part, ((List<object>)LazyCloner.CloneRecursively(parts)!)[0]);
+
+        Part?[] gaps = [null, part];
+        var copy = (Part?[])LazyCloner.CloneRecursively(gaps)!;
+        Assert.Null(copy[0]);
+        Assert.NotSame(part, copy[1]);
+    }
+
+    [Fact]
+    public void A_missing_part_or_a_circle_refuses_the_copy_and_names_the_outermost_field()
+    {
+        var circle = new Link { Next = new Link() };
+        circle.Next.Next = circle;
+        var broken = new Link { Next = new Link() };
+        object[] self = [1f];
+        self = [self, self];
+        self[0] = self;
+
+        Assert.Equal("Next could not be cloned!", Refusal(circle));
+        Assert.Equal("Next could not be cloned!", Refusal(broken));
+        Assert.EndsWith("could not be cloned!", Refusal(self));
+
+        static string Refusal(object value) =>
+            Assert.Throws<InvalidOperationException>(() => LazyCloner.CloneRecursively(value)).Message;
+    }
+
+    private sealed class Link
+    {
+        public Link? Next;
+    }
+
+    private sealed class Part
+    {
+        public Vector3 Place;
+        public DateTime When;
+    }
+
+    private sealed class Holder
+    {
+        public SceneObject? Target;
+        public List<int> Numbers = [];
+        public Dictionary<string, Part> Parts = [];
+        public ISet<string> Names = new HashSet<string>();
+        public decimal Price;
+        public DayOfWeek Day;
+        public int? Nothing;
+        public int[,] Grid = new int[0, 0];
+
+        public event Action? Changed;
+
+        public bool IsHeard => Changed is not null;
+    }
+}
