@@ -40,7 +40,8 @@ public sealed class SaveStore
     public static SaveStore Settings => _settings ??= new SaveStore("settings");
 
     /// <summary>Opens the file that is written before it takes the old one's place.</summary>
-    internal static Func<string, FileStream> Create { get; set; } = static path => new FileStream(path, FileMode.Create);
+    internal static Func<string, FileStream> Create { get; set; } =
+        static path => new FileStream(path, FileMode.Create);
 
     public static bool Exists(string file) => File.Exists(Path.Combine(Application.DataPath, file));
 

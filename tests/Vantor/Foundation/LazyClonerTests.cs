@@ -12,11 +12,18 @@ public sealed class LazyClonerTests
         {
             Target = target,
             Numbers = [1, 2],
-            Parts = { ["a"] = new Part { Place = new(1, 2, 3), When = new DateTime(5) } },
+            Parts =
+            {
+                ["a"] = new Part { Place = new(1, 2, 3), When = new DateTime(5) },
+            },
             Names = new HashSet<string>(["x", "y"]),
             Price = 2.5m,
             Day = DayOfWeek.Friday,
-            Grid = new int[2, 2] { { 1, 2 }, { 3, 4 } },
+            Grid = new int[2, 2]
+            {
+                { 1, 2 },
+                { 3, 4 },
+            },
         };
         source.Changed += () => { };
 

@@ -156,7 +156,9 @@ public static class LazyCloner
             return false;
         if (!PlainTypes.TryGetValue(type, out var plain))
             PlainTypes[type] = plain =
-                type.IsPrimitive || type.IsEnum || type.GetFields(InstanceFields).All(field => IsPlain(field.FieldType));
+                type.IsPrimitive
+                || type.IsEnum
+                || type.GetFields(InstanceFields).All(field => IsPlain(field.FieldType));
         return plain;
     }
 }

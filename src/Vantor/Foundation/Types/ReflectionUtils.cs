@@ -20,8 +20,7 @@ public static class ReflectionUtils
     public static IEnumerable<MethodInfo> GetAllMethods(Type? type) => OfAllBases(type, t => t.GetMethods(Declared));
 
     /// <summary>Those of the type alone.</summary>
-    public static IEnumerable<ConstructorInfo> GetAllConstructors(Type? type) =>
-        type?.GetConstructors(Declared) ?? [];
+    public static IEnumerable<ConstructorInfo> GetAllConstructors(Type? type) => type?.GetConstructors(Declared) ?? [];
 
     private static IEnumerable<T> OfAllBases<T>(Type? type, Func<Type, T[]> declared)
     {
