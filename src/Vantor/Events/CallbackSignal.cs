@@ -1,0 +1,14 @@
+namespace Vantor;
+
+/// <summary>The callback list that all signals share; they differ only in what a raise hands over.</summary>
+public abstract class CallbackSignal<TCallback> : BaseEventSignal
+    where TCallback : Delegate
+{
+    protected readonly CallbackList<TCallback> Callbacks = new();
+
+    public virtual void Register(TCallback callback) => Callbacks.Add(callback);
+
+    public virtual void Unregister(TCallback callback) => Callbacks.Remove(callback);
+
+    public override void Clear() => Callbacks.Clear();
+}

@@ -1,0 +1,116 @@
+namespace Vantor;
+
+/// <summary>
+/// Waits until every registered delegator has reported that it is done, or until it is cancelled. Registrations last
+/// from run to run. Subclasses say how delegators and subscribers are told.
+/// </summary>
+public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
+    where TDelegator : class
+{
+    private readonly List<Entry> _delegators = [];
+    private int _run;
+
+    protected enum Moment
+    {
+        Start,
+        Complete,
+        Cancel,
+        AnyFinalize,
+    }
+
+    public bool IsDelegating { get; private set; }
+
+    /// <summary>A delegator that is registered already keeps its entry. One that comes during a run is waited for.</summary>
+    public void Register(TDelegator delegator)
+    {
+        if (IndexOf(delegator) < 0)
+            _delegators.Add(new(delegator, false));
+    }
+
+    /// <summary>Doesn't complete a run, even if only this delegator was missing: report done first.</summary>
+    public void Unregister(TDelegator delegator)
+    {
+        var index = IndexOf(delegator);
+        if (index >= 0)
+            _delegators.RemoveAt(index);
+    }
+
+    /// <summary>Reports whether a delegator is done; a stranger joins with its report.</summary>
+    public void UpdateDelegation(TDelegator delegator, bool isDelegatorFinished)
+    {
+        if (!IsDelegating)
+        {
+            Log.Error("This delegation is not running, you cannot update it! This should never happen!");
+            return;
+        }
+        Register(delegator);
+        _delegators[IndexOf(delegator)] = new(delegator, isDelegatorFinished);
+        CompleteIfAllDone();
+    }
+
+    /// <summary>Ends a run without completion; false when none was under way.</summary>
+    public bool Cancel()
+    {
+        if (!IsDelegating)
+        {
+            Log.Error(
+                "This delegation is not running, start it then you can cancel a delegation, this should never happen!"
+            );
+            return false;
+        }
+        End(Moment.Cancel);
+        return true;
+    }
+
+    protected abstract void Tell(TDelegator delegator, Moment moment);
+
+    protected abstract void Raise(Moment moment);
+
+    protected bool CanStart()
+    {
+        if (IsDelegating)
+            Log.Error(
+                "This delegation is already running, cancel it or use it when you know it finished, this should never happen!"
+            );
+        return !IsDelegating;
+    }
+
+    protected void Begin()
+    {
+        IsDelegating = true;
+        var run = ++_run;
+        TellAll(Moment.Start);
+        Raise(Moment.Start);
+        // The delegators may have ended this run already, and even begun the next.
+        if (IsDelegating && run == _run)
+            CompleteIfAllDone();
+    }
+
+    private void CompleteIfAllDone()
+    {
+        if (_delegators.TrueForAll(entry => entry.IsDone))
+            End(Moment.Complete);
+    }
+
+    private void End(Moment moment)
+    {
+        IsDelegating = false;
+        // Before anybody is told, because any of them may start the next run.
+        for (var i = 0; i < _delegators.Count; i++)
+            _delegators[i] = new(_delegators[i].Delegator, false);
+        TellAll(moment);
+        Raise(moment);
+        Raise(Moment.AnyFinalize);
+    }
+
+    /// <summary>Tells everybody who is registered now, whatever they change meanwhile.</summary>
+    private void TellAll(Moment moment)
+    {
+        foreach (var entry in _delegators.ToArray())
+            Tell(entry.Delegator, moment);
+    }
+
+    private int IndexOf(TDelegator delegator) => _delegators.FindIndex(entry => entry.Delegator == delegator);
+
+    private readonly record struct Entry(TDelegator Delegator, bool IsDone);
+}

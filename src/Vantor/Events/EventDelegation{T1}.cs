@@ -1,0 +1,52 @@
+namespace Vantor;
+
+/// <summary>A barrier whose start carries a value. Whoever replaces it in the holder changes it for all who are told later.</summary>
+public sealed class EventDelegation<T1> : DelegationBarrier<IEventDelegator<T1>>, IEventDelegation<T1>
+{
+    private ArgVar<T1> _delegationArg1;
+
+    public event Action<T1>? onStart;
+    public event Action<T1>? onComplete;
+    public event Action<T1>? onCanceled;
+
+    /// <summary>Once for every run, after <see cref="onComplete"/> or <see cref="onCanceled"/>.</summary>
+    public event Action<T1>? onAnyFinalized;
+
+    /// <summary>False when a run is under way already.</summary>
+    public bool Start(T1 startArg)
+    {
+        if (!CanStart())
+            return false;
+        _delegationArg1 = new() { value = startArg };
+        Begin();
+        return true;
+    }
+
+    protected override void Tell(IEventDelegator<T1> delegator, Moment moment)
+    {
+        switch (moment)
+        {
+            case Moment.Start:
+                delegator.OnDelegationBegin(_delegationArg1);
+                break;
+            case Moment.Complete:
+                delegator.OnDelegationCompleted(_delegationArg1);
+                break;
+            case Moment.Cancel:
+                delegator.OnDelegationCancelled(_delegationArg1);
+                break;
+        }
+    }
+
+    protected override void Raise(Moment moment)
+    {
+        var handlers = moment switch
+        {
+            Moment.Start => onStart,
+            Moment.Complete => onComplete,
+            Moment.Cancel => onCanceled,
+            _ => onAnyFinalized,
+        };
+        handlers?.Invoke(_delegationArg1.value);
+    }
+}

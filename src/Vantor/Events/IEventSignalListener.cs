@@ -1,0 +1,10 @@
+namespace Vantor;
+
+/// <summary>An object that a signal tells of each raise.</summary>
+public interface IEventSignalListener
+{
+    void OnInvoked();
+}
+
+/// <param name="DoNotClear">Keeps the listener when the signal's listeners are cleared.</param>
+public readonly record struct EventSignalRegisterArgs(bool DoNotClear);

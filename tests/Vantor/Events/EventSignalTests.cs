@@ -1,0 +1,123 @@
+namespace Tests;
+
+public sealed class EventSignalTests
+{
+    private readonly List<string> _calls = [];
+
+    public EventSignalTests() => Runtime.Reset();
+
+    [Fact]
+    public void Callbacks_run_in_order_and_a_raise_keeps_the_list_it_began_with()
+    {
+        var channel = new EventSignalContainer();
+        channel.Register(ChangeList);
+        channel.Register(Second);
+        channel.Register(Second);
+        channel.Unregister(Second);
+
+        channel.Raise();
+        Assert.Equal(["change", "second"], _calls);
+
+        _calls.Clear();
+        channel.Unregister(ChangeList);
+        channel.Raise();
+        Assert.Equal(["added"], _calls);
+
+        void ChangeList()
+        {
+            _calls.Add("change");
+            channel.Unregister(Second);
+            channel.Register(Added);
+        }
+    }
+
+    [Fact]
+    public void Clearing_listeners_spares_callbacks_only_on_a_channel_without_argument()
+    {
+        var signal = new EventSignal();
+        var untyped = new EventSignalContainer();
+        untyped.SetEventSignal(signal);
+        signal.Register(new Listener(() => _calls.Add("kept")), new(DoNotClear: true));
+        signal.Register(new Listener(() => _calls.Add("cleared")), new(DoNotClear: false));
+        untyped.Register(Second);
+        var typed = new NumberChannel();
+        typed.Register(number => _calls.Add(number.ToString()));
+
+        BaseEventSignalContainer[] channels = [untyped, typed];
+        foreach (var channel in channels)
+            channel.ClearAllListeners();
+        untyped.Raise();
+        typed.Raise(3);
+        Assert.Equal(["second", "kept"], _calls);
+
+        untyped.SetEventSignal(new());
+        signal.Raise();
+        untyped.Raise();
+        Assert.Equal(2, _calls.Count);
+    }
+
+    [Fact]
+    public void A_channel_without_signal_ignores_everything()
+    {
+        var channel = new NumberChannel();
+        channel.SetEventSignal(null);
+        channel.Register(_ => _calls.Add("called"));
+        channel.Raise(1);
+        channel.ClearAllListeners();
+        Assert.Empty(_calls);
+    }
+
+    [Fact]
+    public void A_trigger_subscribes_once_and_latches_before_its_owner_is_called()
+    {
+        var channel = new EventSignalContainer();
+        var trigger = Authored.With(new EventSignalTrigger(), "_event", channel);
+        trigger.onInvoked = () => _calls.Add($"latched {trigger.Triggered}");
+
+        trigger.Unregister();
+        trigger.Register();
+        trigger.Register();
+        channel.Raise();
+        trigger.Unregister();
+        channel.Raise();
+
+        Assert.Equal(["latched True"], _calls);
+        Assert.True(trigger.Triggered);
+        Assert.True(trigger.GetAndUseTrigger());
+        Assert.False(trigger.GetAndUseTrigger());
+    }
+
+    [Fact]
+    public void A_listener_without_channel_reports_it_and_stays_unregistered()
+    {
+        var listener = new EventSignalListener<int, EventSignal<int>, NumberChannel>();
+        listener.RegisterTry();
+        listener.UnregisterTry();
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void Handlers_reach_their_channel_only_when_global()
+    {
+        var channel = new EventSignalContainer();
+        new EventListenHandler(isLocal: true, isGlobal: false) { Event = channel }.Register(Second);
+        channel.Raise();
+        new EventListenHandler(isLocal: false, isGlobal: true) { Event = channel }.Register(Added);
+        new EventRaiseHandler(isLocal: true, isGlobal: false) { Event = channel }.Raise();
+        new EventRaiseHandler(isLocal: false, isGlobal: true) { Event = channel }.Raise();
+        new EventRaiseHandler(isLocal: false, isGlobal: true).Raise();
+        Assert.Equal(["added"], _calls);
+        Assert.Single(Log.Errors);
+    }
+
+    private void Second() => _calls.Add("second");
+
+    private void Added() => _calls.Add("added");
+
+    private sealed class NumberChannel : EventSignalContainer<int, EventSignal<int>>;
+
+    private sealed class Listener(Action onInvoked) : IEventSignalListener
+    {
+        public void OnInvoked() => onInvoked();
+    }
+}
