@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantor;
+
+/// <summary>
+/// A dictionary that announces additions and removals, seen through abstract types and authored with concrete ones.
+/// The authored entries come in with the first addition, removal or indexed access, or with <see cref="InitializeIfNot"/>.
+/// </summary>
+public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
+    : IDictionary<TKeyAbs, TValueAbs>,
+        IStoreNotice
+    where TKeyAbs : notnull
+{
+    [Serialized]
+    private bool _isInitialized;
+
+    [Serialized]
+    private List<Setup> _setups = [];
+
+    private readonly Dictionary<TKeyAbs, TValueAbs> _dictionary = [];
+
+    public event Action<SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>, TKeyAbs, TValueAbs>? onAdd;
+    public event Action<SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>, TKeyAbs, TValueAbs>? onRemove;
+    public event Action<SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>>? onChange;
+
+    public int Count => _dictionary.Count;
+
+    public bool IsReadOnly => false;
+
+    public Dictionary<TKeyAbs, TValueAbs>.KeyCollection Keys => _dictionary.Keys;
+
+    public Dictionary<TKeyAbs, TValueAbs>.ValueCollection Values => _dictionary.Values;
+
+    ICollection<TKeyAbs> IDictionary<TKeyAbs, TValueAbs>.Keys => _dictionary.Keys;
+
+    ICollection<TValueAbs> IDictionary<TKeyAbs, TValueAbs>.Values => _dictionary.Values;
+
+    /// <summary>Replacing the value of a key that is already there announces nothing.</summary>
+    public TValueAbs this[TKeyAbs key]
+    {
+        get
+        {
+            InitializeIfNot();
+            return _dictionary[key];
+        }
+        set
+        {
+            InitializeIfNot();
+            var before = _dictionary.Count;
+            _dictionary[key] = value;
+            if (_dictionary.Count > before)
+                AnnounceAddition(key, value);
+        }
+    }
+
+    /// <summary>Brings in the authored entries; one that repeats a key or has an unfit type is reported and left out.</summary>
+    public void InitializeIfNot()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        foreach (var setup in _setups)
+        {
+            if (setup.Key is not TKeyAbs key || (setup.Value is not null && setup.Value is not TValueAbs))
+                Log.Error($"The entry {setup.Key} = {setup.Value} doesn't fit its dictionary");
+            else if (!_dictionary.TryAdd(key, (TValueAbs)(object)setup.Value!))
+                Log.Error($"The key {key} is authored twice in one dictionary");
+        }
+    }
+
+    /// <summary>A key that is already there keeps its value; that is reported as the caller's mistake.</summary>
+    public void Add(TKeyAbs key, TValueAbs value)
+    {
+        InitializeIfNot();
+        if (_dictionary.TryAdd(key, value))
+            AnnounceAddition(key, value);
+        else
+            Log.Error($"The key {key} is already in the dictionary");
+    }
+
+    public bool Remove(TKeyAbs key)
+    {
+        InitializeIfNot();
+        if (!_dictionary.Remove(key, out var value))
+            return false;
+        onRemove?.Invoke(this, key, value);
+        onChange?.Invoke(this);
+        return true;
+    }
+
+    public bool ContainsKey(TKeyAbs key) => _dictionary.ContainsKey(key);
+
+    public bool TryGetValue(TKeyAbs key, [MaybeNullWhen(false)] out TValueAbs value) =>
+        _dictionary.TryGetValue(key, out value);
+
+    /// <summary>The forms that take a pair neither announce anything nor bring in the authored entries.</summary>
+    public void Add(KeyValuePair<TKeyAbs, TValueAbs> item) => _dictionary.Add(item.Key, item.Value);
+
+    public bool Remove(KeyValuePair<TKeyAbs, TValueAbs> item) => _dictionary.Remove(item.Key);
+
+    public bool Contains(KeyValuePair<TKeyAbs, TValueAbs> item) => _dictionary.ContainsKey(item.Key);
+
+    public void Clear() => _dictionary.Clear();
+
+    public void CopyTo(KeyValuePair<TKeyAbs, TValueAbs>[] array, int arrayIndex) =>
+        ((ICollection<KeyValuePair<TKeyAbs, TValueAbs>>)_dictionary).CopyTo(array, arrayIndex);
+
+    public Dictionary<TKeyAbs, TValueAbs>.Enumerator GetEnumerator() => _dictionary.GetEnumerator();
+
+    IEnumerator<KeyValuePair<TKeyAbs, TValueAbs>> IEnumerable<KeyValuePair<TKeyAbs, TValueAbs>>.GetEnumerator() =>
+        _dictionary.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => _dictionary.GetEnumerator();
+
+    /// <summary>What is stored or copied is the dictionary as it stands now.</summary>
+    void IStoreNotice.BeforeStore()
+    {
+        if (!_isInitialized && _dictionary.Count == 0)
+            return;
+        InitializeIfNot();
+        _setups =
+        [
+            .. from pair in _dictionary
+            where pair.Key is TKeyCon && pair.Value is TValueCon or null
+            select new Setup { Key = (TKeyCon)(object)pair.Key, Value = (TValueCon)(object)pair.Value! },
+        ];
+    }
+
+    void IStoreNotice.AfterLoad()
+    {
+        if (!_isInitialized)
+            return;
+        _dictionary.Clear();
+        _isInitialized = false;
+        InitializeIfNot();
+    }
+
+    private void AnnounceAddition(TKeyAbs key, TValueAbs value)
+    {
+        onAdd?.Invoke(this, key, value);
+        onChange?.Invoke(this);
+    }
+
+    public record struct Setup
+    {
+        [Serialized]
+        public TKeyCon Key;
+
+        [Serialized]
+        public TValueCon Value;
+    }
+}

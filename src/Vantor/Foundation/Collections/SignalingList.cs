@@ -1,0 +1,153 @@
+using System.Collections;
+
+namespace Vantor;
+
+/// <summary>
+/// A list that announces every change. It is seen through an abstract element type and authored with concrete elements,
+/// which <see cref="InitializeIfNot"/> brings in: whoever owns the list calls that before its first use.
+/// </summary>
+public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IReadOnlyList<TAbstract>, IStoreNotice
+{
+    [Serialized]
+    private List<TConcrete> _concreteList = [];
+
+    [Serialized]
+    private bool _unique;
+
+    [Serialized]
+    private bool _isInitialized;
+
+    private readonly List<TAbstract> _list = [];
+    private readonly HashSet<TAbstract> _set = [];
+
+    public SignalingList() { }
+
+    public SignalingList(bool unique) => _unique = unique;
+
+    public event Action<SignalingList<TAbstract, TConcrete>, TAbstract>? onAdd;
+    public event Action<SignalingList<TAbstract, TConcrete>, TAbstract>? onRemove;
+    public event Action<SignalingList<TAbstract, TConcrete>>? onChange;
+
+    /// <summary>Index, old element, new element.</summary>
+    public event Action<SignalingList<TAbstract, TConcrete>, int, TAbstract, TAbstract>? onSetIndex;
+
+    public bool IsUnique => _unique;
+
+    public bool IsInitialized => _isInitialized;
+
+    public bool IsReadOnly => false;
+
+    public int Count => _list.Count;
+
+    /// <summary>The distinct elements. In a list that isn't unique, removing one of two equal elements takes it out of here.</summary>
+    public HashSet<TAbstract> Set => _set;
+
+    public TAbstract this[int index]
+    {
+        get => _list[index];
+        set
+        {
+            var old = _list[index];
+            if (!_set.Contains(value))
+            {
+                _set.Remove(old);
+                _set.Add(value);
+            }
+            else if (_unique)
+            {
+                return;
+            }
+            _list[index] = value;
+            onSetIndex?.Invoke(this, index, old, value);
+            onChange?.Invoke(this);
+        }
+    }
+
+    public void InitializeIfNot()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        foreach (var concrete in _concreteList)
+        {
+            var item = (TAbstract)(object)concrete!;
+            if (_set.Add(item) || !_unique)
+                _list.Add(item);
+        }
+    }
+
+    public void Add(TAbstract item) => Insert(_list.Count, item);
+
+    public void Insert(int index, TAbstract item)
+    {
+        if (!_set.Add(item) && _unique)
+            return;
+        _list.Insert(index, item);
+        onAdd?.Invoke(this, item);
+        onChange?.Invoke(this);
+    }
+
+    /// <summary>In a list that isn't unique this announces a removal even when there was nothing to remove.</summary>
+    public bool Remove(TAbstract item)
+    {
+        if (!_set.Remove(item) && _unique)
+            return false;
+        var removed = _list.Remove(item);
+        AnnounceRemoval(item);
+        return removed;
+    }
+
+    public void RemoveAt(int index)
+    {
+        var item = _list[index];
+        if (!_set.Remove(item) && _unique)
+            return;
+        _list.RemoveAt(index);
+        AnnounceRemoval(item);
+    }
+
+    /// <summary>Announces one change, no removals.</summary>
+    public void Clear()
+    {
+        _set.Clear();
+        _list.Clear();
+        onChange?.Invoke(this);
+    }
+
+    public bool Contains(TAbstract item) => _unique ? _set.Contains(item) : _list.Contains(item);
+
+    public int IndexOf(TAbstract item) => _list.IndexOf(item);
+
+    public void CopyTo(TAbstract[] array, int arrayIndex) => _list.CopyTo(array, arrayIndex);
+
+    public List<TAbstract>.Enumerator GetEnumerator() => _list.GetEnumerator();
+
+    IEnumerator<TAbstract> IEnumerable<TAbstract>.GetEnumerator() => _list.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => _list.GetEnumerator();
+
+    /// <summary>What is stored or copied is the list as it stands now.</summary>
+    void IStoreNotice.BeforeStore()
+    {
+        if (!_isInitialized && _list.Count == 0)
+            return;
+        InitializeIfNot();
+        _concreteList = [.. _list.OfType<TConcrete>()];
+    }
+
+    void IStoreNotice.AfterLoad()
+    {
+        if (!_isInitialized)
+            return;
+        _list.Clear();
+        _set.Clear();
+        _isInitialized = false;
+        InitializeIfNot();
+    }
+
+    private void AnnounceRemoval(TAbstract item)
+    {
+        onRemove?.Invoke(this, item);
+        onChange?.Invoke(this);
+    }
+}

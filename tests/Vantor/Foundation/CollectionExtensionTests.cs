@@ -1,0 +1,79 @@
+namespace Tests;
+
+public sealed class CollectionExtensionTests
+{
+    [Fact]
+    public void Arrays_change_by_giving_a_new_one()
+    {
+        int[] source = [1, 2, 1, 3];
+        Assert.Equal([1, 2, 1, 3, 4], source.ArrayAdd(4));
+        Assert.Equal([4], ((int[]?)null).ArrayAdd([4]));
+        Assert.Equal([1, 1, 3], source.ArrayRemoveAt(1));
+        Assert.Equal([1, 2, 1], source.ArrayRemoveAt(3));
+        Assert.Equal([2, 3], source.ArrayRemoveMultiple(1));
+        Assert.Equal([1, 2, 3], source.ArrayRemoveSingle(1));
+        Assert.Equal([1, 1], source.ArrayRemoveIf(item => item > 1));
+        Assert.Same(source, source.ArrayRemoveIf(item => item > 5));
+        Assert.Equal([1, 2, 1, 3], source);
+        Assert.Throws<ArgumentOutOfRangeException>(() => source.ArrayRemoveAt(4));
+    }
+
+    [Fact]
+    public void Lists_can_be_thinned_out_while_they_are_walked()
+    {
+        List<int> list = [1, 2, 3, 4, 5, 6];
+        var done = new List<int>();
+        list.RemoveIfAndDo(item => item % 2 == 0, done.Add);
+        Assert.Equal([1, 3, 5], list);
+        Assert.Equal([2, 4, 6], done);
+
+        list.IterateRemovalDo(item => item < 4, item => list.Remove(item));
+        Assert.Equal([5], list);
+        list.IterateRemovalDo(_ => true, null);
+
+        list.Move(2);
+        Assert.Equal([0, 0, 5], list);
+        Assert.Null(list.FindAllWith(item => item == 9));
+        Assert.Equal(["a", null], new object[] { "a", 1 }.CastToArray<string>());
+    }
+
+    [Fact]
+    public void Loops_let_the_action_steer_and_pair_lists_of_different_length()
+    {
+        var seen = "";
+        new[] { "a", "b", "c" }.DoFor(
+            (string item, ref int index) =>
+            {
+                seen += item;
+                if (item == "a")
+                    index++;
+            }
+        );
+        Assert.Equal("ac", seen);
+
+        seen = "";
+        new[] { "A", "B" }.DoDependentLoopAction([1, 2, 3, 4, 5], (a, b, _, _, _, _) => seen += a + b);
+        Assert.Equal("A1B2A3B4A5", seen);
+    }
+
+    [Fact]
+    public void A_dictionary_of_collections_drops_a_key_with_its_last_value()
+    {
+        var lists = new Dictionary<string, List<int>>();
+        lists.AddOrCreate("a", 1);
+        lists.AddOrCreate("a", 2);
+        lists.DecreaseOrRemove("a", 1);
+        lists.DecreaseOrRemove("b", 1);
+        Assert.Equal([2], lists["a"]);
+        lists.DecreaseOrRemove("a", 2);
+        Assert.Empty(lists);
+
+        var map = new Dictionary<string, int>();
+        map.InsertListToDictionary([new Offer("a", 1), new Offer("a", 2), new Offer("b", 3)]);
+        Assert.Equal(1, map["a"]);
+        map.RemoveWithValues(value => value < 3);
+        Assert.Equal(["b"], map.Keys);
+    }
+
+    private sealed record Offer(string DictionaryKey, int DictionaryValue) : IDictionaryPairProvider<string, int>;
+}

@@ -1,0 +1,134 @@
+namespace Tests;
+
+public sealed class SignallingCollectionTests
+{
+    private readonly List<string> _heard = [];
+
+    public SignallingCollectionTests() => Runtime.Reset();
+
+    private string Heard
+    {
+        get
+        {
+            var heard = string.Join(" ", _heard);
+            _heard.Clear();
+            return heard;
+        }
+    }
+
+    [Fact]
+    public void A_unique_list_refuses_duplicates_in_silence()
+    {
+        var list = Listened(unique: true);
+        list.Add("a");
+        list.Add("b");
+        list.Add("c");
+        Assert.Equal("+a * +b * +c *", Heard);
+
+        list.Add("a");
+        list.Insert(0, "b");
+        list[0] = "c";
+        Assert.False(list.Remove("x"));
+        Assert.Equal(("", "abc"), (Heard, string.Concat(list)));
+
+        list[0] = "x";
+        Assert.True(list.Remove("b"));
+        list.RemoveAt(0);
+        list.Clear();
+        Assert.Equal("[0]a:x * -b * -x * *", Heard);
+        Assert.Empty(list.Set);
+    }
+
+    [Fact]
+    public void A_plain_list_keeps_duplicates_and_announces_even_futile_removals()
+    {
+        var list = Listened(unique: false);
+        list.Add("a");
+        list.Add("a");
+        Assert.False(list.Remove("x"));
+        Assert.Equal("+a * +a * -x *", Heard);
+
+        Assert.True(list.Remove("a"));
+        Assert.Contains("a", list);
+        Assert.DoesNotContain("a", list.Set);
+    }
+
+    [Fact]
+    public void A_dictionary_announces_new_and_removed_keys_but_no_replaced_value()
+    {
+        var map = new SignalingDictionary<string, int, string, int>();
+        map.onAdd += (_, key, value) => _heard.Add($"+{key}{value}");
+        map.onRemove += (_, key, value) => _heard.Add($"-{key}{value}");
+        map.onChange += _ => _heard.Add("*");
+
+        map.Add("a", 1);
+        map["a"] = 2;
+        map["b"] = 3;
+        map.Add("b", 4);
+        Assert.False(map.Remove("x"));
+        Assert.True(map.Remove("a"));
+
+        Assert.Equal("+a1 * +b3 * -a2 *", Heard);
+        Assert.Equal([KeyValuePair.Create("b", 3)], map.ToArray());
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void A_unique_list_takes_over_a_list_and_announces_each_distinct_element()
+    {
+        var list = new UniqueList<string>();
+        list.Add("old");
+        list.onAdded += (_, item) => _heard.Add("+" + item);
+        list.onRemoved += (_, item) => _heard.Add("-" + item);
+        list.onChanged += _ => _heard.Add("*");
+
+        list.CreateFrom(["a", "a", "b"], withEvents: true);
+        list.Remove("a");
+        list.Remove("a");
+        Assert.Equal("+a * +b * -a *", Heard);
+
+        list.CreateFrom(["c", "c"], withEvents: false);
+        Assert.Equal(("", "c"), (Heard, string.Concat(list.Elements)));
+    }
+
+    [Fact]
+    public void A_list_set_raises_only_events_that_are_switched_on_and_in_its_own_order()
+    {
+        var set = new ListHashSet<string>(addEvent: true, removeEvent: true, changedEvent: true) { List = ["a", "b", "a"] };
+        set.onAdd += args => _heard.Add("+" + args.Added);
+        set.onRemove += args => _heard.Add("-" + args.Removed);
+        set.onChanged += _ => _heard.Add("*");
+        Assert.Equal((2, 0), (set.Count, set.IndexOf("a")));
+
+        set.Add("c");
+        set.Add("c");
+        set[0] = "b";
+        set[0] = "d";
+        set.Remove("b");
+        set.Insert(0, "e");
+        Assert.Equal("* +c -a +d * * -b *", Heard);
+        Assert.Equal(["e", "d", "a", "c"], set.List);
+
+        set.ExceptWith(["a", "e"]);
+        Assert.Equal(("", "cd"), (Heard, string.Concat(set.List.Order())));
+        var farewell = string.Concat(set.List.Select(item => $"-{item} ")) + "*";
+        set.Clear();
+        Assert.Equal(farewell, Heard);
+
+        var silent = new ListHashSet<string>();
+        silent.onAdd += _ => _heard.Add("+");
+        silent.onChanged += _ => _heard.Add("*");
+        silent.Add("a");
+        Assert.Equal("", Heard);
+    }
+
+    private SignalingList<string, string> Listened(bool unique)
+    {
+        var list = new SignalingList<string, string>(unique);
+        list.onAdd += (_, item) => _heard.Add("+" + item);
+        list.onRemove += (_, item) => _heard.Add("-" + item);
+        list.onSetIndex += (_, index, old, now) => _heard.Add($"[{index}]{old}:{now}");
+        list.onChange += _ => _heard.Add("*");
+        return list;
+    }
+}
