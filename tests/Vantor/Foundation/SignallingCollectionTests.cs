@@ -94,7 +94,10 @@ public sealed class SignallingCollectionTests
     [Fact]
     public void A_list_set_raises_only_events_that_are_switched_on_and_in_its_own_order()
     {
-        var set = new ListHashSet<string>(addEvent: true, removeEvent: true, changedEvent: true) { List = ["a", "b", "a"] };
+        var set = new ListHashSet<string>(addEvent: true, removeEvent: true, changedEvent: true)
+        {
+            List = ["a", "b", "a"],
+        };
         set.onAdd += args => _heard.Add("+" + args.Added);
         set.onRemove += args => _heard.Add("-" + args.Removed);
         set.onChanged += _ => _heard.Add("*");
