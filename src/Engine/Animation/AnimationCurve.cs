@@ -1,4 +1,67 @@
 namespace Engine;
 
-/// <summary>A value over time, by keys with tangents.</summary>
-public sealed class AnimationCurve;
+/// <summary>A key of a curve; the tangents are slopes, value per second.</summary>
+public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0);
+
+/// <summary>A value over time, by keys with tangents. Before the first key and after the last it stands still.</summary>
+public sealed class AnimationCurve
+{
+    [Serialized]
+    private CurveKey[] _keys = [];
+
+    private int _latest;
+
+    public AnimationCurve() { }
+
+    public AnimationCurve(params CurveKey[] keys) => _keys = keys.OrderBy(key => key.Time).ToArray();
+
+    public IReadOnlyList<CurveKey> Keys => _keys;
+
+    /// <summary>The time of the last key.</summary>
+    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
+
+    public static AnimationCurve Linear(float fromTime, float fromValue, float toTime, float toValue)
+    {
+        var slope = toTime == fromTime ? 0 : (toValue - fromValue) / (toTime - fromTime);
+        return new(new CurveKey(fromTime, fromValue, slope, slope), new CurveKey(toTime, toValue, slope, slope));
+    }
+
+    /// <summary>Starts and ends flat.</summary>
+    public static AnimationCurve EaseInOut(float fromTime, float fromValue, float toTime, float toValue) =>
+        new(new CurveKey(fromTime, fromValue), new CurveKey(toTime, toValue));
+
+    public float Evaluate(float time)
+    {
+        var keys = _keys;
+        if (keys.Length == 0)
+            return 0;
+        if (!(time > keys[0].Time))
+            return keys[0].Value;
+        if (time >= keys[^1].Time)
+            return keys[^1].Value;
+        // Time mostly runs on, so the latest segment or the next one is nearly always right.
+        var i = _latest;
+        if (i >= keys.Length - 1 || keys[i].Time > time)
+            i = 0;
+        while (keys[i + 1].Time <= time)
+            i++;
+        _latest = i;
+        return Between(keys[i], keys[i + 1], time);
+    }
+
+    /// <summary>A curve with its own keys.</summary>
+    public AnimationCurve Copy() => new((CurveKey[])_keys.Clone());
+
+    private static float Between(in CurveKey from, in CurveKey to, float time)
+    {
+        var span = to.Time - from.Time;
+        if (!float.IsFinite(from.Out) || !float.IsFinite(to.In))
+            return from.Value;
+        var t = (time - from.Time) / span;
+        var (t2, t3) = (t * t, t * t * t);
+        return (2 * t3 - 3 * t2 + 1) * from.Value
+            + (t3 - 2 * t2 + t) * span * from.Out
+            + (3 * t2 - 2 * t3) * to.Value
+            + (t3 - t2) * span * to.In;
+    }
+}

@@ -1,4 +1,74 @@
 namespace Engine;
 
-/// <summary>Plays the clips of a controller on the object's children.</summary>
-public sealed class Animator : Component;
+/// <summary>A player that walks through the states of a controller by triggers, and knows the parts of its figure by name.</summary>
+public sealed class Animator : AnimationPlayer
+{
+    [Serialized]
+    private AnimatorController? _controller;
+
+    private readonly Dictionary<string, bool> _bools = [];
+    private readonly Dictionary<string, float> _floats = [];
+    private readonly Dictionary<string, Transform?> _bones = [];
+
+    public AnimatorController? Controller
+    {
+        get => _controller;
+        set
+        {
+            _controller = value;
+            StateName = null;
+        }
+    }
+
+    /// <summary>The state that the controller is in; none before the first trigger or play.</summary>
+    public string? StateName { get; private set; }
+
+    /// <summary>Goes where the trigger leads from the present state; one that leads nowhere is forgotten.</summary>
+    public void SetTrigger(string trigger)
+    {
+        var state = StateName ?? _controller?.First;
+        if (state is not null && _controller!.States[state].On.TryGetValue(trigger, out var next))
+            Play(next);
+    }
+
+    /// <summary>Enters a state of the controller by its name.</summary>
+    public void Play(string state)
+    {
+        if (_controller is null || !_controller.States.TryGetValue(state, out var entered))
+        {
+            Log.Warning($"{Name} has no animator state {state}", this);
+            return;
+        }
+        StateName = state;
+        if (entered.Clip is { } clip)
+            Play(clip, entered.Fade, FadeMode.FromStart);
+        else
+            Layers[0].Stop();
+    }
+
+    public void SetBool(string name, bool value) => _bools[name] = value;
+
+    public bool GetBool(string name) => _bools.GetValueOrDefault(name);
+
+    public void SetFloat(string name, float value) => _floats[name] = value;
+
+    public float GetFloat(string name) => _floats.GetValueOrDefault(name);
+
+    /// <summary>A part of the figure by its name, such as "LeftHand"; none when it has no such part.</summary>
+    public Transform? GetBone(string name)
+    {
+        if (_bones.TryGetValue(name, out var bone) && (bone is null || Alive(bone)))
+            return bone;
+        bone = Search(Transform, name);
+        _bones[name] = bone;
+        return bone;
+    }
+
+    private static Transform? Search(Transform node, string name)
+    {
+        foreach (var child in node.Children)
+            if ((child.Name == name ? child : Search(child, name)) is { } found)
+                return found;
+        return null;
+    }
+}

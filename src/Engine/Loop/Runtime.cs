@@ -18,7 +18,10 @@ public static class Runtime
         LifeCycle.RunStarts();
         Ticks.RunFrame();
         RoutineRunner.ResumeFrame();
+        Tweens.Advance();
+        Ticks.RunAnimation();
         Ticks.RunAfterFrame();
+        CameraBrain.RunAll();
         Destruction.RunDue();
         Drawing?.Invoke();
         RoutineRunner.ResumeEndOfFrame();

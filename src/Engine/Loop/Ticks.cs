@@ -18,6 +18,12 @@ public interface IAfterFrameTick
     void AfterFrameTick();
 }
 
+/// <summary>Called once a frame, after the tweens, to raise animation events and pose what is animated.</summary>
+internal interface IAnimationTick
+{
+    void AnimationTick();
+}
+
 /// <summary>The components that tick, in the order in which they were enabled.</summary>
 internal static class Ticks
 {
@@ -25,12 +31,15 @@ internal static class Ticks
     private static readonly TickList<IStepTick> Step = new(1, static tick => tick.StepTick());
     private static readonly TickList<IAfterFrameTick> AfterFrame = new(2, static tick => tick.AfterFrameTick());
 
+    private static readonly TickList<IAnimationTick> Animation = new(3, static tick => tick.AnimationTick());
+
     static Ticks() =>
         Runtime.OnReset(() =>
         {
             Frame.Clear();
             Step.Clear();
             AfterFrame.Clear();
+            Animation.Clear();
         });
 
     public static void Add(Component component)
@@ -38,6 +47,7 @@ internal static class Ticks
         Frame.Add(component);
         Step.Add(component);
         AfterFrame.Add(component);
+        Animation.Add(component);
     }
 
     public static void Remove(Component component)
@@ -45,6 +55,7 @@ internal static class Ticks
         Frame.Remove(component);
         Step.Remove(component);
         AfterFrame.Remove(component);
+        Animation.Remove(component);
     }
 
     public static void RunFrame() => Frame.Run();
@@ -52,32 +63,13 @@ internal static class Ticks
     public static void RunStep() => Step.Run();
 
     public static void RunAfterFrame() => AfterFrame.Run();
+
+    public static void RunAnimation() => Animation.Run();
 }
 
 /// <summary>Where a component stands in each tick list, plus one; 0 means that it is not listed.</summary>
+[System.Runtime.CompilerServices.InlineArray(4)]
 internal struct TickSlots
 {
-    private int _frame;
-    private int _step;
-    private int _afterFrame;
-
-    public int this[int kind]
-    {
-        readonly get =>
-            kind switch
-            {
-                0 => _frame,
-                1 => _step,
-                _ => _afterFrame,
-            };
-        set
-        {
-            if (kind == 0)
-                _frame = value;
-            else if (kind == 1)
-                _step = value;
-            else
-                _afterFrame = value;
-        }
-    }
+    private int _first;
 }

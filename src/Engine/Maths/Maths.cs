@@ -161,6 +161,32 @@ public static class Maths
         return length <= distance || length == 0 ? to : from + way * (distance / length);
     }
 
+    /// <summary>Nears a goal like a damped spring that never swings over, in about so many seconds.</summary>
+    public static Vector3 SmoothDamp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float seconds)
+    {
+        if (seconds <= 0)
+            return from;
+        var pull = 2 / Math.Max(0.0001f, smoothTime);
+        var x = pull * seconds;
+        var decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        var way = from - to;
+        var push = (velocity + way * pull) * seconds;
+        velocity = (velocity - push * pull) * decay;
+        var next = to + (way + push) * decay;
+        if (Vector3.Dot(to - from, next - to) <= 0)
+            return next;
+        velocity = Vector3.Zero;
+        return to;
+    }
+
+    public static float SmoothDamp(float from, float to, ref float velocity, float smoothTime, float seconds)
+    {
+        var speed = new Vector3(velocity, 0, 0);
+        var next = SmoothDamp(new Vector3(from, 0, 0), new Vector3(to, 0, 0), ref speed, smoothTime, seconds);
+        velocity = speed.X;
+        return next.X;
+    }
+
     public static float MoveTowards(float from, float to, float distance) =>
         MathF.Abs(to - from) <= distance ? to : from + MathF.Sign(to - from) * distance;
 

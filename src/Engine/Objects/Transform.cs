@@ -176,6 +176,15 @@ public class Transform : Component
         Rotation = rotation;
     }
 
+    /// <summary>Place, turn and size below the parent in one step.</summary>
+    public void SetLocalPose(in Pose pose)
+    {
+        _localPosition = Maths.Finite(pose.Position, _localPosition);
+        _localRotation = Maths.Valid(pose.Rotation);
+        _localScale = Maths.Finite(pose.Scale, _localScale);
+        Moved();
+    }
+
     public Vector3 TransformPoint(Vector3 local)
     {
         Refresh();

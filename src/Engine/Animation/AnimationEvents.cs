@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>A named point of an animation, 0 to 1 over one cycle.</summary>
+public readonly record struct AnimationEventPoint(string Name, float At);
+
+/// <summary>The named events of a playing state, each with one replaceable callback, and the callback for its end.</summary>
+public sealed class AnimationEvents
+{
+    private readonly AnimationEventPoint[] _points;
+    private readonly Action?[] _callbacks;
+
+    public AnimationEvents(IEnumerable<AnimationEventPoint> points)
+    {
+        _points = points.OrderBy(point => point.At).ToArray();
+        _callbacks = new Action?[_points.Length];
+    }
+
+    private AnimationEvents(AnimationEvents other)
+    {
+        _points = other._points;
+        _callbacks = (Action?[])other._callbacks.Clone();
+        End = other.End;
+    }
+
+    /// <summary>How many named events there are.</summary>
+    public int Capacity => _points.Length;
+
+    /// <summary>Raised once a play, when time first reaches the end; combine and remove handlers freely.</summary>
+    public Action? End { get; set; }
+
+    public string NameAt(int index) => _points[index].Name;
+
+    public void SetCallback(int index, Action? callback) => _callbacks[index] = callback;
+
+    public AnimationEvents Copy() => new(this);
+
+    /// <summary>Raises what lies between two points of time, counted in cycles; the first point itself is past.</summary>
+    internal void Raise(double from, double to)
+    {
+        if (_points.Length == 0 || to <= from)
+            return;
+        for (var cycle = Math.Floor(from); cycle <= to; cycle++)
+        for (var i = 0; i < _points.Length; i++)
+            if (cycle + _points[i].At > from && cycle + _points[i].At <= to)
+                _callbacks[i]?.Invoke();
+    }
+}

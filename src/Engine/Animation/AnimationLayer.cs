@@ -1,0 +1,78 @@
+namespace Engine;
+
+/// <summary>States that fade into each other, laid over the layers below.</summary>
+public sealed class AnimationLayer
+{
+    private readonly AnimationPlayer _player;
+    private readonly List<AnimationState> _states = [];
+
+    internal AnimationLayer(AnimationPlayer player) => _player = player;
+
+    public float Weight { get; set; } = 1;
+
+    /// <summary>The parts that the layer moves; none for all.</summary>
+    public BoneMask? Mask { get; set; }
+
+    public AnimationState? Current { get; private set; }
+
+    /// <summary>Puts a new state on the layer, at weight 0.</summary>
+    public void Attach(AnimationState state)
+    {
+        if (state.Layer == this)
+            return;
+        state.Layer?._states.Remove(state);
+        state.Layer = this;
+        state.Weight = 0;
+        _states.Add(state);
+        _player.Remember(state);
+    }
+
+    /// <summary>Fades to a state and away from all others; answers the state that plays.</summary>
+    public AnimationState Play(AnimationState state, float fadeDuration = 0, FadeMode mode = FadeMode.Continue)
+    {
+        Attach(state);
+        state.Play(mode == FadeMode.FromStart);
+        foreach (var other in _states)
+            if (other != state && other.IsPlaying)
+                other.FadeTo(0, fadeDuration);
+        // Over an idle base layer there is nothing to fade from.
+        var isFirst = Current is null or { IsPlaying: false };
+        state.FadeTo(1, isFirst && _player.Layers[0] == this ? 0 : fadeDuration);
+        Current = state;
+        return state;
+    }
+
+    public AnimationState Play(AnimationTransition transition)
+    {
+        var state = _player.StateOf(transition, this);
+        Play(state, transition.FadeDuration, transition.FadeMode);
+        transition.Apply(state);
+        return state;
+    }
+
+    public void Stop()
+    {
+        foreach (var state in _states)
+            state.Stop();
+        Current = null;
+    }
+
+    internal void RaiseEvents()
+    {
+        for (var i = 0; i < _states.Count; i++)
+            _states[i].RaiseEvents();
+    }
+
+    internal void Advance(AnimationRig rig, float seconds)
+    {
+        foreach (var state in _states)
+            state.Advance(seconds);
+        if (Weight <= 0)
+            return;
+        rig.BeginLayer();
+        foreach (var state in _states)
+            if (state.Weight > 0)
+                state.Blend(rig, state.Weight);
+        rig.EndLayer(Weight, Mask);
+    }
+}

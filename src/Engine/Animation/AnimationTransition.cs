@@ -1,0 +1,93 @@
+namespace Engine;
+
+/// <summary>What a fade does when its state is already playing.</summary>
+public enum FadeMode
+{
+    /// <summary>Goes on with the time that the state has reached.</summary>
+    Continue,
+
+    /// <summary>Begins again.</summary>
+    FromStart,
+}
+
+/// <summary>Authored: what to play, and how to fade to it.</summary>
+public abstract class AnimationTransition
+{
+    /// <summary>Transitions with the same key play the same state; left out, each has its own.</summary>
+    [Serialized]
+    private string _key = "";
+
+    [Serialized]
+    private float _fadeDuration = 0.2f;
+
+    [Serialized]
+    private FadeMode _fadeMode;
+
+    [Serialized]
+    private float _speed = 1;
+
+    [Serialized]
+    private List<AnimationEventPoint> _events = [];
+
+    public virtual object Key => _key.Length > 0 ? _key : this;
+
+    public float FadeDuration
+    {
+        get => _fadeDuration;
+        set => _fadeDuration = value;
+    }
+
+    public FadeMode FadeMode => _fadeMode;
+
+    public abstract AnimationState CreateState();
+
+    /// <summary>Gives a state the transition's settings before it plays.</summary>
+    public virtual void Apply(AnimationState state) => state.Speed = _speed;
+
+    /// <summary>The transition's own events, with the moments of its clip.</summary>
+    protected AnimationEvents CreateEvents(AnimationClip? clip) =>
+        new(clip is { Moment: > 0 } ? _events.Append(new(AnimationClip.MomentEvent, clip.Moment)) : _events);
+}
+
+/// <summary>Plays one clip.</summary>
+public sealed class ClipTransition : AnimationTransition
+{
+    [Serialized]
+    private AnimationClip _clip;
+
+    public ClipTransition() { }
+
+    public ClipTransition(AnimationClip clip) => _clip = clip;
+
+    public AnimationClip Clip => _clip;
+
+    public override AnimationState CreateState() => new ClipState(_clip) { Key = Key, Events = CreateEvents(_clip) };
+}
+
+/// <summary>Plays clips blended along a line.</summary>
+public sealed class LinearMixerTransition : AnimationTransition
+{
+    [Serialized]
+    private List<MixerClip<float>> _clips = [];
+
+    public LinearMixerTransition() { }
+
+    public LinearMixerTransition(params MixerClip<float>[] clips) => _clips = [.. clips];
+
+    public override AnimationState CreateState() =>
+        new LinearMixerState(_clips) { Key = Key, Events = CreateEvents(null) };
+}
+
+/// <summary>Plays clips blended over a plane.</summary>
+public sealed class Vector2MixerTransition : AnimationTransition
+{
+    [Serialized]
+    private List<MixerClip<Vector2>> _clips = [];
+
+    public Vector2MixerTransition() { }
+
+    public Vector2MixerTransition(params MixerClip<Vector2>[] clips) => _clips = [.. clips];
+
+    public override AnimationState CreateState() =>
+        new Vector2MixerState(_clips) { Key = Key, Events = CreateEvents(null) };
+}

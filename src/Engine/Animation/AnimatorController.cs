@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>The states of an animator and the triggers that lead from one to the next. The first state is where it starts.</summary>
+public sealed class AnimatorController : DataAsset
+{
+    [Serialized]
+    private Dictionary<string, AnimatorState> _states = [];
+
+    public IReadOnlyDictionary<string, AnimatorState> States => _states;
+
+    /// <summary>The name of the state to start in; none without states.</summary>
+    public string? First => _states.Keys.FirstOrDefault();
+}
+
+/// <summary>One state of an animator: plays its clip once, or round and round, and stays until a trigger leads on.</summary>
+public sealed class AnimatorState
+{
+    [Serialized]
+    private AnimationClip? clip;
+
+    [Serialized]
+    private Dictionary<string, string> on = [];
+
+    [Serialized]
+    private float fade = 0.1f;
+
+    public AnimationClip? Clip => clip;
+
+    /// <summary>Trigger to next state.</summary>
+    public IReadOnlyDictionary<string, string> On => on;
+
+    public float Fade => fade;
+}

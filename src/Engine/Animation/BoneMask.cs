@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>The parts that a layer may move: those named and all below them.</summary>
+public sealed class BoneMask : DataAsset
+{
+    /// <summary>Names or paths, such as "Spine"; none for all parts.</summary>
+    [Serialized]
+    private List<string> _parts = [];
+
+    private readonly Dictionary<string, bool> _known = [];
+
+    public static BoneMask Of(params string[] parts) => new() { _parts = [.. parts] };
+
+    public bool Covers(string path)
+    {
+        if (_parts.Count == 0)
+            return true;
+        if (_known.TryGetValue(path, out var covered))
+            return covered;
+        var wrapped = $"/{path}/";
+        covered = _parts.Exists(part => wrapped.Contains($"/{part}/", StringComparison.Ordinal));
+        _known.Add(path, covered);
+        return covered;
+    }
+}

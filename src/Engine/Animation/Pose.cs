@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>Place, turn and size below the parent.</summary>
+public record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale)
+{
+    public static Pose Of(Transform transform) =>
+        new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+
+    public static Pose Lerp(in Pose from, in Pose to, float t) =>
+        new(
+            Vector3.Lerp(from.Position, to.Position, t),
+            Quaternion.Lerp(from.Rotation, to.Rotation, t),
+            Vector3.Lerp(from.Scale, to.Scale, t)
+        );
+}

@@ -1,0 +1,74 @@
+namespace Engine;
+
+/// <summary>Puts the camera beside it where the chosen virtual camera wants it, and blends when the choice changes.</summary>
+public sealed class CameraBrain : Component
+{
+    private static readonly List<CameraBrain> Enlisted = [];
+
+    /// <summary>Seconds from one virtual camera to the next.</summary>
+    [Serialized]
+    private float _blendTime = 1;
+
+    private Camera? _camera;
+    private VirtualCamera? _chosen;
+    private Pose _from;
+    private float _fromFieldOfView;
+    private float _blended;
+
+    static CameraBrain() => Runtime.OnReset(Enlisted.Clear);
+
+    /// <summary>The virtual camera that is granted now.</summary>
+    public VirtualCamera? Chosen => Alive(_chosen) ? _chosen : null;
+
+    public float BlendTime
+    {
+        get => _blendTime;
+        set => _blendTime = value;
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        _camera ??= GetComponent<Camera>();
+        _chosen = null;
+        Enlisted.Add(this);
+    }
+
+    protected override void WhenDisabled()
+    {
+        Enlisted.Remove(this);
+        base.WhenDisabled();
+    }
+
+    internal static void RunAll()
+    {
+        foreach (var camera in VirtualCamera.All)
+            camera.Track(Time.Delta);
+        foreach (var brain in Enlisted)
+            brain.Run();
+    }
+
+    private void Run()
+    {
+        VirtualCamera? best = null;
+        foreach (var candidate in VirtualCamera.All)
+            if (best is null || candidate.Priority >= best.Priority)
+                best = candidate;
+        if (best is null)
+            return;
+        if (best != _chosen)
+        {
+            _blended = Chosen is null ? _blendTime : 0;
+            _from = new Pose(Transform.Position, Transform.Rotation, Vector3.One);
+            _fromFieldOfView = _camera?.FieldOfView ?? best.FieldOfView;
+            _chosen = best;
+        }
+        _blended = Math.Min(_blended + Time.UnscaledDelta, _blendTime);
+        var t = _blendTime > 0 ? Ease.InOutSine.At(_blended / _blendTime) : 1;
+        var goal = best.Transform;
+        Transform.Position = Vector3.Lerp(_from.Position, goal.Position, t) + best.Shake;
+        Transform.Rotation = Quaternion.Slerp(_from.Rotation, goal.Rotation, t);
+        if (_camera is not null)
+            _camera.FieldOfView = Maths.Lerp(_fromFieldOfView, best.FieldOfView, t);
+    }
+}

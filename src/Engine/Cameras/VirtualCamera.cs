@@ -1,0 +1,123 @@
+namespace Engine;
+
+/// <summary>A wish where the camera should be. The one with the highest priority is granted by the <see cref="CameraBrain"/>.</summary>
+public sealed class VirtualCamera : Component
+{
+    private static readonly List<VirtualCamera> Enlisted = [];
+
+    /// <summary>What the camera stays with; none to stand still.</summary>
+    [Serialized]
+    private Transform? _follow;
+
+    /// <summary>What it looks at; none to keep its own turn.</summary>
+    [Serialized]
+    private Transform? _lookAt;
+
+    /// <summary>From the followed thing to the camera, in the directions of the thing.</summary>
+    [Serialized]
+    private Vector3 _offset;
+
+    /// <summary>Seconds that the camera lags behind.</summary>
+    [Serialized]
+    private float _damping;
+
+    /// <summary>Degrees from top to bottom.</summary>
+    [Serialized]
+    private float _fieldOfView = 50;
+
+    [Serialized]
+    private int _priority = 10;
+
+    private Vector3 _velocity;
+    private bool _isSettled;
+
+    static VirtualCamera() => Runtime.OnReset(Enlisted.Clear);
+
+    /// <summary>All enabled ones, in the order in which they were enabled.</summary>
+    internal static IReadOnlyList<VirtualCamera> All => Enlisted;
+
+    public Transform? Follow
+    {
+        get => _follow;
+        set => _follow = value;
+    }
+
+    public Transform? LookAt
+    {
+        get => _lookAt;
+        set => _lookAt = value;
+    }
+
+    public Vector3 Offset
+    {
+        get => _offset;
+        set => _offset = value;
+    }
+
+    public float FieldOfView
+    {
+        get => _fieldOfView;
+        set => _fieldOfView = Math.Clamp(value, 1, 170);
+    }
+
+    public int Priority
+    {
+        get => _priority;
+        set => _priority = value;
+    }
+
+    /// <summary>How far the camera shakes, in metres; 0 for a steady hand.</summary>
+    public float ShakeAmplitude { get; set; }
+
+    /// <summary>Shakes a second.</summary>
+    public float ShakeFrequency { get; set; } = 8;
+
+    /// <summary>What the shake adds to the picture's place now.</summary>
+    internal Vector3 Shake
+    {
+        get
+        {
+            if (ShakeAmplitude <= 0)
+                return Vector3.Zero;
+            var t = (float)(Time.Now * ShakeFrequency % 1000);
+            return new Vector3(Wobble(t), Wobble(t + 37), Wobble(t + 71)) * ShakeAmplitude;
+        }
+    }
+
+    /// <summary>Forgets the lag: the next picture is taken from the goal itself.</summary>
+    public void Snap() => _isSettled = false;
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Enlisted.Add(this);
+        Snap();
+    }
+
+    protected override void WhenDisabled()
+    {
+        Enlisted.Remove(this);
+        base.WhenDisabled();
+    }
+
+    internal void Track(float seconds)
+    {
+        if (Alive(_follow))
+        {
+            var goal = _follow.Position + _follow.TransformDirection(_offset);
+            Transform.Position =
+                _isSettled && _damping > 0
+                    ? Maths.SmoothDamp(Transform.Position, goal, ref _velocity, _damping, seconds)
+                    : goal;
+            if (!_isSettled)
+                _velocity = Vector3.Zero;
+            _isSettled = true;
+        }
+        if (Alive(_lookAt))
+            Transform.Rotation = Maths.LookRotation(_lookAt.Position - Transform.Position);
+    }
+
+    /// <summary>A smooth number between -1 and 1 that never repeats for the eye.</summary>
+    private static float Wobble(float t) =>
+        (MathF.Sin(t * 5.1f) + MathF.Sin(t * 8.3f + 1) + MathF.Sin(t * 2.7f + 2)) / 3;
+}

@@ -1,0 +1,78 @@
+namespace Engine;
+
+/// <summary>How a tween spends its time.</summary>
+public enum Ease
+{
+    Linear,
+    InSine,
+    OutSine,
+    InOutSine,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InCubic,
+    OutCubic,
+    InOutCubic,
+    InExpo,
+    OutExpo,
+    InOutExpo,
+    InBack,
+    OutBack,
+    InOutBack,
+    InElastic,
+    OutElastic,
+    InBounce,
+    OutBounce,
+}
+
+public static class EaseExtensions
+{
+    private const float Overshoot = 1.70158f;
+
+    /// <summary>The share of the way for a share of the time, both 0 to 1; some eases run past the ends.</summary>
+    public static float At(this Ease ease, float t) =>
+        ease switch
+        {
+            Ease.InSine => 1 - MathF.Cos(t * MathF.PI / 2),
+            Ease.OutSine => MathF.Sin(t * MathF.PI / 2),
+            Ease.InOutSine => 0.5f - MathF.Cos(t * MathF.PI) / 2,
+            Ease.InQuad => t * t,
+            Ease.OutQuad => Turned(Ease.InQuad, t),
+            Ease.InOutQuad => BothWays(Ease.InQuad, t),
+            Ease.InCubic => t * t * t,
+            Ease.OutCubic => Turned(Ease.InCubic, t),
+            Ease.InOutCubic => BothWays(Ease.InCubic, t),
+            Ease.InExpo => t <= 0 ? 0 : MathF.Pow(2, 10 * t - 10),
+            Ease.OutExpo => Turned(Ease.InExpo, t),
+            Ease.InOutExpo => BothWays(Ease.InExpo, t),
+            Ease.InBack => t * t * ((Overshoot + 1) * t - Overshoot),
+            Ease.OutBack => Turned(Ease.InBack, t),
+            Ease.InOutBack => BothWays(Ease.InBack, t),
+            Ease.InElastic => Turned(Ease.OutElastic, t),
+            Ease.OutElastic => t is <= 0 or >= 1
+                ? Math.Clamp(t, 0, 1)
+                : MathF.Pow(2, -10 * t) * MathF.Sin((t * 10 - 0.75f) * MathF.Tau / 3) + 1,
+            Ease.InBounce => Turned(Ease.OutBounce, t),
+            Ease.OutBounce => Bounce(t),
+            _ => t,
+        };
+
+    private static float Turned(Ease ease, float t) => 1 - ease.At(1 - t);
+
+    private static float BothWays(Ease ease, float t) => t < 0.5f ? ease.At(2 * t) / 2 : 1 - ease.At(2 - 2 * t) / 2;
+
+    private static float Bounce(float t)
+    {
+        const float Height = 7.5625f;
+        const float Width = 2.75f;
+        var (middle, rest) = t switch
+        {
+            < 1 / Width => (0f, 0f),
+            < 2 / Width => (1.5f, 0.75f),
+            < 2.5f / Width => (2.25f, 0.9375f),
+            _ => (2.625f, 0.984375f),
+        };
+        t -= middle / Width;
+        return Height * t * t + rest;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Engine;
+
+/// <summary>Starts tweens and runs them, after the frame's routines. None completes inside the call that makes it.</summary>
+public static class Tweens
+{
+    private static readonly List<Tween> Running = [];
+
+    private static readonly TweenValue Position = new(
+        static target => new(((Transform)target).Position, 0),
+        static (target, value) => ((Transform)target).Position = value.AsVector3()
+    );
+
+    private static readonly TweenValue LocalPosition = new(
+        static target => new(((Transform)target).LocalPosition, 0),
+        static (target, value) => ((Transform)target).LocalPosition = value.AsVector3()
+    );
+
+    private static readonly TweenValue LocalScale = new(
+        static target => new(((Transform)target).LocalScale, 0),
+        static (target, value) => ((Transform)target).LocalScale = value.AsVector3()
+    );
+
+    private static readonly TweenValue LocalAngles = new(
+        static target => new(((Transform)target).LocalEulerAngles, 0),
+        static (target, value) => ((Transform)target).LocalEulerAngles = value.AsVector3()
+    );
+
+    static Tweens() => Runtime.OnReset(Running.Clear);
+
+    public static int Count => Running.Count;
+
+    public static Tween Move(Transform target, Vector3 to, float duration) =>
+        Value(target, Position, new(to, 0), duration);
+
+    public static Tween MoveLocal(Transform target, Vector3 to, float duration) =>
+        Value(target, LocalPosition, new(to, 0), duration);
+
+    public static Tween Scale(Transform target, Vector3 to, float duration) =>
+        Value(target, LocalScale, new(to, 0), duration);
+
+    /// <summary>The shortest way round.</summary>
+    public static Tween Rotate(Transform target, Quaternion to, float duration) =>
+        Start(new TurnTween(target, Maths.Valid(to), isLocal: false, duration));
+
+    public static Tween RotateLocal(Transform target, Quaternion to, float duration) =>
+        Start(new TurnTween(target, Maths.Valid(to), isLocal: true, duration));
+
+    /// <summary>By angles, so that a turn may be longer than half a round.</summary>
+    public static Tween Spin(Transform target, Vector3 byDegrees, float duration) =>
+        Value(target, LocalAngles, new(target.LocalEulerAngles + byDegrees, 0), duration);
+
+    /// <summary>Any number; the tween ends with its target, if it has one.</summary>
+    public static Tween Float(EngineObject? target, float from, float to, float duration, Action<float> show) =>
+        Start(new FloatTween(target, from, to, duration, show));
+
+    /// <summary>Calls back after a while.</summary>
+    public static Tween Later(EngineObject? target, float delay, Action call) =>
+        Float(target, 0, 1, delay, static _ => { }).OnDone(call);
+
+    public static Sequence Sequence(EngineObject? target = null)
+    {
+        var sequence = new Sequence(target);
+        Running.Add(sequence);
+        return sequence;
+    }
+
+    /// <summary>Stops everything that runs on a target.</summary>
+    public static void StopAll(EngineObject target)
+    {
+        foreach (var tween in Running)
+            if (tween.Target == target)
+                tween.Stop();
+    }
+
+    internal static Tween Value(EngineObject target, TweenValue value, Vector4 goal, float duration) =>
+        Start(new ValueTween(target, value, goal, duration));
+
+    /// <summary>Leaves a tween to the sequence that runs it from now on.</summary>
+    internal static void Release(Tween tween) => Running.Remove(tween);
+
+    internal static void Advance()
+    {
+        var count = Running.Count;
+        for (var i = 0; i < count && i < Running.Count; i++)
+        {
+            var tween = Running[i];
+            if (!tween.IsRunning)
+                continue;
+            try
+            {
+                tween.Advance();
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, tween.Target);
+                tween.Stop();
+            }
+        }
+        Running.RemoveAll(static tween => !tween.IsRunning);
+    }
+
+    private static Tween Start(Tween tween)
+    {
+        Running.Add(tween);
+        return tween;
+    }
+}

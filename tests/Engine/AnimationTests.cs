@@ -1,0 +1,151 @@
+namespace Tests;
+
+public sealed class AnimationTests
+{
+    private readonly SceneObject _figure;
+    private readonly Transform _arm;
+    private readonly AnimationPlayer _player;
+    private readonly List<string> _heard = [];
+
+    public AnimationTests()
+    {
+        Runtime.Reset();
+        _figure = new SceneObject("figure");
+        _arm = new SceneObject("Arm", _figure.Transform).Transform;
+        _arm.LocalPosition = new Vector3(0, 1, 0);
+        _player = _figure.AddComponent<AnimationPlayer>();
+    }
+
+    [Fact]
+    public void A_clip_moves_its_parts_and_leaves_the_rest_as_it_stood()
+    {
+        _player.Play(Clip("lift", loops: false, 0, 2));
+        Runtime.Frame(0.05f);
+        Assert.Equal(0.1f, _arm.LocalPosition.X, 4);
+        Assert.Equal(1, _arm.LocalPosition.Y);
+        for (var i = 0; i < 30; i++)
+            Runtime.Frame(0.05f);
+        Assert.Equal(2, _arm.LocalPosition.X);
+    }
+
+    [Fact]
+    public void A_fade_goes_from_one_clip_to_the_next_and_the_old_state_is_kept_and_starts_anew()
+    {
+        var low = Clip("low", loops: true, 1, 1);
+        var high = Clip("high", loops: true, 3, 3);
+        var first = _player.Play(low);
+        Runtime.Frame(0.05f);
+        _player.Play(high, fadeDuration: 0.1f);
+        Runtime.Frame(0.05f);
+        Assert.Equal(2, _arm.LocalPosition.X, 3);
+        Runtime.Frame(0.05f);
+        Assert.Equal(3, _arm.LocalPosition.X, 3);
+        Assert.Equal(0, first.Weight);
+        Assert.Same(first, _player.Play(low));
+        Assert.Equal(0, first.NormalizedTime);
+    }
+
+    [Fact]
+    public void Events_come_on_every_loop_and_the_end_once_a_play()
+    {
+        var state = _player.Play(Clip("step", loops: true, 0, 1));
+        state.Events = new AnimationEvents([new("start", 0), new("foot", 0.5f)]);
+        state.Events.SetCallback(0, () => _heard.Add("start"));
+        state.Events.SetCallback(1, () => _heard.Add("foot"));
+        state.Events.End += () => _heard.Add("end");
+        // 1.9 seconds, and one frame more to hear of the time reached last.
+        for (var i = 0; i < 20; i++)
+            Runtime.Frame(0.095f);
+        Runtime.Frame(0);
+        Assert.Equal(["start", "foot", "start", "end", "foot"], _heard);
+        state.Stop();
+        Runtime.Frame(0.05f);
+        Assert.Equal(5, _heard.Count);
+    }
+
+    [Fact]
+    public void A_state_that_ends_stops_at_exactly_one_and_tells_so_also_while_it_fades_out()
+    {
+        var state = _player.Play(Clip("blow", loops: false, 0, 1));
+        state.Events.End += () => _heard.Add("end");
+        for (var i = 0; i < 10; i++)
+            Runtime.Frame(0.09f);
+        _player.Play(Clip("idle", loops: true, 0, 0), fadeDuration: 1);
+        for (var i = 0; i < 4; i++)
+            Runtime.Frame(0.09f);
+        Assert.Equal(1, state.NormalizedTime);
+        Assert.Equal(["end"], _heard);
+    }
+
+    [Fact]
+    public void Mixers_weigh_their_clips_by_the_parameter()
+    {
+        var mixer = (LinearMixerState)
+            _player.Play(
+                new LinearMixerTransition(
+                    new(Clip("stand", loops: true, 0, 0), 0),
+                    new(Clip("walk", loops: true, 4, 4), 2),
+                    new(Clip("run", loops: true, 10, 10), 5)
+                )
+            );
+        foreach (var (speed, expected) in new[] { (0f, 0f), (1f, 2f), (2f, 4f), (3.5f, 7f), (9f, 10f) })
+        {
+            mixer.Parameter = speed;
+            Runtime.Frame(0.01f);
+            Assert.Equal(expected, _arm.LocalPosition.X, 3);
+        }
+
+        var plane = (Vector2MixerState)
+            _player.Play(
+                new Vector2MixerTransition(
+                    new(Clip("middle", loops: true, 0, 0), Vector2.Zero),
+                    new(Clip("ahead", loops: true, 6, 6), Vector2.UnitY),
+                    new(Clip("right", loops: true, 2, 2), Vector2.UnitX)
+                )
+                {
+                    FadeDuration = 0,
+                }
+            );
+        plane.Parameter = new Vector2(0, 0.5f);
+        Runtime.Frame(0.01f);
+        Assert.Equal(3, _arm.LocalPosition.X, 3);
+    }
+
+    [Fact]
+    public void A_masked_layer_covers_only_its_parts()
+    {
+        var leg = new SceneObject("Leg", _figure.Transform).Transform;
+        _player.Play(Clip("walk", loops: true, 1, 1, "Arm:at.x", "Leg:at.x"));
+        _player.Layers[1].Mask = BoneMask.Of("Arm");
+        _player
+            .Layers[1]
+            .Play(new ClipTransition(Clip("wave", loops: true, 5, 5, "Arm:at.x", "Leg:at.x")) { FadeDuration = 0 });
+        Runtime.Frame(0.01f);
+        Assert.Equal((5, 1), (_arm.LocalPosition.X, leg.LocalPosition.X));
+        _player.Layers[1].Weight = 0.5f;
+        Runtime.Frame(0.01f);
+        Assert.Equal((3, 1), (_arm.LocalPosition.X, leg.LocalPosition.X));
+    }
+
+    [Fact]
+    public void Playing_and_blending_allocate_nothing()
+    {
+        _player.Play(Clip("walk", loops: true, 0, 1));
+        _player.Play(Clip("run", loops: true, 1, 2), fadeDuration: 50);
+        for (var i = 0; i < 50; i++)
+            Runtime.Frame(0.016f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 500; i++)
+            Runtime.Frame(0.016f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static AnimationClip Clip(string name, bool loops, float from, float to, params string[] targets) =>
+        AnimationClip.Create(
+            name,
+            loops,
+            (targets.Length > 0 ? targets : ["Arm:at.x"])
+                .Select(target => (target, AnimationCurve.Linear(0, from, 1, to)))
+                .ToArray()
+        );
+}
