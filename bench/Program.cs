@@ -2,5 +2,8 @@ namespace Bench;
 
 internal static class Program
 {
-    private static void Main() { }
+    private static void Main()
+    {
+        CopyBench.Print();
+    }
 }

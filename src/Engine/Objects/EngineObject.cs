@@ -7,6 +7,9 @@ public abstract class EngineObject
 {
     internal bool DestroyRequested;
 
+    /// <summary>This object's copy while a copy is being made.</summary>
+    internal EngineObject? Twin;
+
     public virtual string Name { get; set; } = "";
 
     /// <summary>True once the object is gone for good; it then counts as missing, see <see cref="Alive"/>.</summary>

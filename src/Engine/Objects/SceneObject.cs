@@ -86,7 +86,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Adds a component; its created and enabled calls run inside when the object is active.</summary>
     public Component AddComponent(Type type)
     {
-        var component = Copier.Create(type);
+        var component = (Component)Copier.Create(type);
         Attach(component);
         LifeCycle.Added(component);
         return component;

@@ -224,6 +224,16 @@ public class Transform : Component
         child.Moved();
     }
 
+    internal void TakeLocalPose(Transform source)
+    {
+        (_localPosition, _localRotation, _localScale) = (
+            source._localPosition,
+            source._localRotation,
+            source._localScale
+        );
+        Moved();
+    }
+
     private void Moved()
     {
         if (_stale)

@@ -1,13 +1,160 @@
 namespace Engine;
 
-/// <summary>Copies objects by their authored fields.</summary>
-internal static class Copier
+/// <summary>Makes objects, and copies them by their authored fields.</summary>
+public static class Copier
 {
-    public static Component Create(Type type) => (Component)Activator.CreateInstance(type, nonPublic: true)!;
+    private static readonly Stack<List<Component>> Buffers = new();
 
-    public static T Instantiate<T>(T source, Transform? parent)
-        where T : EngineObject => throw new NotImplementedException();
+    /// <summary>A deep copy of a plain value, by its authored fields; engine objects in it stay shared.</summary>
+    public static T CopyValue<T>(T value) => (T)CopyValue(value, null)!;
 
-    public static T Instantiate<T>(T source, Vector3 position, Quaternion rotation, Transform? parent)
-        where T : EngineObject => throw new NotImplementedException();
+    /// <summary>A new object whose texts, lists and plain objects are there, if only empty.</summary>
+    internal static object Create(Type type)
+    {
+        var made = New(type);
+        AuthoredFields.Of(type).Fill(ref Place.Of(made));
+        return made;
+    }
+
+    internal static object New(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
+
+    internal static object? CopyValue(object? value, object? target)
+    {
+        if (value is null)
+            return null;
+        var shape = Shape.Of(value.GetType());
+        if (shape.IsPlain)
+            return value;
+        if (shape is ReferenceShape reference)
+            return reference.CopyOf(value, target);
+        var copy = New(shape.Type);
+        shape.Copy(ref Place.Of(value), ref Place.Of(copy));
+        return copy;
+    }
+
+    internal static T Instantiate<T>(T source, Transform? parent)
+        where T : EngineObject => Instantiate(source, parent, null);
+
+    internal static T Instantiate<T>(T source, Vector3 position, Quaternion rotation, Transform? parent)
+        where T : EngineObject => Instantiate(source, parent, (position, rotation));
+
+    /// <summary>Copies trees as one: references between them point into the copies. Nothing on them is called yet.</summary>
+    internal static SceneObject[] CopyTrees(IReadOnlyList<SceneObject> roots, bool asTemplates)
+    {
+        var sources = Buffers.TryPop(out var buffer) ? buffer : [];
+        try
+        {
+            var copies = new SceneObject[roots.Count];
+            for (var i = 0; i < copies.Length; i++)
+                copies[i] = CopyNode(roots[i], asTemplates, sources);
+            foreach (var source in sources)
+                CopyFields(source, source.Twin!);
+            return copies;
+        }
+        finally
+        {
+            foreach (var source in sources)
+                source.Twin = source.SceneObject.Twin = null;
+            sources.Clear();
+            Buffers.Push(sources);
+        }
+    }
+
+    /// <summary>Tells the components of a tree that their fields are filled.</summary>
+    internal static void TellLoaded(SceneObject root)
+    {
+        foreach (var component in root.ComponentList)
+            TellLoaded(component);
+        foreach (var child in root.Transform.Children)
+            TellLoaded(child.SceneObject);
+    }
+
+    internal static void TellLoaded(EngineObject target)
+    {
+        try
+        {
+            (target as IStoreNotice)?.AfterLoad();
+            (target as DataAsset)?.RaiseLoaded();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, target);
+        }
+    }
+
+    private static T Instantiate<T>(T source, Transform? parent, (Vector3 Position, Quaternion Rotation)? pose)
+        where T : EngineObject
+    {
+        if (!EngineObject.Alive(source))
+            throw new ArgumentException("What is missing can't be copied");
+        if (source is not (SceneObject or Component))
+            return (T)CopyAsset(source);
+        var component = source as Component;
+        var root = component?.SceneObject ?? (source as SceneObject)!;
+        var place = component is null ? 0 : root.ComponentList.IndexOf(component);
+        var copy = CopyTrees([root], parent is { SceneObject.IsTemplate: true })[0];
+        var result = component is null ? (EngineObject)copy : copy.ComponentList[place];
+        copy.Name += "(Clone)";
+        if (parent is not null)
+            parent.Adopt(copy.Transform);
+        else
+            Scenes.Active.Add(copy);
+        if (pose is var (position, rotation))
+            copy.Transform.SetPositionAndRotation(position, rotation);
+        TellLoaded(copy);
+        LifeCycle.Wake(copy);
+        return (T)result;
+    }
+
+    private static EngineObject CopyAsset(EngineObject source)
+    {
+        var copy = (EngineObject)New(source.GetType());
+        source.Twin = copy;
+        try
+        {
+            CopyFields(source, copy);
+        }
+        finally
+        {
+            source.Twin = null;
+        }
+        copy.Name = source.Name + "(Clone)";
+        TellLoaded(copy);
+        return copy;
+    }
+
+    private static SceneObject CopyNode(SceneObject source, bool asTemplate, List<Component> sources)
+    {
+        var transform = source.Transform;
+        var copy = new SceneObject(transform.GetType() == typeof(Transform) ? new Transform() : (Transform)New(transform.GetType()), source.Name)
+        {
+            Tag = source.Tag,
+            Layer = source.Layer,
+            IsTemplate = asTemplate,
+        };
+        copy.SetActiveSilently(source.ActiveSelf);
+        copy.Transform.TakeLocalPose(transform);
+        source.Twin = copy;
+        foreach (var component in source.ComponentList)
+        {
+            sources.Add(component);
+            if (component == transform)
+            {
+                component.Twin = copy.Transform;
+                continue;
+            }
+            var made = (Component)New(component.GetType());
+            component.Twin = made;
+            copy.Attach(made);
+        }
+        foreach (var child in transform.Children)
+            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, sources).Transform);
+        return copy;
+    }
+
+    private static void CopyFields(EngineObject source, EngineObject copy)
+    {
+        (source as IStoreNotice)?.BeforeStore();
+        AuthoredFields.Of(source.GetType()).Copy(ref Place.Of(source), ref Place.Of(copy));
+    }
 }
