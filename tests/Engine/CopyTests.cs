@@ -60,7 +60,12 @@ public sealed class CopyTests
     [Fact]
     public void A_data_asset_is_copied_with_its_values_and_told()
     {
-        var asset = new Asset { Name = "Speed", Value = 7, Runtime = 5 };
+        var asset = new Asset
+        {
+            Name = "Speed",
+            Value = 7,
+            Runtime = 5,
+        };
         asset.Self = asset;
         var copy = Instantiate(asset);
         Assert.Equal(("Speed(Clone)", 7, 1), (copy.Name, copy.Value, copy.Runtime));
@@ -142,7 +147,14 @@ public sealed class CopyTests
             _map["one"] = new Part { Size = 1 };
             _days.Add(DayOfWeek.Friday);
             _array = [new Part { Size = 2 }];
-            _entries.Add(new Entry { Name = "entry", Target = child, Cache = 9 });
+            _entries.Add(
+                new Entry
+                {
+                    Name = "entry",
+                    Target = child,
+                    Cache = 9,
+                }
+            );
             _shape = new Circle { Radius = 4 };
             _part.Size = 3;
             _part.Cache = 3;

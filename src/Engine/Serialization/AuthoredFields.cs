@@ -29,7 +29,9 @@ internal sealed class AuthoredFields
         const BindingFlags Own =
             BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var inherited = type.BaseType is { } parent && parent != typeof(object) ? Marked(parent) : [];
-        return inherited.Concat(type.GetFields(Own).Where(field => field.IsDefined(typeof(SerializedAttribute), false)));
+        return inherited.Concat(
+            type.GetFields(Own).Where(field => field.IsDefined(typeof(SerializedAttribute), false))
+        );
     }
 
     /// <summary>A field by its exact name; a class may hide one of its base.</summary>

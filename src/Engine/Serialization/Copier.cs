@@ -126,7 +126,10 @@ public static class Copier
     private static SceneObject CopyNode(SceneObject source, bool asTemplate, List<Component> sources)
     {
         var transform = source.Transform;
-        var copy = new SceneObject(transform.GetType() == typeof(Transform) ? new Transform() : (Transform)New(transform.GetType()), source.Name)
+        var copy = new SceneObject(
+            transform.GetType() == typeof(Transform) ? new Transform() : (Transform)New(transform.GetType()),
+            source.Name
+        )
         {
             Tag = source.Tag,
             Layer = source.Layer,

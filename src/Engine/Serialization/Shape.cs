@@ -76,13 +76,11 @@ internal abstract class Shape(Type type)
     private static Shape Generic(Type shape, params Type[] arguments) =>
         (Shape)Activator.CreateInstance(shape.MakeGenericType(arguments))!;
 
-    private static ConstructorInfo? Constructor(Type type) =>
-        type.GetConstructor(OfInstance, []);
+    private static ConstructorInfo? Constructor(Type type) => type.GetConstructor(OfInstance, []);
 
     private static bool HoldsReferences(Type type) =>
         !type.IsValueType
         || !type.IsPrimitive
             && !type.IsEnum
-            && type.GetFields(OfInstance)
-                .Any(field => HoldsReferences(field.FieldType));
+            && type.GetFields(OfInstance).Any(field => HoldsReferences(field.FieldType));
 }
