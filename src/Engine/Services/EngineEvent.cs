@@ -1,4 +1,25 @@
 namespace Engine;
 
-/// <summary>Calls authored in content, and handlers added in code.</summary>
-public sealed class EngineEvent;
+/// <summary>Runs the calls authored in content, then the handlers added in code; those of destroyed objects are skipped.</summary>
+public class EngineEvent : BaseEngineEvent<Action>
+{
+    public void Invoke()
+    {
+        RunCalls();
+        foreach (var handler in Handlers)
+            if (IsLive(handler))
+                handler();
+    }
+}
+
+/// <summary>As above, with a value that goes to the handlers and to authored calls that take one and name none.</summary>
+public class EngineEvent<T> : BaseEngineEvent<Action<T>>
+{
+    public void Invoke(T value)
+    {
+        RunCalls(value, typeof(T));
+        foreach (var handler in Handlers)
+            if (IsLive(handler))
+                handler(value);
+    }
+}

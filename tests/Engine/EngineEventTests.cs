@@ -1,0 +1,75 @@
+namespace Tests;
+
+public sealed class EngineEventTests
+{
+    public EngineEventTests() => Runtime.Reset();
+
+    [Fact]
+    public void Authored_calls_run_before_handlers_and_dead_targets_are_skipped()
+    {
+        var door = new SceneObject("Door").AddComponent<Door>();
+        var changed = new EngineEvent<float>();
+        changed.AddCall(new(door.SceneObject, "Open", 2));
+        changed.AddCall(new(door, "Height"));
+        changed.AddCall(new(door, "Knock"));
+        changed.AddCall(new(door, "Lean", "Left"));
+        changed.AddListener(door.Note);
+
+        changed.Invoke(1.5f);
+        Assert.Equal(["open 2", "height 1.5", "knock", "lean Left", "note 1.5"], door.Calls);
+
+        DestroyNow(door.SceneObject);
+        changed.Invoke(3);
+        Assert.Equal(5, door.Calls.Count);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_call_that_fits_no_operation_is_reported()
+    {
+        var door = new SceneObject("Door").AddComponent<Door>();
+        var opened = new EngineEvent();
+        opened.AddCall(new(door, "Opne"));
+        opened.AddCall(new(door, "Open", "wide"));
+        opened.AddCall(new(door, "Knock"));
+        opened.Invoke();
+        Assert.Equal(["knock"], door.Calls);
+        Assert.Equal(2, Log.Errors.Count());
+    }
+
+    [Fact]
+    public void Content_can_ask_what_an_operation_takes()
+    {
+        var door = new SceneObject("Door").AddComponent<Door>();
+        Assert.Equal(typeof(int), AuthoredCall.ArgumentType(door.SceneObject, "Open"));
+        Assert.Null(AuthoredCall.ArgumentType(door, "Knock"));
+    }
+
+    private enum Side
+    {
+        Left,
+        Right,
+    }
+
+    private sealed class Door : Component
+    {
+        public readonly List<string> Calls = [];
+
+        public float Height
+        {
+            set => Calls.Add($"height {value}");
+        }
+
+        public bool Open(int width)
+        {
+            Calls.Add($"open {width}");
+            return true;
+        }
+
+        public void Knock() => Calls.Add("knock");
+
+        public void Lean(Side side) => Calls.Add($"lean {side}");
+
+        public void Note(float value) => Calls.Add($"note {value}");
+    }
+}
