@@ -54,6 +54,9 @@ public abstract class Component : EngineObject
     public T? GetComponentInParent<T>(bool includeInactive = false)
         where T : class => SceneObject.GetComponentInParent<T>(includeInactive);
 
+    public T[] GetComponentsInParent<T>(bool includeInactive = false)
+        where T : class => SceneObject.GetComponentsInParent<T>(includeInactive);
+
     public T? GetComponentInChildren<T>(bool includeInactive = false)
         where T : class => SceneObject.GetComponentInChildren<T>(includeInactive);
 

@@ -1,0 +1,43 @@
+namespace Vantor;
+
+/// <summary>Names something by an asset: keys are compared as assets and looked up by their id.</summary>
+public class GenericKey : DataAsset
+{
+    [Serialized]
+    private string _id = "";
+
+    private static readonly CallbackList<Action<GenericKey>> Created = new();
+    private static readonly CallbackList<Action<GenericKey>> Destroyed = new();
+
+    static GenericKey() =>
+        Runtime.OnReset(() =>
+        {
+            Created.Clear();
+            Destroyed.Clear();
+        });
+
+    public static event Action<GenericKey> onCreate
+    {
+        add => Created.Add(value);
+        remove => Created.Remove(value);
+    }
+
+    public static event Action<GenericKey> onDestroy
+    {
+        add => Destroyed.Add(value);
+        remove => Destroyed.Remove(value);
+    }
+
+    public virtual string ID
+    {
+        get => _id;
+        set => _id = value;
+    }
+
+    protected override void WhenLoaded()
+    {
+        base.WhenLoaded();
+        foreach (var handler in Created)
+            handler(this);
+    }
+}

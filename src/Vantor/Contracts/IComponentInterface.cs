@@ -1,0 +1,36 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantor;
+
+/// <summary>A component seen through an interface. Every <see cref="Component"/> has these members already.</summary>
+public interface IComponentInterface : ICastableInterface
+{
+    string Name { get; set; }
+
+    SceneObject SceneObject { get; }
+
+    Transform Transform { get; }
+
+    bool Enabled { get; set; }
+
+    T? GetComponent<T>()
+        where T : class;
+
+    T[] GetComponents<T>()
+        where T : class;
+
+    T? GetComponentInParent<T>(bool includeInactive = false)
+        where T : class;
+
+    T[] GetComponentsInParent<T>(bool includeInactive = false)
+        where T : class;
+
+    T? GetComponentInChildren<T>(bool includeInactive = false)
+        where T : class;
+
+    T[] GetComponentsInChildren<T>(bool includeInactive = false)
+        where T : class;
+
+    bool TryGetComponent<T>([NotNullWhen(true)] out T? component)
+        where T : class;
+}

@@ -1,0 +1,7 @@
+namespace Vantor;
+
+/// <summary>Has an id to show in overviews.</summary>
+public interface IGraphDisplayable
+{
+    string DisplayID { get; }
+}

@@ -1,0 +1,9 @@
+namespace Vantor;
+
+/// <summary>Something that owns a blackboard.</summary>
+public interface IVariableBlackboardOwner : ICastableInterface
+{
+    IVariableBlackboard VariableBlackboard { get; }
+
+    void PrepareDataIfNot();
+}

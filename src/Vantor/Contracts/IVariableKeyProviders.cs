@@ -1,0 +1,40 @@
+namespace Vantor;
+
+/// <summary>Something with a text id.</summary>
+public interface IStringKeyProvider
+{
+    string StringID { get; }
+
+    void SetIDEditor(string id);
+}
+
+/// <summary>Names one variable: a key asset, or a pseudo key made at run time.</summary>
+public interface IVariableKeyProvider : IStringKeyProvider
+{
+    bool ShowInSceneGUI { get; }
+
+    string GlobalBlackboardID { get; }
+
+    string VariableID { get; }
+
+    Type ValueType { get; }
+
+    List<string>? ImportableBlackboardIDs { get; }
+
+    object? CopyValue(IVariable variable);
+}
+
+/// <summary>Names a variable of a known value type.</summary>
+public interface IVariableKeyProvider<T> : IVariableKeyProvider
+{
+    IVariable<T>? CastVariable(IVariable? variable);
+
+    IVariable<T>? Get(IVariableBlackboard? blackboard);
+
+    CustomVariable<T> CreateVariable(T value);
+}
+
+public interface ICustomVariableKeyProvider : IVariableKeyProvider
+{
+    Type VariableType { get; }
+}

@@ -1,0 +1,318 @@
+namespace Vantor;
+
+/// <summary>A main with its own blackboard, relations and running states. How a begin or a stop unfolds is the derived actor's; it calls <see cref="CheckoutBegin"/> and <see cref="CheckoutStop"/> once they have completed.</summary>
+public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
+{
+    [Serialized]
+    private List<GenericKey> _tagKeys = [];
+
+    /// <summary>What movement acts on; found by the key, else the actor's own transform, when unset.</summary>
+    [Serialized]
+    private Transform? _movementTransform;
+
+    [Serialized]
+    private CustomVariableKey<Transform>? _movementTransformCVK;
+
+    [Serialized]
+    private List<StateField> _runningStates = [];
+
+    [Serialized]
+    private ICustomVariableBlackboard _vantorVariableBlackboard;
+
+    [Serialized]
+    private GOPoolMember? _poolMember;
+
+    private readonly CallbackList<Action> _beforeInitializeAction = new();
+    private readonly CallbackList<Action> _initialized = new();
+    private readonly CallbackList<Action> _finished = new();
+    private readonly CallbackList<Action<IActor>> _actorDestroyed = new();
+    private readonly CallbackList<Action<IActor>> _actorStopped = new();
+    private readonly CallbackList<Action<IActor>> _actorBegan = new();
+    private readonly CallbackList<Action<ISceneObjectBeing>> _anyDispose = new();
+    private readonly CallbackList<Action<ISceneObjectBeing>> _destroy = new();
+    private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
+    private IRelationObject? _relationObject;
+    private bool _isPrefabPrepared;
+    private bool _isRegisteredToPoolMember;
+
+    /// <summary>The blackboard is ready, the running states aren't initialized yet.</summary>
+    public event Action onActorInitializedBlackboardBeforeInitializeAction
+    {
+        add => _beforeInitializeAction.Add(value);
+        remove => _beforeInitializeAction.Remove(value);
+    }
+
+    public event Action onInitialized
+    {
+        add => _initialized.Add(value);
+        remove => _initialized.Remove(value);
+    }
+
+    public event Action onFinished
+    {
+        add => _finished.Add(value);
+        remove => _finished.Remove(value);
+    }
+
+    public event Action<IActor> onActorDestroyed
+    {
+        add => _actorDestroyed.Add(value);
+        remove => _actorDestroyed.Remove(value);
+    }
+
+    public event Action<IActor> onActorStopped
+    {
+        add => _actorStopped.Add(value);
+        remove => _actorStopped.Remove(value);
+    }
+
+    public event Action<IActor> onActorBegin
+    {
+        add => _actorBegan.Add(value);
+        remove => _actorBegan.Remove(value);
+    }
+
+    public event Action<ISceneObjectBeing> onAnyDispose
+    {
+        add => _anyDispose.Add(value);
+        remove => _anyDispose.Remove(value);
+    }
+
+    public event Action<ISceneObjectBeing> onDestroy
+    {
+        add => _destroy.Add(value);
+        remove => _destroy.Remove(value);
+    }
+
+    public event Action<ISceneObjectBeing> onReturnPool
+    {
+        add
+        {
+            ListenToPoolMember();
+            _returnPool.Add(value);
+        }
+        remove => _returnPool.Remove(value);
+    }
+
+    public event Action<RelationKey, IRelationObject> onRelationAdded
+    {
+        add => Relations.onRelationAdded += value;
+        remove => Relations.onRelationAdded -= value;
+    }
+
+    public event Action<RelationKey, IRelationObject> onRelationRemoved
+    {
+        add => Relations.onRelationRemoved += value;
+        remove => Relations.onRelationRemoved -= value;
+    }
+
+    public override HashSet<string> Tags { get; } = [];
+
+    public IVariableBlackboard VariableBlackboard => _vantorVariableBlackboard;
+
+    public GOPoolMember? PoolMember => _poolMember;
+
+    public override Transform MovementTransform
+    {
+        get => _movementTransform!;
+        set => _movementTransform = value;
+    }
+
+    public bool IsFinishing { get; private set; }
+
+    public override IScriptableObjectPool? SOPool => throw new NotImplementedException();
+
+    public override ISceneObjectPoolKeeper? GOPool => throw new NotImplementedException();
+
+    public IReadOnlyDictionary<RelationKey, IRelationObject> Objects => Relations.Objects;
+
+    public IMainBehaviour? OwnerMain => Relations.OwnerMain;
+
+    public IActor? OwnerActor => Relations.OwnerActor;
+
+    private IRelationObject Relations => _relationObject ?? throw new NotImplementedException();
+
+    public override void PreparePrefabData()
+    {
+        if (_isPrefabPrepared)
+            return;
+        _vantorVariableBlackboard.InitializeStandard();
+        _isPrefabPrepared = true;
+    }
+
+    public void PrepareDataIfNot()
+    {
+        if (IsDataPrepared)
+            return;
+        _vantorVariableBlackboard.InitializeStandard();
+        if (!Alive(_movementTransform))
+            _movementTransform = Alive(_movementTransformCVK)
+                ? _movementTransformCVK.Get(VariableBlackboard)?.Value
+                : Transform;
+        Tell(DataReady);
+        IsDataPrepared = true;
+    }
+
+    public override void InitializeIfNot()
+    {
+        if (IsInitialized)
+            return;
+        foreach (var key in _tagKeys)
+            Tags.Add(key.ID);
+        PrepareDataIfNot();
+        Tell(_beforeInitializeAction);
+        foreach (var field in _runningStates)
+            (field.State as IInitializedSubState)?.Initialize(SOPool);
+        InitializeAction();
+        IsInitialized = true;
+        if (CanDebug)
+            Log.Info("Initialize Action Applied -> " + Name, this);
+        Tell(_initialized);
+    }
+
+    public override void BeginIfNot()
+    {
+        if (!IsRunning)
+            Begin();
+    }
+
+    public override void StopIfNot()
+    {
+        if (IsRunning)
+            Stop();
+    }
+
+    public virtual void Begin() => IsRunning = true;
+
+    public virtual void Stop() => IsRunning = false;
+
+    public void Finish()
+    {
+        if (!IsInitialized || IsFinishing)
+        {
+            if (CanDebug)
+                Log.Info(
+                    (
+                        IsInitialized
+                            ? "Object is already finalizing! Ignoring command"
+                            : "Object not initialized! Ignoring command"
+                    ) + Name,
+                    this
+                );
+            return;
+        }
+        Stop();
+        IsFinishing = true;
+        FinishAction();
+        IsFinishing = false;
+        IsInitialized = false;
+        if (CanDebug)
+            Log.Info("Finish Action Applied -> " + Name, this);
+        Tell(_finished);
+    }
+
+    public void AddRelation(RelationKey key, IRelationObject relationObject) =>
+        Relations.AddRelation(key, relationObject);
+
+    public void RemoveRelation(RelationKey key) => Relations.RemoveRelation(key);
+
+    public void RemoveAllRelations() => Relations.RemoveAllRelations();
+
+    public bool HasRelative(IRelationObject relationObject) => Relations.HasRelative(relationObject);
+
+    public void TryAddRelation(RelationKey key, IRelationObject relationObject) =>
+        Relations.TryAddRelation(key, relationObject);
+
+    public void TryRemoveRelation(RelationKey key, IRelationObject? relationObject) =>
+        Relations.TryRemoveRelation(key, relationObject);
+
+    public IRelationObject? GetRelation(RelationKey key) => Relations.GetRelation(key);
+
+    public IRelationObject? GetLinkedRelation(RelationKey[] keys) => Relations.GetLinkedRelation(keys);
+
+    public IReadOnlyCollection<IRelationObject> GetRelationObjects() => Relations.GetRelationObjects();
+
+    public bool ContainsKey(RelationKey relationKey) => Relations.ContainsKey(relationKey);
+
+    protected virtual void InitializeAction() { }
+
+    protected virtual void FinishAction() { }
+
+    /// <summary>For derived actors, when a begin has completed: enters the running states.</summary>
+    protected void CheckoutBegin()
+    {
+        foreach (var field in _runningStates)
+        {
+            field.InitializeIfNeedsInitialize(SOPool);
+            field.State.CheckoutEnter(this);
+        }
+        Tell(Began);
+        Tell(_actorBegan);
+    }
+
+    /// <summary>For derived actors, when a stop has completed: leaves the running states.</summary>
+    protected void CheckoutStop()
+    {
+        foreach (var field in _runningStates)
+            if (field.State is { IsRunning: true } state)
+                state.CheckoutExit();
+        Tell(Stopped);
+        Tell(_actorStopped);
+    }
+
+    protected override void OnUpdateDataRecursively()
+    {
+        foreach (var field in _runningStates)
+            field.State.UpdateDataRecursively(this);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        IsBeingDestroyed = true;
+        Finish();
+        Tell(_actorDestroyed);
+        Tell(_destroy);
+        Tell(Destroyed);
+        Tell(RemoveData);
+        Tell(RemoveEvents);
+        Tell(_anyDispose);
+    }
+
+    private void ListenToPoolMember()
+    {
+        if (_isRegisteredToPoolMember)
+            return;
+        if (!Alive(_poolMember))
+        {
+            Log.Warning($"{Name} has no pool member, its return to a pool can't be heard.", this);
+            return;
+        }
+        _poolMember.onReturnPool += WhenReturnedToPool;
+        _isRegisteredToPoolMember = true;
+    }
+
+    private void WhenReturnedToPool()
+    {
+        Tell(_returnPool);
+        Tell(_anyDispose);
+    }
+
+    private static void Tell(CallbackList<Action> handlers)
+    {
+        foreach (var handler in handlers)
+            handler();
+    }
+
+    private void Tell(CallbackList<Action<IActor>> handlers)
+    {
+        foreach (var handler in handlers)
+            handler(this);
+    }
+
+    private void Tell(CallbackList<Action<ISceneObjectBeing>> handlers)
+    {
+        foreach (var handler in handlers)
+            handler(this);
+    }
+}

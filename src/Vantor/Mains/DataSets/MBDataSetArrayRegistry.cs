@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Vantor;
+
+/// <summary>Each main's data sets of a type in order of installing.</summary>
+public static class MBDataSetArrayRegistry<T>
+    where T : class
+{
+    public static Dictionary<IMainBehaviour, T[]> Data { get; } = [];
+
+    private static readonly DataSetRemovals Removals = new(static main => Data.Remove(main));
+
+    static MBDataSetArrayRegistry() =>
+        Runtime.OnReset(() =>
+        {
+            Data.Clear();
+            Removals.Clear();
+        });
+
+    public static bool ContainsData(IMainBehaviour main) => Data.ContainsKey(main);
+
+    public static T Get(IMainBehaviour main, int index) =>
+        Data.TryGetValue(main, out var all) && (uint)index < (uint)all.Length
+            ? all[index]
+            : throw new KeyNotFoundException($"{main.Name} has no {typeof(T).Name} at {index}.");
+
+    /// <summary>Installs a whole array for a main that has none.</summary>
+    public static void AddData(IMainBehaviour main, T[] dataArray)
+    {
+        if (Data.ContainsKey(main))
+            throw new ArgumentException($"{main.Name} has an array of {typeof(T).Name} already.");
+        foreach (var data in dataArray)
+            ((IMBDataSet)data).InitializeData(main);
+        Data.Add(main, dataArray);
+        for (var i = 0; i < dataArray.Length; i++)
+            Removals.Of(main).Add(Info(i, dataArray[i]));
+    }
+
+    /// <summary>Appends one data set to the array of a main that has one.</summary>
+    public static void AddDataElement(IMainBehaviour main, T data)
+    {
+        var info = Info(Data[main].Length, data);
+        info.DataSet.InitializeData(main);
+        main.DataSetInfos.Add(info);
+        Removals.Of(main).Add(info);
+        Data[main] = [.. Data[main], data];
+    }
+
+    private static DataSetInfo Info(int index, T data) =>
+        new(index.ToString(CultureInfo.InvariantCulture), (IMBDataSet)data, false);
+}

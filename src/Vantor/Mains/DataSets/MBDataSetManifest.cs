@@ -1,0 +1,44 @@
+namespace Vantor;
+
+/// <summary>Holds data sets in its authored fields and installs them on a main.</summary>
+public abstract class MBDataSetManifest : Component
+{
+    public bool IsInstalled { get; private set; }
+
+    public void InstallManifestData(IMainBehaviour? main)
+    {
+        OnInstallManifestData(main!);
+        IsInstalled = true;
+    }
+
+    protected virtual void OnConfigureEditorData(IMainBehaviour? main) { }
+
+    /// <summary>Without a main the data sets are installed for everybody.</summary>
+    protected abstract void OnInstallManifestData(IMainBehaviour main);
+
+    protected static void InstallData<T>(IMainBehaviour main, T data)
+        where T : class => MBDataSetRegistry<T>.AddData(main, data);
+
+    /// <summary>Makes an installed data set known under a second type, usually an interface.</summary>
+    protected static void BindData<TInstance, T>(IMainBehaviour main, TInstance instance)
+        where TInstance : class
+        where T : class => MBDataSetRegistry<T>.BindTo(main, instance);
+
+    protected static void InstallArrayDataElement<T>(IMainBehaviour main, T element)
+        where T : class
+    {
+        if (MBDataSetArrayRegistry<T>.ContainsData(main))
+            MBDataSetArrayRegistry<T>.AddDataElement(main, element);
+        else
+            MBDataSetArrayRegistry<T>.AddData(main, [element]);
+    }
+
+    protected static void InstallDictionaryDataElement<T>(IMainBehaviour main, string key, T element)
+        where T : class
+    {
+        if (MBDataSetDictionaryRegistry<T>.ContainsData(main))
+            MBDataSetDictionaryRegistry<T>.AddDataElement(main, key, element);
+        else
+            MBDataSetDictionaryRegistry<T>.AddData(main, new() { [key] = element });
+    }
+}

@@ -1,0 +1,22 @@
+namespace Vantor;
+
+/// <summary>Tells when the global instance of a template is destroyed.</summary>
+public sealed class GlobalPrefabInstance : Component
+{
+    public SceneObject Prefab;
+
+    private readonly CallbackList<Action<GlobalPrefabInstance>> _destroyed = new();
+
+    public event Action<GlobalPrefabInstance> onDestroyed
+    {
+        add => _destroyed.Add(value);
+        remove => _destroyed.Remove(value);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        foreach (var handler in _destroyed)
+            handler(this);
+    }
+}

@@ -1,0 +1,5 @@
+namespace Vantor;
+
+public class ActorCVK : CustomVariableKey<Actor>;
+
+public class IMainBehaviourCVK : CustomVariableKey<IMainBehaviour>;
