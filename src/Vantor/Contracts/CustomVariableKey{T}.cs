@@ -44,8 +44,7 @@ public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProv
 
     public override object? CopyValue(IVariable variable) => throw new NotImplementedException();
 
-    public override object? GetRemoteData(IRemoteDataProvider provider) =>
-        provider.GetRemoteData<T>(ID, default!);
+    public override object? GetRemoteData(IRemoteDataProvider provider) => provider.GetRemoteData<T>(ID, default!);
 
     public override void ReplaceIfExists(IVariableBlackboard from, IVariableBlackboard to) => ReplaceOrAdd(from, to);
 

@@ -20,12 +20,7 @@ public interface IVariable<T> : IVariable
 
     void UnregisterChangeDelegator(Action<VariableDelegateResult<T>> delegator);
 
-    VariableDelegateResult<T> SetValueDelegated(
-        [AllowNull] T value,
-        bool sendEqualization,
-        bool sendTag,
-        string? tag
-    );
+    VariableDelegateResult<T> SetValueDelegated([AllowNull] T value, bool sendEqualization, bool sendTag, string? tag);
 
     /// <summary>Stores the value without telling anyone.</summary>
     void SetNonTraced([AllowNull] T value);
