@@ -1,0 +1,43 @@
+namespace Vantor;
+
+/// <summary>Keeps reusable objects of a plain class for one key. Nothing is reset: whoever takes one sets what it needs.</summary>
+public class ClassPool<TKey, T>
+    where T : class, new()
+{
+    private readonly PoolRegistry<T> _objects = new();
+
+    protected TKey Key { get; private set; } = default!;
+
+    public void Initialize(TKey key, IEnumerable<T?> alreadyInstantiatedObjects, int initialCloneCount)
+    {
+        Key = key;
+        _objects.Clear();
+        foreach (var item in alreadyInstantiatedObjects)
+            if (item is not null && !_objects.Contains(item))
+                _objects.Add(item, active: false);
+        for (var i = 0; i < initialCloneCount; i++)
+            _objects.Add(CloneOperation(), active: false);
+        OnInitializePool();
+    }
+
+    public T Retrieve()
+    {
+        if (_objects.FirstInactive is { } spare)
+        {
+            _objects.Take(spare);
+            return spare;
+        }
+        var made = CloneOperation();
+        _objects.Add(made, active: true);
+        return made;
+    }
+
+    public void Return(T? item) => _objects.Return(item);
+
+    /// <summary>As <see cref="Return"/>, silent when the object isn't in use.</summary>
+    public void ReturnForDestroy(T? item) => _objects.TryReturn(item);
+
+    protected virtual void OnInitializePool() { }
+
+    protected virtual T CloneOperation() => new();
+}

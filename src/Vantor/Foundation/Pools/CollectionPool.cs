@@ -1,0 +1,42 @@
+namespace Vantor;
+
+/// <summary>The spare instances of one kind of temporary collection, the longest spare first.</summary>
+internal sealed class CollectionPool<T>
+    where T : class
+{
+    private readonly Queue<T> _spare = new();
+    private readonly HashSet<T> _isSpare = new(ReferenceEqualityComparer.Instance);
+    private readonly Func<T> _create;
+    private readonly Action<T> _clear;
+
+    public CollectionPool(Func<T> create, Action<T> clear)
+    {
+        (_create, _clear) = (create, clear);
+        Runtime.OnReset(() =>
+        {
+            _spare.Clear();
+            _isSpare.Clear();
+        });
+    }
+
+    public T Get()
+    {
+        if (!_spare.TryDequeue(out var item))
+            return _create();
+        _isSpare.Remove(item);
+        _clear(item);
+        return item;
+    }
+
+    /// <summary>A second return of the same instance is refused: it would be handed out to two users.</summary>
+    public void Return(T item)
+    {
+        if (!_isSpare.Add(item))
+        {
+            Log.Error($"A {typeof(T).Name} was returned to its pool twice");
+            return;
+        }
+        _clear(item);
+        _spare.Enqueue(item);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Vantor;
+
+/// <summary>What all persistent singletons share, whatever their class.</summary>
+public abstract class PersistentSingleton : Component
+{
+    static PersistentSingleton() => Runtime.OnReset(() => IsInitialized = CreatedByRequirement = isQuiting = false);
+
+    /// <summary>Whether any persistent singleton has been initialized.</summary>
+    public static bool IsInitialized { get; private protected set; }
+
+    /// <summary>Whether any persistent singleton was ever created because it was asked for; never cleared again.</summary>
+    public static bool CreatedByRequirement { get; private protected set; }
+
+    private protected static bool isQuiting { get; private set; }
+
+    protected override void WhenQuit()
+    {
+        base.WhenQuit();
+        isQuiting = true;
+    }
+}
+
+/// <summary>The one component of its class for the whole run: found in the scenes or created when first asked for, and kept across scene loads.</summary>
+public abstract class PersistentSingleton<T> : PersistentSingleton
+    where T : PersistentSingleton<T>
+{
+    private static T? _instance;
+
+    static PersistentSingleton() => Runtime.OnReset(() => _instance = null);
+
+    /// <summary>The singleton, created when there is none. While the application quits none is created any more.</summary>
+    public static T? instance
+    {
+        get
+        {
+            if (!isQuiting)
+                CreateIfNotExists();
+            return _instance;
+        }
+    }
+
+    /// <summary>The singleton if there is one; asking creates nothing.</summary>
+    protected static T? Existing => Alive(_instance) ? _instance : null;
+
+    public static void CreateIfNotExists()
+    {
+        if (Alive(_instance))
+            return;
+        _instance = Scenes.FindComponent<T>() ?? Create();
+        SingletonInstance<T>.Instance = _instance;
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        SceneObject.Name = $"[{typeof(T).Name}]";
+        if (Alive(_instance) && _instance != this)
+        {
+            DestroyNow(SceneObject);
+            return;
+        }
+        if (Transform.Parent is null)
+            Scenes.Keep(SceneObject);
+        _instance = (T)this;
+        OnInitialize();
+        IsInitialized = true;
+        if (CreatedByRequirement)
+            OnAfterRequirementInitialize();
+        else
+            OnAfterNormalInitialize();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        if (IsInitialized)
+            OnInstanceDestroyed();
+    }
+
+    protected virtual void OnInstanceDestroyed() { }
+
+    /// <summary>Runs once, when the component becomes the singleton.</summary>
+    protected virtual void OnInitialize() { }
+
+    /// <summary>Follows <see cref="OnInitialize"/> once any singleton was created because it was asked for.</summary>
+    protected virtual void OnAfterRequirementInitialize() { }
+
+    /// <summary>Follows <see cref="OnInitialize"/> as long as all singletons came from scenes.</summary>
+    protected virtual void OnAfterNormalInitialize() { }
+
+    private static T? Create()
+    {
+        CreatedByRequirement = true;
+        return SingletonSetup.InstantiatePrefabOf(typeof(T)) is { } made
+            ? made.GetComponent<T>()
+            : new SceneObject("").AddComponent<T>();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Vantor;
+
+/// <summary>The one object registered under a type, which may be an interface; made from a template when a setup names one.</summary>
+public static class SingletonInstance<T>
+    where T : class
+{
+    private static T? _instance;
+
+    static SingletonInstance() => Runtime.OnReset(() => _instance = null);
+
+    /// <summary>A destroyed object stays registered until another takes its place.</summary>
+    public static T? Instance
+    {
+        get => _instance ??= SingletonSetup.InstantiatePrefabOf(typeof(T))?.GetComponent<T>();
+        set => _instance = value;
+    }
+
+    public static T? Get() => Instance;
+}
+
+public static class SingletonUtility
+{
+    public static T? Get<T>()
+        where T : class => SingletonInstance<T>.Instance;
+}

@@ -1,0 +1,66 @@
+namespace Vantor;
+
+public enum SingletonInstanceType
+{
+    /// <summary>A fresh object with the component.</summary>
+    Component,
+
+    /// <summary>A copy of the template.</summary>
+    Prefab,
+}
+
+/// <summary>How the singleton of one class comes to be when it is first asked for.</summary>
+public record struct SingletonInfo
+{
+    /// <summary>The class's name without its namespace.</summary>
+    [Serialized]
+    public string Type;
+
+    [Serialized]
+    public SingletonInstanceType InstanceType;
+
+    [Serialized]
+    public SceneObject? Prefab;
+
+    public readonly bool InstanceTypeIsPrefab => InstanceType == SingletonInstanceType.Prefab;
+
+    public override readonly string ToString() => $"({Type},{InstanceType},{Prefab})";
+}
+
+/// <summary>Lists the templates of singletons.</summary>
+public sealed class SingletonSetup : DataAsset
+{
+    private const string ResourcePath = "SingletonSetup";
+    private static Dictionary<string, SingletonInfo>? _infos;
+
+    [Serialized]
+    public List<SingletonInfo> Infos = [];
+
+    static SingletonSetup() => Runtime.OnReset(() => _infos = null);
+
+    /// <summary>A copy of the template that the setups name for a class; none when they name none.</summary>
+    public static SceneObject? InstantiatePrefabOf(Type type)
+    {
+        _infos ??= Gather();
+        return _infos.TryGetValue(type.Name, out var info) && info.InstanceTypeIsPrefab && Alive(info.Prefab)
+            ? Instantiate(info.Prefab)
+            : null;
+    }
+
+    /// <summary>The last entry for a class wins.</summary>
+    private static Dictionary<string, SingletonInfo> Gather()
+    {
+        var infos = new Dictionary<string, SingletonInfo>();
+        foreach (var setup in Resources.LoadAll<SingletonSetup>(ResourcePath))
+        foreach (var info in setup.Infos)
+        {
+            if (infos.ContainsKey(info.Type))
+                Log.Info(
+                    $"Singleton info of type = {info.Type} was already existing but replacing with one in {setup.Name}",
+                    setup
+                );
+            infos[info.Type] = info;
+        }
+        return infos;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Tests;
+
+public sealed class PlainPoolTests
+{
+    public PlainPoolTests() => Runtime.Reset();
+
+    [Fact]
+    public void A_temporary_collection_comes_back_empty_and_never_serves_two_users()
+    {
+        var first = VListPool<int>.Get();
+        Assert.NotSame(first, VListPool<int>.Get());
+        first.Add(1);
+
+        VListPool<int>.Return(first);
+        VListPool<int>.Return(first);
+
+        Assert.Single(Log.Errors);
+        Assert.Same(first, VListPool<int>.Get());
+        Assert.Empty(first);
+        Assert.NotSame(first, VListPool<int>.Get());
+    }
+
+    [Fact]
+    public void An_array_is_reused_for_its_exact_length_with_its_old_contents()
+    {
+        var eight = VArrayPool<int>.Get(8);
+        eight[3] = 7;
+        VArrayPool<int>.Return(eight);
+
+        Assert.Equal(16, VArrayPool<int>.Get(16).Length);
+        Assert.Same(eight, VArrayPool<int>.Get(8));
+        Assert.Equal(7, eight[3]);
+    }
+
+    [Fact]
+    public void Objects_are_kept_by_key_and_reused_in_the_order_of_their_return()
+    {
+        var a = ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Retrieve("fast");
+        var b = ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Retrieve("fast");
+        foreach (var bullet in new[] { b, a, a })
+            ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Return("fast", bullet);
+        ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Return("unknown", a);
+
+        Assert.Single(Log.Errors);
+        Assert.Same(b, ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Retrieve("fast"));
+        Assert.Same(a, ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Retrieve("fast"));
+    }
+
+    [Fact]
+    public void Usage_is_averaged_over_full_windows_of_samples_more_than_a_second_apart()
+    {
+        var usage = new UsageCalculator();
+        usage.SetInitial();
+        Frames(10);
+        usage.EvaluateUsage(1000);
+        for (var second = 0; second < 8; second++)
+        {
+            Assert.Equal(0, usage.AverageUsageCount);
+            Frames(20);
+            usage.EvaluateUsage(second < 4 ? -3 : -1);
+        }
+        Assert.Equal(-2, usage.AverageUsageCount, 0.2f);
+    }
+
+    private static void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Runtime.Frame(0.1f);
+    }
+
+    private sealed class Bullet;
+}

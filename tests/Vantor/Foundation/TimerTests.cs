@@ -1,0 +1,109 @@
+namespace Tests;
+
+public sealed class TimerTests
+{
+    public TimerTests()
+    {
+        Runtime.Reset();
+        Runtime.Frame(0.1f);
+    }
+
+    [Fact]
+    public void A_timer_ends_on_reaching_its_duration_and_tells_once()
+    {
+        var timer = new Timer(1, beginFinished: false);
+        var told = 0;
+        timer.onFinishAny += _ => told++;
+
+        timer.Tick(5);
+        Assert.False(timer.IsFinished);
+        timer.Tick(5);
+        timer.Tick(5);
+
+        Assert.Equal((true, 1f, 1), (timer.IsFinished, timer.ElapsedTime, told));
+        Assert.True(timer.IsFinishedTrigger);
+        Assert.False(timer.IsFinishedTrigger);
+
+        timer.Reset();
+        timer.Tick(5);
+        timer.Rewind(10);
+        Assert.Equal((true, false, 0f, 2), (timer.IsFinishedBackward, timer.IsFinishedForward, timer.ElapsedTime, told));
+    }
+
+    [Theory]
+    [InlineData(2f, 1f, 1f, false)] // standing on the end leaves it running
+    [InlineData(2f, 1f, 0.5f, true)] // cut short
+    [InlineData(0f, 3f, 3f, false)]
+    public void A_shorter_duration_finishes_a_timer_silently_and_a_longer_one_lets_it_run(
+        float start,
+        float elapsed,
+        float duration,
+        bool finished
+    )
+    {
+        var timer = new Timer(5, beginFinished: false) { ElapsedTime = start };
+        timer.onFinishAny += _ => Assert.Fail("Setters are silent");
+
+        timer.ElapsedTime = elapsed;
+        timer.Duration = duration;
+        Assert.Equal((finished, duration), (timer.IsFinished, timer.ElapsedTime));
+
+        timer.Duration = 10;
+        Assert.False(timer.IsFinished);
+    }
+
+    [Fact]
+    public void An_update_timer_ends_only_past_its_duration_and_stands_still_while_paused()
+    {
+        var told = new List<string>();
+        var timer = new UpdateTimer(0.2f, startFromDuration: false)
+        {
+            OnForwardFinished = _ => told.Add("forward"),
+            OnBackwardFinished = _ => told.Add("backward"),
+            OnPaused = _ => told.Add("paused"),
+        };
+        timer.BeginForward();
+        timer.Update();
+        timer.Pause();
+        timer.Pause();
+        timer.Update();
+        timer.Continue();
+        timer.Update();
+        Assert.Equal((0.2f, true), (timer.ElapsedTime, timer.IsActive));
+        timer.Update();
+        timer.Update();
+        Assert.Equal((0.2f, false, true), (timer.ElapsedTime, timer.IsActive, timer.IsFinished));
+
+        timer.ResetAndBegin(isBackward: true);
+        timer.Update();
+        timer.Update();
+        Assert.Equal((0f, true), (timer.ElapsedTime, timer.IsFinished));
+
+        timer.ResetAndBegin(isBackward: false);
+        timer.ElapsedTime = 9;
+        timer.ElapsedTime = 9;
+        Assert.Equal(["paused", "forward", "backward", "forward"], told);
+    }
+
+    [Fact]
+    public void A_flow_that_turns_midway_takes_as_long_back_as_it_took_so_far()
+    {
+        var flow = new ProgressFlow();
+        flow.Initialize();
+        flow.SetToAdvancing();
+        flow.Update();
+        Assert.Equal(0, flow.GetValue());
+
+        flow.SetToHindering();
+        Assert.Equal((1f, 0.5f), (flow.GetValue(), flow.DynamicDuration));
+        flow.Update();
+        flow.Update();
+        flow.SetToAdvancing();
+        Assert.Equal(0.2f, flow.DynamicDuration);
+
+        for (var i = 0; i < 3; i++)
+            flow.Update();
+        Assert.True(flow.IsFull && flow.IsFinished);
+        Assert.Equal(1, flow.GetValue());
+    }
+}
