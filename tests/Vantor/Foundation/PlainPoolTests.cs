@@ -51,7 +51,7 @@ public sealed class PlainPoolTests
     {
         var usage = new UsageCalculator();
         usage.SetInitial();
-        Frames(10);
+        Frames(9);
         usage.EvaluateUsage(1000);
         for (var second = 0; second < 8; second++)
         {

@@ -96,14 +96,22 @@ public sealed class TimerTests
 
         flow.SetToHindering();
         Assert.Equal((1f, 0.5f), (flow.GetValue(), flow.DynamicDuration));
-        flow.Update();
-        flow.Update();
-        flow.SetToAdvancing();
-        Assert.Equal(0.2f, flow.DynamicDuration);
+        Update(flow, 6);
+        Assert.True(flow.IsEmpty && flow.IsFinished);
 
-        for (var i = 0; i < 3; i++)
+        flow.SetToAdvancing();
+        Assert.Equal(0.5f, flow.DynamicDuration);
+        Update(flow, 2);
+        flow.SetToHindering();
+        Assert.Equal(0.2f, flow.DynamicDuration);
+        Update(flow, 3);
+        Assert.True(flow.IsEmpty && flow.IsFinished);
+        Assert.Equal(0, flow.GetValue());
+    }
+
+    private static void Update(ProgressFlow flow, int times)
+    {
+        for (var i = 0; i < times; i++)
             flow.Update();
-        Assert.True(flow.IsFull && flow.IsFinished);
-        Assert.Equal(1, flow.GetValue());
     }
 }
