@@ -27,7 +27,10 @@ public sealed class TimerTests
         timer.Reset();
         timer.Tick(5);
         timer.Rewind(10);
-        Assert.Equal((true, false, 0f, 2), (timer.IsFinishedBackward, timer.IsFinishedForward, timer.ElapsedTime, told));
+        Assert.Equal(
+            (true, false, 0f, 2),
+            (timer.IsFinishedBackward, timer.IsFinishedForward, timer.ElapsedTime, told)
+        );
     }
 
     [Theory]

@@ -22,8 +22,7 @@ public static class ClassPoolDictionary<TKey, TPool, T>
                 Add(key, already ?? [], count);
     }
 
-    public static T Retrieve(TKey key) =>
-        (Pools.TryGetValue(key, out var pool) ? pool : Add(key, [], 1)).Retrieve();
+    public static T Retrieve(TKey key) => (Pools.TryGetValue(key, out var pool) ? pool : Add(key, [], 1)).Retrieve();
 
     public static void Return(TKey key, T? value)
     {

@@ -24,7 +24,10 @@ public static class VHashSetPool<T>
 public static class VDictionaryPool<TKey, TValue>
     where TKey : notnull
 {
-    private static readonly CollectionPool<Dictionary<TKey, TValue>> Pool = new(static () => [], static map => map.Clear());
+    private static readonly CollectionPool<Dictionary<TKey, TValue>> Pool = new(
+        static () => [],
+        static map => map.Clear()
+    );
 
     public static Dictionary<TKey, TValue> Get() => Pool.Get();
 

@@ -122,6 +122,5 @@ public abstract class ObjectPool<T>
         return copy;
     }
 
-    private void Measure() =>
-        _usageCalculator.EvaluateUsage(Objects.ActiveCount - SpareWeight * Objects.InactiveCount);
+    private void Measure() => _usageCalculator.EvaluateUsage(Objects.ActiveCount - SpareWeight * Objects.InactiveCount);
 }
