@@ -55,6 +55,15 @@ public static class Maths
 
     public static Quaternion Euler(float x, float y, float z) => Euler(new Vector3(x, y, z));
 
+    /// <summary>So many degrees about an axis; identity for a zero axis.</summary>
+    public static Quaternion AngleAxis(float degrees, Vector3 axis)
+    {
+        var unit = Normalized(axis);
+        return unit == Vector3.Zero
+            ? Quaternion.Identity
+            : Quaternion.CreateFromAxisAngle(unit, degrees * Deg2Rad);
+    }
+
     /// <summary>Angles from 0 to 360 that <see cref="Euler(Vector3)"/> turns into the same rotation.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {

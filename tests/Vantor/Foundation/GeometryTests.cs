@@ -1,0 +1,127 @@
+namespace Tests;
+
+public sealed class GeometryTests
+{
+    public GeometryTests() => Runtime.Reset();
+
+    [Theory]
+    [InlineData(80, 20, 9.99f)]
+    [InlineData(80, 5, 5)]
+    [InlineData(90, 5, 0)]
+    [InlineData(95, 1, -5.01f)]
+    [InlineData(10, -20, -9.99f)]
+    [InlineData(10, -5, -5)]
+    [InlineData(45, 0, 0)]
+    public void A_turn_is_held_inside_its_arc_and_leads_back_from_outside(float at, float wanted, float allowed)
+    {
+        var (start, end) = (Vector3.UnitZ, Vector3.UnitX);
+        var current = start.Rotate(Vector3.UnitY, at);
+        var angle = KVectorCalculationExtensions.GetClampedRotationAngle(current, wanted, start, end, Vector3.UnitY);
+        Assert.Equal(allowed, angle, 0.001f);
+
+        var turned = current.RotateClamped(wanted, start, end, Vector3.UnitY);
+        Assert.Equal(0, turned.DistanceTo(start.Rotate(Vector3.UnitY, at + allowed)), 0.001f);
+    }
+
+    [Fact]
+    public void Angles_count_all_the_way_round()
+    {
+        Assert.Equal(MathF.PI * 1.5f, Vector2.UnitX.ClockwiseRadians2D(Vector2.UnitY), 1e-5f);
+        Assert.Equal(MathF.PI / 2, Vector2.UnitX.CounterClockwiseRadians2D(Vector2.UnitY), 1e-5f);
+        Assert.Equal(0, Vector2.UnitX.ClockwiseRadians2D(Vector2.UnitX));
+        Assert.Equal(new Vector3(-170, 180, -10), new Vector3(190, 180, -10).ConvertSignedAngles());
+    }
+
+    [Fact]
+    public void A_shot_is_aimed_where_its_target_will_be()
+    {
+        Assert.True(VMath.CalculateTrajectory(Vector3.Zero, new(5, 0, 0), 10, -9.81f, out var angle));
+        Assert.Equal(-14.7f, angle, 0.1f);
+        Assert.False(VMath.CalculateTrajectory(Vector3.Zero, new(50, 0, 0), 10, -9.81f, out angle));
+        Assert.Equal(-45, angle);
+        Assert.Equal(10.19f, VMath.CalculateMaxTrajectoryRange(10, -9.81f), 0.01f);
+
+        var lead = VMath.CalculateMovingTargetProjectileAimPosition(Vector3.Zero, new(1, 0, 0), new(0, 0, 10), 10);
+        Assert.Equal(0, lead.DistanceTo(new Vector3(1.005f, 0, 10)), 0.001f);
+    }
+
+    [Fact]
+    public void Ranges_map_and_roots_solve()
+    {
+        Assert.Equal([1, 0.5f, 1.5f, -0.5f], [
+            VMath.GetPercentage(0, 0, 7),
+            VMath.GetPercentage(0, 10, 5),
+            VMath.GetPercentage(0, 10, 15),
+            VMath.GetPercentage(0, 10, -5),
+        ]);
+        Assert.Equal([150, 200, 100, 100], [
+            VMath.MapTo(0, 10, 100, 200, 5),
+            VMath.MapTo(0, 10, 100, 200, 20),
+            VMath.MapTo(0, 10, 100, 200, -5),
+            VMath.MapTo(3, 3, 100, 200, 9),
+        ]);
+        Assert.Equal(new Vector2(2, 1), VMath.Quadratic(1, -3, 2));
+        Assert.Equal(new Vector2(-1), VMath.Quadratic(2, 4, 5));
+        Assert.Equal((2, 1), (VMath.QuadriaticPlus(1, -3, 2), VMath.QuadriaticNeg(1, -3, 2)));
+    }
+
+    [Fact]
+    public void A_character_turns_by_a_share_of_what_is_left()
+    {
+        Runtime.Frame(0.02f);
+        var up = Vector3.UnitY;
+        Assert.Equal(Vector3.Zero, VMath.RotateTowards(Quaternion.Identity, up, up, Vector3.UnitZ, 100));
+
+        var turned = VMath.RotateTowards(Quaternion.Identity, new(1, 5, 0), up, Vector3.UnitZ, 360);
+        Assert.Equal(90 * 360 * Maths.Deg2Rad * 0.02f, Maths.Angle(Vector3.UnitZ, turned), 0.01f);
+        Assert.True(turned.X > 0);
+    }
+
+    [Fact]
+    public void A_matrix_gives_back_what_it_was_made_of()
+    {
+        var transform = new SceneObject().Transform;
+        transform.Position = new(1, 2, 3);
+        transform.EulerAngles = new(10, 20, 30);
+        transform.LocalScale = new(2, 3, 4);
+        var matrix = transform.GetTransformMatrix();
+        Assert.Equal(0, transform.TransformPoint(Vector3.One).DistanceTo(Vector3.Transform(Vector3.One, matrix)), 1e-4f);
+        Assert.True(Maths.Near(transform.Rotation, matrix.ExtractRotation()));
+
+        matrix = matrix.SetEulerGet(new(0, 90, 0)).SetPositionGet(new(4, 5, 6));
+        Assert.Equal(0, matrix.ExtractScale().DistanceTo(new Vector3(2, 3, 4)), 1e-4f);
+        Assert.True(Maths.Near(matrix.ExtractRotation(), Maths.Euler(0, 90, 0)));
+        Assert.Equal(new Vector3(4, 5, 6), matrix.ExtractPosition());
+    }
+
+    [Fact]
+    public void A_hierarchy_lists_descendants_before_their_parent_and_finds_by_name()
+    {
+        var root = new SceneObject("root").Transform;
+        var left = new SceneObject("left", root).Transform;
+        var leaf = new SceneObject("leaf", left) { Tag = "T" }.Transform;
+        var right = new SceneObject("right", root) { Tag = "T" }.Transform;
+
+        Assert.Equal([leaf, left, right], root.GetAllChildrenWithTag(""));
+        Assert.Equal([leaf, right], root.GetAllChildrenWithTag("T"));
+        Assert.Same(root, root.FindNamedTransformInChildren("root"));
+        Assert.Same(left, root.FindTransformContainsStringInChildren("le"));
+        Assert.Null(root.FindNamedTransformInChildren("le"));
+
+        right.Position = new(1, 2, 3);
+        right.SetPositionWith(y: 4);
+        Assert.Equal(new Vector3(1, 4, 0), right.Position);
+    }
+
+    [Fact]
+    public void Random_points_lie_inside_or_beside_the_box_on_every_axis()
+    {
+        var box = new Bounds(Vector3.Zero, new(2));
+        for (var i = 0; i < 200; i++)
+        {
+            Assert.True(box.Contains(box.GetRandomPointInBounds()));
+            var outside = Vector3.Abs(box.GetRandomPointOutOfBounds(-3, 0, -3, 3, 0, 3));
+            Assert.True(outside is { X: >= 1 and <= 3, Y: >= 1 and <= 3, Z: >= 1 and <= 3 });
+        }
+    }
+}
