@@ -59,9 +59,7 @@ public static class Maths
     public static Quaternion AngleAxis(float degrees, Vector3 axis)
     {
         var unit = Normalized(axis);
-        return unit == Vector3.Zero
-            ? Quaternion.Identity
-            : Quaternion.CreateFromAxisAngle(unit, degrees * Deg2Rad);
+        return unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, degrees * Deg2Rad);
     }
 
     /// <summary>Angles from 0 to 360 that <see cref="Euler(Vector3)"/> turns into the same rotation.</summary>

@@ -48,18 +48,24 @@ public sealed class GeometryTests
     [Fact]
     public void Ranges_map_and_roots_solve()
     {
-        Assert.Equal([1, 0.5f, 1.5f, -0.5f], [
-            VMath.GetPercentage(0, 0, 7),
-            VMath.GetPercentage(0, 10, 5),
-            VMath.GetPercentage(0, 10, 15),
-            VMath.GetPercentage(0, 10, -5),
-        ]);
-        Assert.Equal([150, 200, 100, 100], [
-            VMath.MapTo(0, 10, 100, 200, 5),
-            VMath.MapTo(0, 10, 100, 200, 20),
-            VMath.MapTo(0, 10, 100, 200, -5),
-            VMath.MapTo(3, 3, 100, 200, 9),
-        ]);
+        Assert.Equal(
+            [1, 0.5f, 1.5f, -0.5f],
+            [
+                VMath.GetPercentage(0, 0, 7),
+                VMath.GetPercentage(0, 10, 5),
+                VMath.GetPercentage(0, 10, 15),
+                VMath.GetPercentage(0, 10, -5),
+            ]
+        );
+        Assert.Equal(
+            [150, 200, 100, 100],
+            [
+                VMath.MapTo(0, 10, 100, 200, 5),
+                VMath.MapTo(0, 10, 100, 200, 20),
+                VMath.MapTo(0, 10, 100, 200, -5),
+                VMath.MapTo(3, 3, 100, 200, 9),
+            ]
+        );
         Assert.Equal(new Vector2(2, 1), VMath.Quadratic(1, -3, 2));
         Assert.Equal(new Vector2(-1), VMath.Quadratic(2, 4, 5));
         Assert.Equal((2, 1), (VMath.QuadriaticPlus(1, -3, 2), VMath.QuadriaticNeg(1, -3, 2)));
@@ -85,7 +91,11 @@ public sealed class GeometryTests
         transform.EulerAngles = new(10, 20, 30);
         transform.LocalScale = new(2, 3, 4);
         var matrix = transform.GetTransformMatrix();
-        Assert.Equal(0, transform.TransformPoint(Vector3.One).DistanceTo(Vector3.Transform(Vector3.One, matrix)), 1e-4f);
+        Assert.Equal(
+            0,
+            transform.TransformPoint(Vector3.One).DistanceTo(Vector3.Transform(Vector3.One, matrix)),
+            1e-4f
+        );
         Assert.True(Maths.Near(transform.Rotation, matrix.ExtractRotation()));
 
         matrix = matrix.SetEulerGet(new(0, 90, 0)).SetPositionGet(new(4, 5, 6));

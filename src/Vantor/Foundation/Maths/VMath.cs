@@ -99,8 +99,7 @@ public static class VMath
         var horizontalSquared = offset.X * offset.X + offset.Z * offset.Z;
         var speedSquared = muzzleVelocity * muzzleVelocity;
         var discriminant =
-            speedSquared * speedSquared
-            + (speedSquared * (2 * offset.Y) - horizontalSquared * gravity) * gravity;
+            speedSquared * speedSquared + (speedSquared * (2 * offset.Y) - horizontalSquared * gravity) * gravity;
         if (discriminant < 0)
         {
             angle = -45;

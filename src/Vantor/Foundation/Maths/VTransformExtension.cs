@@ -81,11 +81,14 @@ public static class VTransformExtension
     public static void SetPositionWith(this Transform transform, float? x = null, float? y = null) =>
         transform.SetPositionWith(x, y, 0);
 
-    public static void SetPositionX(this Transform transform, float value) => transform.SetPositionWith(value, null, null);
+    public static void SetPositionX(this Transform transform, float value) =>
+        transform.SetPositionWith(value, null, null);
 
-    public static void SetPositionY(this Transform transform, float value) => transform.SetPositionWith(null, value, null);
+    public static void SetPositionY(this Transform transform, float value) =>
+        transform.SetPositionWith(null, value, null);
 
-    public static void SetPositionZ(this Transform transform, float value) => transform.SetPositionWith(null, null, value);
+    public static void SetPositionZ(this Transform transform, float value) =>
+        transform.SetPositionWith(null, null, value);
 
     public static void Flatten(this Transform transform) => transform.SetPositionY(0);
 

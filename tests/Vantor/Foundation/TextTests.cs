@@ -1,0 +1,40 @@
+namespace Tests;
+
+public sealed class TextTests
+{
+    public TextTests() => Runtime.Reset();
+
+    [Fact]
+    public void Texts_are_joined_by_column_and_incomplete_rows_left_out()
+    {
+        TD.Install([
+            new TextAsset("\uFEFFKeys, ,Values\r\nHELLO,x, Hi \r\nHALF\r\nLEVEL,,Level\r\n"),
+            new TextAsset("Values,Keys\nStage,STAGE\nother,HELLO"),
+        ]);
+        Assert.Equal(["Hi", "Level", "Stage", "HALF"], [TD.Get("HELLO"), TDS.Level, TDS.Stage, TD.Get("HALF")]);
+    }
+
+    [Fact]
+    public void Values_and_flags_come_back_out_of_one_text()
+    {
+        var text = string.Join(
+            '|',
+            StringRead.ConstructInt("hp", 3),
+            StringRead.ConstructFloat("speed", 2.5f),
+            StringRead.ConstructInt("mp", 7),
+            StringRead.ConstructBool("on", true),
+            "flag*fast|i*broken=x|flag*big"
+        );
+        Assert.StartsWith("i*hp=3|f*speed=2.5", text);
+
+        StringRead.GetAllInts(text, out var names, out var values);
+        Assert.Equal(["hp", "mp"], names);
+        Assert.Equal([3, 7], values);
+        Assert.True(StringRead.GetInt(text, "i*mp", out var mp));
+        Assert.True(StringRead.GetFloat(text, "f*speed", out var speed));
+        Assert.True(StringRead.GetAllBools(text)["on"]);
+        Assert.Equal((7, 2.5f), (mp, speed));
+        Assert.False(StringRead.GetInt(text, "mp", out _));
+        Assert.Equal(["fast", "big"], StringRead.GetFlags(text));
+    }
+}
