@@ -9,7 +9,8 @@ internal sealed class AuthoredField(FieldInfo info, nint offset)
     public readonly nint Offset = offset;
     public readonly Shape Shape = Shape.Of(info.FieldType);
 
-    public string Name => info.Name;
+    /// <summary>The field's exact name; for the field behind a property that property's.</summary>
+    public string Name { get; } = info.Name[0] == '<' ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
 
     public Type Type => info.FieldType;
 
@@ -17,4 +18,11 @@ internal sealed class AuthoredField(FieldInfo info, nint offset)
 
     public void Set(object owner, object? value) =>
         Shape.Set(ref Unsafe.AddByteOffset(ref Place.Of(owner), Offset), value);
+
+    /// <summary>Puts the empty value in place of what is there.</summary>
+    public void Clear(object owner)
+    {
+        Set(owner, null);
+        Shape.Fill(ref Unsafe.AddByteOffset(ref Place.Of(owner), Offset));
+    }
 }

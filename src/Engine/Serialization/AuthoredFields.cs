@@ -5,7 +5,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>All authored fields of a type, private and inherited ones too, those of the base first.</summary>
+/// <summary>All authored fields of a type, private and inherited ones too, those of the base first. Of value types without marks, such as vectors, all fields are.</summary>
 internal sealed class AuthoredFields
 {
     private static readonly ConcurrentDictionary<Type, AuthoredFields> Known = new();
@@ -13,6 +13,8 @@ internal sealed class AuthoredFields
     private AuthoredFields(Type type)
     {
         var fields = Marked(type).ToArray();
+        if (fields.Length == 0 && type.IsValueType)
+            fields = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
         var offsets = Offsets(type, fields);
         All = new AuthoredField[fields.Length];
         for (var i = 0; i < fields.Length; i++)

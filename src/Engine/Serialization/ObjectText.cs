@@ -1,0 +1,63 @@
+using System.IO;
+using System.Text;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Any value as JSON text and back. Engine objects in it stand in a list beside it.</summary>
+public static class ObjectText
+{
+    /// <summary>The text of a value that <see cref="Read"/> will ask for as that type; engine objects are added to the list.</summary>
+    public static string Write(object? value, Type type, List<EngineObject> objects)
+    {
+        using var stream = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(stream))
+            new ValueWriter(writer, objects).Write(value, type);
+        return Encoding.UTF8.GetString(stream.GetBuffer(), 0, (int)stream.Length);
+    }
+
+    /// <summary>The value of a text; throws <see cref="FormatException"/> when the text holds no such value.</summary>
+    public static object? Read(string text, Type type, IReadOnlyList<EngineObject> objects)
+    {
+        try
+        {
+            return new Reader(objects).Read(TextNode.Parse(Encoding.UTF8.GetBytes(text)), type);
+        }
+        catch (Exception error) when (error is MistakeException or JsonException or InvalidCastException)
+        {
+            throw new FormatException($"This text holds no {TypeNames.Of(type)}: {error.Message}", error);
+        }
+    }
+
+    private sealed class Reader(IReadOnlyList<EngineObject> objects) : ValueReader
+    {
+        protected override object? ReadReference(TextNode node, Type type)
+        {
+            if (
+                !int.TryParse(node[ValueWriter.Object]?.Text, out var index)
+                || index < 0
+                || index >= objects.Count
+                || !type.IsInstanceOfType(objects[index])
+            )
+                throw new MistakeException(node, $"refers to no {TypeNames.Of(type)}");
+            return objects[index];
+        }
+
+        protected override object? ReadOpen(TextNode node, Type type, object? current)
+        {
+            if (node.Items is [{ Name: ValueWriter.Object }])
+                return ReadReference(node, type);
+            if (node.Items is not [{ Name: "type" } named, ..])
+                throw new MistakeException(node, "names no type");
+            var concrete = NamedType(named, type);
+            // A text must not be able to make just any object: only what its place can hold, or plain values.
+            if (type == typeof(object) && !concrete.IsValueType && concrete != typeof(string))
+                throw new MistakeException(node, $"{named.Text} can't stand here");
+            return ValueWriter.HasFields(concrete)
+                ? ReadRecord(node, concrete, current)
+                : Read(node[ValueWriter.Value] ?? throw new MistakeException(node, "has no value"), concrete);
+        }
+
+        protected override void Tell(MistakeException mistake) => throw mistake;
+    }
+}

@@ -1,0 +1,136 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Finds types by the short names that content and saves use; only the game's own types and plain values have one.</summary>
+internal static class TypeNames
+{
+    private static readonly Dictionary<string, Type> Plain = new()
+    {
+        ["bool"] = typeof(bool),
+        ["byte"] = typeof(byte),
+        ["sbyte"] = typeof(sbyte),
+        ["short"] = typeof(short),
+        ["ushort"] = typeof(ushort),
+        ["int"] = typeof(int),
+        ["uint"] = typeof(uint),
+        ["long"] = typeof(long),
+        ["ulong"] = typeof(ulong),
+        ["float"] = typeof(float),
+        ["double"] = typeof(double),
+        ["decimal"] = typeof(decimal),
+        ["char"] = typeof(char),
+        ["string"] = typeof(string),
+        ["object"] = typeof(object),
+        [nameof(DateTime)] = typeof(DateTime),
+        [nameof(TimeSpan)] = typeof(TimeSpan),
+        [nameof(Guid)] = typeof(Guid),
+        [nameof(Vector2)] = typeof(Vector2),
+        [nameof(Vector3)] = typeof(Vector3),
+        [nameof(Vector4)] = typeof(Vector4),
+        [nameof(Quaternion)] = typeof(Quaternion),
+        ["List`1"] = typeof(List<>),
+        ["IList`1"] = typeof(IList<>),
+        ["HashSet`1"] = typeof(HashSet<>),
+        ["Dictionary`2"] = typeof(Dictionary<,>),
+    };
+
+    private static readonly Dictionary<Type, string> PlainNames = Plain.ToDictionary(
+        pair => pair.Value,
+        pair => pair.Key
+    );
+    private static readonly ConcurrentDictionary<string, Type?> Known = new();
+    private static readonly Lazy<Assembly[]> Own = new(FindOwn);
+
+    /// <summary>Every type of the own assemblies by its bare name, for nested ones; looked at only when all else failed.</summary>
+    private static readonly Lazy<ILookup<string, Type>> All = new(() =>
+        Own.Value.SelectMany(assembly => assembly.GetTypes()).ToLookup(type => type.Name)
+    );
+
+    /// <summary>The type of that name, such as "Door" or "VariableCreateField&lt;floatCVK, float>"; null when there is none.</summary>
+    public static Type? Find(string name) => Known.GetOrAdd(name, Search);
+
+    /// <summary>The name by which <see cref="Find"/> finds the type.</summary>
+    public static string Of(Type type)
+    {
+        if (type.IsArray)
+            return Of(type.GetElementType()!) + "[]";
+        if (!type.IsGenericType)
+            return PlainNames.GetValueOrDefault(type, type.Name);
+        var arguments = type.GetGenericArguments().Select(Of);
+        return $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(", ", arguments)}>";
+    }
+
+    private static Type? Search(string name)
+    {
+        name = name.Trim();
+        if (name.EndsWith("[]", StringComparison.Ordinal))
+            return Find(name[..^2])?.MakeArrayType();
+        if (!name.EndsWith('>') || name.IndexOf('<') is < 0 and var _)
+            return Named(name);
+        var arguments = Split(name[(name.IndexOf('<') + 1)..^1]).Select(Find).ToArray();
+        var open = Named($"{name[..name.IndexOf('<')]}`{arguments.Length}");
+        if (open is null || Array.IndexOf(arguments, null) >= 0)
+            return null;
+        try
+        {
+            return open.MakeGenericType(arguments!);
+        }
+        catch (ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    private static Type? Named(string name)
+    {
+        if (Plain.TryGetValue(name, out var plain))
+            return plain;
+        foreach (var assembly in Own.Value)
+            if (assembly.GetType($"{assembly.GetName().Name}.{name}") is { } found)
+                return found;
+        return All.Value[name].FirstOrDefault();
+    }
+
+    /// <summary>Parts at the commas that stand in no inner brackets.</summary>
+    private static IEnumerable<string> Split(string arguments)
+    {
+        var (start, depth) = (0, 0);
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            depth += arguments[i] switch
+            {
+                '<' => 1,
+                '>' => -1,
+                _ => 0,
+            };
+            if (arguments[i] != ',' || depth > 0)
+                continue;
+            yield return arguments[start..i];
+            start = i + 1;
+        }
+        yield return arguments[start..];
+    }
+
+    /// <summary>The program's assembly and all it builds on, as far as they know the engine.</summary>
+    private static Assembly[] FindOwn()
+    {
+        var engine = typeof(TypeNames).Assembly;
+        var found = new List<Assembly> { engine };
+        if (Assembly.GetEntryAssembly() is { } entry)
+            Visit(entry);
+        return found.ToArray();
+
+        void Visit(Assembly assembly)
+        {
+            var references = assembly.GetReferencedAssemblies();
+            if (found.Contains(assembly) || !references.Any(reference => reference.Name == engine.GetName().Name))
+                return;
+            found.Add(assembly);
+            foreach (var reference in references)
+                if (!reference.Name!.StartsWith("System", StringComparison.Ordinal))
+                    Visit(Assembly.Load(reference));
+        }
+    }
+}
