@@ -5,5 +5,6 @@ internal static class Program
     private static void Main()
     {
         CopyBench.Print();
+        VariableBench.Print();
     }
 }

@@ -83,18 +83,28 @@ public sealed class CallbackList<T>
         private readonly Block? _block;
         private int _next;
 
+        /// <summary>A single handler is taken at once: nothing is left that a change of the list could disturb.</summary>
         internal Enumerator(CallbackList<T> list, Block? block)
         {
-            (_list, _block, _next) = (list, block, 0);
-            if (block is not null)
-                block.Walks++;
+            _list = list;
+            if (block is null || block.Count == 0)
+                return;
+            if (block.Count == 1)
+            {
+                (Current, _next) = (block.Items[0]!, -1);
+                return;
+            }
+            _block = block;
+            block.Walks++;
         }
 
         public T Current { get; private set; } = null!;
 
         public bool MoveNext()
         {
-            if (_block is null || _next >= _block.Count)
+            if (_block is null)
+                return _next++ < 0;
+            if (_next >= _block.Count)
                 return false;
             Current = _block.Items[_next++]!;
             return true;

@@ -12,7 +12,6 @@ public static class Runtime
     public static void Frame(float seconds)
     {
         Time.BeginFrame(seconds);
-        Input.BeginFrame();
         Scenes.ApplyChanges();
         LifeCycle.RunStarts();
         RunSteps();
@@ -24,7 +23,6 @@ public static class Runtime
         Ticks.RunAfterFrame();
         CameraBrain.RunAll();
         Destruction.RunDue();
-        Sounds.Advance(Time.UnscaledDelta);
         Drawing?.Invoke();
         RoutineRunner.ResumeEndOfFrame();
     }

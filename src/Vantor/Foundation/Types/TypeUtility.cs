@@ -72,6 +72,13 @@ public static class TypeUtility
         return EqualityComparer<T>.Default.Equals(value1, value2);
     }
 
+    /// <summary>The value as a <typeparamref name="T"/>; one that doesn't fit, and none for a plain value, is refused.</summary>
+    /// <exception cref="InvalidCastException"/>
+    public static T Unbox<T>(object? value) =>
+        value is null && default(T) is not null
+            ? throw new InvalidCastException($"There is no {typeof(T).Name} to take")
+            : (T)value!;
+
     /// <summary>Every known type that can stand for <typeparamref name="T"/>, itself and abstract ones included.</summary>
     public static List<Type> GetAllTypesFromBaseType<T>() =>
         AppDomain

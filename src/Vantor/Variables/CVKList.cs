@@ -1,0 +1,18 @@
+namespace Vantor;
+
+/// <summary>A list of variable keys that several blackboards can share.</summary>
+public sealed class CVKList : DataAsset
+{
+    [Serialized]
+    private List<CustomVariableKey?> _keys = [];
+
+    public List<CustomVariableKey?> Keys => _keys;
+
+    /// <summary>Drops every repeated key but its first.</summary>
+    public void MakeUnique()
+    {
+        var keys = _keys.Distinct().ToList();
+        _keys.Clear();
+        _keys.AddRange(keys);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Vantor;
+
+/// <summary>An asset that names one variable.</summary>
+public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
+{
+    [Serialized]
+    private bool _addPrefixKeywords;
+
+    [Serialized]
+    protected string _blackboardCategory = "";
+
+    [Serialized]
+    protected List<string> _importableBlackboardIDs = [];
+
+    [Serialized]
+    private bool _isInjectable;
+
+    [Serialized]
+    private bool _showInSceneGUI;
+
+    [Serialized]
+    private string _prefixKeyword = "";
+
+    [Serialized]
+    protected string _id = "";
+
+    public string ID => _addPrefixKeywords ? _prefixKeyword + "_" + _id : _id;
+
+    public string StringID => ID;
+
+    public string VariableID => ID;
+
+    public bool AddPrefixKeywords => _addPrefixKeywords;
+
+    public string PrefixKeyword => _prefixKeyword;
+
+    public bool IsInjectable => _isInjectable;
+
+    public bool ShowInSceneGUI => _showInSceneGUI;
+
+    public string GlobalBlackboardID => _blackboardCategory == "" ? ValueType.Name : _blackboardCategory;
+
+    public List<string> ImportableBlackboardIDs => _importableBlackboardIDs;
+
+    public abstract Type VariableType { get; }
+
+    public abstract Type ValueType { get; }
+
+    public abstract object? CopyValue(IVariable variable);
+
+    /// <summary>For tools: the running game never changes an id.</summary>
+    public void SetIDEditor(string id)
+    {
+        if (!Application.IsPlaying)
+            _id = id;
+    }
+
+    /// <summary>An option that shows and edits a variable in the debug console; none for one of another value type.</summary>
+    public abstract DebugOption? CreateDebugOption(IVariable? variable);
+
+    /// <summary>The value that a text stands for; null when it gives none.</summary>
+    public virtual object? GetBoxedValueByString(string text) => null;
+
+    public abstract object? GetRemoteData(IRemoteDataProvider provider);
+
+    /// <summary>Both blackboards share the source's variable from then on.</summary>
+    public abstract void ReplaceIfExists(IVariableBlackboard from, IVariableBlackboard to);
+
+    public abstract void ReplaceOrAdd(IVariableBlackboard from, IVariableBlackboard to);
+
+    public abstract void MatchValueIfExists(IVariableBlackboard from, IVariableBlackboard to);
+
+    public abstract CustomVariable CreateBaseVariable();
+
+    public IVariable? GetCustomVariableBoxed(IVariableBlackboard variableBlackboard) =>
+        variableBlackboard.GetBoxed(this);
+
+    public IVariable? GetGlobalBoxed(BlackboardKey blackboardKey) =>
+        GlobalBlackboardKeeper.Get(blackboardKey)?.GetBoxed(this);
+}

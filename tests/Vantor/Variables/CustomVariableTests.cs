@@ -1,0 +1,210 @@
+namespace Tests;
+
+public sealed class CustomVariableTests
+{
+    private readonly List<string> _told = [];
+
+    public CustomVariableTests() => Runtime.Reset();
+
+    [Fact]
+    public void A_change_is_told_in_a_fixed_order_and_an_equal_value_is_not()
+    {
+        var variable = Observed(1f);
+        variable.CanSendEqualizeEvents = true;
+        variable.onEqualizeVariableFromVantor = value => _told.Add($"sent {value}");
+
+        variable.Value = 2;
+        Assert.Equal(["value 2", "1 to 2", "changed", "sent 2"], Told());
+        variable.Value = 2;
+        Assert.Equal(["sent 2"], Told());
+        variable.SetNonTraced(3);
+        variable.BoxedValue = 4f;
+        Assert.Empty(Told());
+        Assert.Equal(4, variable.Value);
+    }
+
+    [Fact]
+    public void A_write_from_a_handler_ends_first_and_the_rest_of_the_outer_one_carries_its_value()
+    {
+        var variable = new CustomVariable<int> { Value = 1 };
+        variable.onVariableValueChanged += value =>
+        {
+            if (value == 2)
+                variable.Value = 5;
+        };
+        Observe(variable);
+
+        variable.Value = 2;
+        Assert.Equal(["value 5", "2 to 5", "changed", "value 2", "1 to 5", "changed"], Told());
+    }
+
+    [Fact]
+    public void The_untyped_event_alone_is_never_raised()
+    {
+        var variable = new CustomVariable<int>();
+        variable.onVariableChanged += _ => _told.Add("changed");
+        variable.Value = 1;
+        Assert.Empty(Told());
+
+        Action<int, int> typed = (_, _) => { };
+        variable.onValueChangedOldValue += typed;
+        variable.Value = 2;
+        variable.onValueChangedOldValue -= typed;
+        variable.Value = 3;
+        Assert.Equal(["changed"], Told());
+    }
+
+    [Fact]
+    public void A_locked_variable_takes_only_silent_and_delegated_writes()
+    {
+        var variable = Observed(1f);
+        var locks = 0;
+        variable.onVariableLockChanged += _ => locks++;
+        variable.IsLocked = false;
+        variable.IsLocked = true;
+        variable.IsLocked = true;
+        Assert.Equal(1, locks);
+
+        variable.CanSendEqualizeEvents = true;
+        variable.onEqualizeVariableFromVantor = value => _told.Add($"sent {value}");
+        variable.Value = 2;
+        Assert.Equal(["sent 1"], Told());
+        variable.SetNonTraced(3);
+        Assert.Equal(3, variable.Value);
+        variable.SetValueDelegated(4, false, false, null);
+        Assert.Equal(["value 4", "3 to 4", "changed"], Told());
+        variable.AllMustBeDelegated = true;
+        variable.Value = 5;
+        Assert.Equal(["value 5", "4 to 5", "changed", "sent 5"], Told());
+    }
+
+    [Fact]
+    public void Delegators_see_each_other_and_may_replace_or_refuse_a_write()
+    {
+        var variable = Observed(1f);
+        variable.onTaggedVariableChange += (_, tag, old, asked) => _told.Add($"{tag}: {old} to {asked}");
+        variable.RegisterChangeDelegator(Cap);
+        variable.RegisterChangeDelegator(write => _told.Add($"{write.NewValue} as {write.FinalValue}"));
+
+        var result = variable.SetValueDelegated(15, false, true, "hit");
+        Assert.Equal(["15 as 10", "value 10", "1 to 10", "changed", "hit: 1 to 15"], Told());
+        variable.SetValueDelegated(15, false, true, "hit");
+        Assert.Equal(["15 as 10", "hit: 10 to 15"], Told());
+
+        variable.RegisterChangeDelegator(Refuse);
+        Assert.Same(result, variable.SetValueDelegated(3, false, true, null));
+        Assert.Equal((false, 10f), (result.ShouldChange, variable.Value));
+        Assert.Equal(["3 as 3"], Told());
+
+        variable.RegisterChangeDelegator(write => write.ShouldChange = true);
+        Assert.True(variable.SetValueDelegated(3, false, false, null).ShouldChange);
+        Assert.Equal(3, variable.Value);
+    }
+
+    [Fact]
+    public void A_delegated_write_is_mirrored_only_once_a_delegator_was_registered()
+    {
+        var variable = new CustomVariable<float> { CanSendEqualizeEvents = true };
+        variable.onEqualizeVariableFromVantor = value => _told.Add($"sent {value}");
+
+        variable.UnregisterChangeDelegator(Cap);
+        variable.SetValueDelegated(1, true, false, null);
+        Assert.Empty(Told());
+        variable.RegisterChangeDelegator(Cap);
+        variable.UnregisterChangeDelegator(Cap);
+        variable.SetValueDelegated(20, true, false, null);
+        Assert.Equal(["sent 20"], Told());
+        variable.ClearAllDelegators();
+        variable.SetValueDelegated(2, true, false, null);
+        Assert.Empty(Told());
+    }
+
+    [Fact]
+    public void Mirrored_variables_take_each_others_values_without_an_echo()
+    {
+        var (one, other) = (Observed(1f), new CustomVariable<float>());
+        one.CanSendEqualizeEvents = other.CanSendEqualizeEvents = true;
+        one.RegisterToVantor(other);
+        other.RegisterToVantor(one);
+        one.AllMustBeDelegated = true;
+        one.RegisterChangeDelegator(Refuse);
+
+        other.Value = 4;
+        Assert.Equal(4, one.Value);
+        Assert.Equal(["value 4", "1 to 4", "changed"], Told());
+        one.Value = 5;
+        Assert.Equal((4, 4), (one.Value, other.Value));
+
+        one.RegisterToFlowix(new CustomVariable<int>());
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void A_request_lets_the_provider_write_first()
+    {
+        var variable = Observed(1f);
+        Assert.Equal(1, variable.Request());
+        variable.onRequest += asked => asked.Value = 7;
+        Assert.Equal(7, variable.Request());
+        Assert.Equal(["value 7", "1 to 7", "changed"], Told());
+    }
+
+    [Fact]
+    public void A_boxed_value_must_fit_exactly()
+    {
+        IVariable number = new IntVariable { Value = 3 };
+        Assert.Throws<InvalidCastException>(() => number.BoxedValue = 4.0);
+        Assert.Throws<InvalidCastException>(() => number.BoxedValue = null);
+        Assert.Equal(3, number.BoxedValue);
+        Assert.Equal((typeof(int), typeof(CustomVariable<int>)), (number.ValueType, number.VariableType));
+
+        IVariable day = new CustomVariable<DayOfWeek> { BoxedValue = 2 };
+        Assert.Equal(DayOfWeek.Tuesday, day.BoxedValue);
+        IVariable list = new CustomVariable<IEnumerable<int>> { BoxedValue = new List<int>() };
+        list.BoxedValue = null;
+        Assert.Throws<InvalidCastException>(() => list.BoxedValue = "text");
+    }
+
+    [Fact]
+    public void A_living_key_asset_wins_over_a_pseudo_key()
+    {
+        var variable = new CustomVariable<int>();
+        Assert.Equal(default(VariablePseudo), variable.AssignedKey);
+
+        var asset = new intCVK();
+        var pseudo = new VariablePseudo("score", typeof(int));
+        variable.AssignedKey = asset;
+        variable.AssignedKey = pseudo;
+        variable.AssignedKey = null;
+        Assert.Same(asset, variable.AssignedKey);
+        DestroyNow(asset);
+        Assert.Equal(pseudo, variable.AssignedKey);
+        Assert.NotEqual(new VariablePseudo("score", typeof(int)), pseudo);
+        Assert.Equal("Pseudo-Int32", pseudo.GlobalBlackboardID);
+    }
+
+    private static void Cap(VariableDelegateResult<float> write) => write.FinalValue = Math.Min(write.NewValue, 10);
+
+    private static void Refuse(VariableDelegateResult<float> write) => write.ShouldChange = false;
+
+    private CustomVariable<T> Observed<T>(T value)
+    {
+        var variable = new CustomVariable<T> { Value = value };
+        Observe(variable);
+        return variable;
+    }
+
+    private void Observe<T>(CustomVariable<T> variable)
+    {
+        variable.onVariableChanged += _ => _told.Add("changed");
+        variable.onValueChangedOldValue += (old, value) => _told.Add($"{old} to {value}");
+        variable.onVariableValueChanged += value => _told.Add($"value {value}");
+    }
+
+    private string[] Told()
+    {
+        var told = _told.ToArray();
+        _told.Clear();
+        return told;
+    }
+}
