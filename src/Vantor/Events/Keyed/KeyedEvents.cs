@@ -1,0 +1,85 @@
+namespace Vantor;
+
+/// <summary>
+/// Named events with their subscribers, one table for each main and one global table. Every form with its own argument
+/// types has tables of its own. A main's table ends with the main.
+/// </summary>
+public abstract class KeyedEvents<TForm, TCallback>
+    where TCallback : Delegate
+{
+    private static readonly CallbackList<TCallback> Nobody = new();
+    private static readonly Dictionary<string, CallbackList<TCallback>> OfAll = [];
+    private static readonly Dictionary<IMainBehaviour, Dictionary<string, CallbackList<TCallback>>> OfMains = new(
+        ReferenceEqualityComparer.Instance
+    );
+
+    static KeyedEvents() =>
+        Runtime.OnReset(() =>
+        {
+            OfMains.Clear();
+            OfAll.Clear();
+        });
+
+    private protected KeyedEvents() { }
+
+    /// <summary>Makes the name known without a subscriber. Registering does so by itself.</summary>
+    public static void Install(string key) => Installed(null, key);
+
+    /// <summary>As for all operations on a main, nothing happens for a missing one.</summary>
+    public static void Install(IMainBehaviour? main, string key)
+    {
+        if (Alive(main))
+            Installed(main, key);
+    }
+
+    public static void Register(string key, TCallback callback) => Installed(null, key).Add(callback);
+
+    public static void Register(IMainBehaviour? main, string key, TCallback callback)
+    {
+        if (Alive(main))
+            Installed(main, key).Add(callback);
+    }
+
+    /// <summary>Removes the latest registration of an equal callback; the name stays installed.</summary>
+    public static void Unregister(string key, TCallback callback) => Subscribers(null, key).Remove(callback);
+
+    public static void Unregister(IMainBehaviour? main, string key, TCallback callback)
+    {
+        if (main is not null)
+            Subscribers(main, key).Remove(callback);
+    }
+
+    public static bool ContainsEvent(string key) => OfAll.ContainsKey(key);
+
+    public static bool ContainsEvent(IMainBehaviour? main, string key) =>
+        main is not null && Table(main)?.ContainsKey(key) == true;
+
+    /// <summary>Forgets a global name together with everybody who subscribed to it.</summary>
+    public static void Remove(string key) => OfAll.Remove(key);
+
+    /// <summary>Who hears the name on a main's table, or on the global one when no main is given.</summary>
+    internal static CallbackList<TCallback> Subscribers(IMainBehaviour? main, string key) =>
+        Table(main)?.GetValueOrDefault(key) ?? Nobody;
+
+    internal static CallbackList<TCallback> Installed(IMainBehaviour? main, string key)
+    {
+        var table = Table(main);
+        if (table is null)
+        {
+            OfMains.Add(main!, table = []);
+            main!.requestRemoveData += DropMain;
+        }
+        if (!table.TryGetValue(key, out var subscribers))
+            table.Add(key, subscribers = new());
+        return subscribers;
+    }
+
+    private static Dictionary<string, CallbackList<TCallback>>? Table(IMainBehaviour? main) =>
+        main is null ? OfAll : OfMains.GetValueOrDefault(main);
+
+    private static void DropMain(IMainBehaviour main)
+    {
+        OfMains.Remove(main);
+        main.requestRemoveData -= DropMain;
+    }
+}

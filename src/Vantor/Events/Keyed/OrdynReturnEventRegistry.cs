@@ -1,0 +1,61 @@
+namespace Vantor;
+
+/// <summary>Keyed questions: every handler runs, the last one's answer counts, and without any the answer is the type's default.</summary>
+public abstract class OrdynReturnEventRegistry<TReturn>
+    : KeyedEvents<OrdynReturnEventRegistry<TReturn>, Func<OrdynSenderArgs, TReturn>>
+{
+    public static TReturn? Raise(string key) => RaiseAt(null, key);
+
+    public static TReturn? Raise(IMainBehaviour? main, string key) => main is null ? default : RaiseAt(main, key);
+
+    public static TReturn? TryRaise(IMainBehaviour? main, string key) => Raise(main, key);
+
+    internal static TReturn? RaiseAt(IMainBehaviour? main, string key)
+    {
+        TReturn? answer = default;
+        foreach (var handler in Subscribers(main, key))
+            answer = handler(new(main, key));
+        return answer;
+    }
+}
+
+/// <summary>Keyed questions with one argument. Handlers are not told where they were asked.</summary>
+public abstract class OrdynReturnEventRegistry<TArg1, TReturn>
+    : KeyedEvents<OrdynReturnEventRegistry<TArg1, TReturn>, Func<TArg1, TReturn>>
+{
+    public static TReturn? Raise(string key, TArg1 arg1) => RaiseAt(null, key, arg1);
+
+    public static TReturn? Raise(IMainBehaviour? main, string key, TArg1 arg1) =>
+        main is null ? default : RaiseAt(main, key, arg1);
+
+    public static TReturn? TryRaise(IMainBehaviour? main, string key, TArg1 arg1) => Raise(main, key, arg1);
+
+    internal static TReturn? RaiseAt(IMainBehaviour? main, string key, TArg1 arg1)
+    {
+        TReturn? answer = default;
+        foreach (var handler in Subscribers(main, key))
+            answer = handler(arg1);
+        return answer;
+    }
+}
+
+/// <summary>Keyed questions with two arguments.</summary>
+public abstract class OrdynReturnEventRegistry<TArg1, TArg2, TReturn>
+    : KeyedEvents<OrdynReturnEventRegistry<TArg1, TArg2, TReturn>, Func<TArg1, TArg2, TReturn>>
+{
+    public static TReturn? Raise(string key, TArg1 arg1, TArg2 arg2) => RaiseAt(null, key, arg1, arg2);
+
+    public static TReturn? Raise(IMainBehaviour? main, string key, TArg1 arg1, TArg2 arg2) =>
+        main is null ? default : RaiseAt(main, key, arg1, arg2);
+
+    public static TReturn? TryRaise(IMainBehaviour? main, string key, TArg1 arg1, TArg2 arg2) =>
+        Raise(main, key, arg1, arg2);
+
+    internal static TReturn? RaiseAt(IMainBehaviour? main, string key, TArg1 arg1, TArg2 arg2)
+    {
+        TReturn? answer = default;
+        foreach (var handler in Subscribers(main, key))
+            answer = handler(arg1, arg2);
+        return answer;
+    }
+}

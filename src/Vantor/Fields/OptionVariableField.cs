@@ -1,0 +1,79 @@
+namespace Vantor;
+
+/// <summary>What the typed and the untyped <c>VarField</c> share: every option counts, and a missing variable is told.</summary>
+public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableField<TKey, TVariable>
+    where TKey : CustomVariableKey
+    where TVariable : class
+{
+    [Serialized]
+    public bool ContributionIntended;
+
+    /// <summary>Names the main to start from, for fields that are not global.</summary>
+    [Serialized]
+    public IMainBehaviourCVK? MainCVK;
+
+    public bool ByMainCVK => Has(VariableFieldOptions.ByMain);
+
+    public bool CanBeNull => Has(VariableFieldOptions.CanBeNull);
+
+    protected override bool StartsGlobalAtActor => ByActorCVK || ByMainCVK;
+
+    /// <summary>Finds the variable as the options say and remembers it. Owners do so whenever they are entered.</summary>
+    /// <param name="ignorable">A blackboard that lacks the key is left alone, and the variable found before stays.</param>
+    public TVariable? Get(
+        IVariableBlackboard? localBlackboard,
+        IRelationObject? overridingRelation = null,
+        bool useOverridingRelation = false,
+        bool ignorable = false
+    )
+    {
+        if (UseDefault)
+            return null;
+        var found = Resolve(localBlackboard, overridingRelation, useOverridingRelation, ignorable);
+        if (found is null && !IsGlobal && !CanBeNull && Alive(localBlackboard))
+            TellMissing();
+        return found;
+    }
+
+    protected override TVariable? ResolveLocal(IVariableBlackboard local, bool ignorable)
+    {
+        if (ignorable && local.HasKey(Key!, true))
+            return FindIn(local);
+        Prepare(local);
+        return FindIn(ByMainCVK ? MainIn(local).Blackboard() : local);
+    }
+
+    protected override TVariable? ResolveRelated(
+        IVariableBlackboard local,
+        IRelationObject? overridingRelation,
+        bool useOverridingRelation,
+        bool ignorable
+    ) =>
+        ByMainCVK && !ByActorCVK
+            ? FindIn(AtPathEnd(MainIn(local) as IRelationObject)?.OwnerMain.Blackboard(), ignorable)
+            : base.ResolveRelated(local, overridingRelation, useOverridingRelation, ignorable);
+
+    protected override void Prepare(IVariableBlackboard blackboard)
+    {
+        if (CanBeAddedAtRuntime && !blackboard.HasKey(Key!, true))
+            blackboard.SetValueOrCreateNewAndSet(Key!, Key!.CreateBaseVariable());
+    }
+
+    /// <summary>Only global fields: any other tells what is missing once its search is over.</summary>
+    protected override void TellMissingBlackboard()
+    {
+        if (IsGlobal)
+            base.TellMissingBlackboard();
+    }
+
+    protected void TellMissing()
+    {
+        if (Alive(Key))
+            Log.Error(
+                $"{Key.ID} Variable is null, field is using default value but this field was not set to CanBeNull!"
+            );
+    }
+
+    private IMainBehaviour? MainIn(IVariableBlackboard blackboard) =>
+        Alive(MainCVK) ? MainCVK.Get(blackboard)?.Value : null;
+}

@@ -1,0 +1,50 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantor;
+
+/// <summary>Names one variable and quietly reads its default while there is none. Writes then get lost.</summary>
+public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVariable<T>>
+    where TKey : CustomVariableKey<T>
+{
+    [Serialized]
+    private T _defaultValue = default!;
+
+    [AllowNull]
+    public T Value
+    {
+        get =>
+            !Application.IsPlaying ? default!
+            : Variable is { } variable ? variable.Value
+            : _defaultValue;
+        set
+        {
+            if (Application.IsPlaying && Variable is { } variable)
+                variable.Value = value;
+        }
+    }
+
+    /// <summary>Finds the variable as the options say and remembers it.</summary>
+    /// <param name="ignorable">A global or related blackboard that lacks the key is left alone.</param>
+    public IVariable<T>? Get(
+        IVariableBlackboard? localBlackboard,
+        IRelationObject? overridingRelation = null,
+        bool useOverridingRelation = false,
+        bool ignorable = false
+    ) => Resolve(localBlackboard, overridingRelation, useOverridingRelation, ignorable);
+
+    /// <summary>As <see cref="Get"/> on the main's blackboard, or globally without a main.</summary>
+    public IVariable<T>? GetByMain(
+        IMainBehaviour? mainBehaviour,
+        IRelationObject? overridingRelation = null,
+        bool useOverridingRelation = false
+    ) =>
+        Alive(mainBehaviour)
+            ? Get(mainBehaviour.MainBlackboard(), overridingRelation, useOverridingRelation)
+            : GetGlobal();
+
+    protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
+}
+
+/// <summary>A field that several holders may share, with what it found.</summary>
+public sealed class RelationVariableFieldRef<TKey, T> : RelationVariableField<TKey, T>
+    where TKey : CustomVariableKey<T>;

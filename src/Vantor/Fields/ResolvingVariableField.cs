@@ -1,0 +1,90 @@
+namespace Vantor;
+
+/// <summary>A field that finds its variable by its options: near its owner, globally, at an actor, or along relations.</summary>
+public abstract class ResolvingVariableField<TKey, TVariable> : BaseVariableField<TKey, TVariable>
+    where TKey : CustomVariableKey
+    where TVariable : class
+{
+    /// <summary>Names the actor to start from.</summary>
+    [Serialized]
+    public ActorCVK? ActorCVK;
+
+    [Serialized]
+    private RelationStackDefinition? _relationStackDefiner;
+
+    public bool ByActorCVK => Has(VariableFieldOptions.ByActor);
+
+    public bool IntentionalNull => Has(VariableFieldOptions.IntentionalNull);
+
+    public bool CanBeAddedAtRuntime => Has(VariableFieldOptions.CanBeAddedAtRuntime);
+
+    /// <summary>Whether a global field starts from an actor that its blackboard names.</summary>
+    protected virtual bool StartsGlobalAtActor => ByActorCVK;
+
+    /// <summary>Along the field's own relation path.</summary>
+    public TVariable? GetFromRelation(bool ignorable = false) =>
+        FindIn(Alive(_relationStackDefiner) ? _relationStackDefiner.GetBlackboard() : null, ignorable);
+
+    /// <param name="ignorable">A blackboard that lacks the key is left alone, and the variable found before stays.</param>
+    protected TVariable? Resolve(
+        IVariableBlackboard? local,
+        IRelationObject? overridingRelation,
+        bool useOverridingRelation,
+        bool ignorable
+    )
+    {
+        if (!Alive(Key))
+            return null;
+        if (IsGlobal)
+            return ResolveGlobal(ignorable);
+        if (!Alive(local))
+            return null;
+        return FromRelation
+            ? ResolveRelated(local, overridingRelation, useOverridingRelation, ignorable)
+            : ResolveLocal(local, ignorable);
+    }
+
+    protected virtual TVariable? ResolveLocal(IVariableBlackboard local, bool ignorable) => FindIn(local);
+
+    protected virtual TVariable? ResolveRelated(
+        IVariableBlackboard local,
+        IRelationObject? overridingRelation,
+        bool useOverridingRelation,
+        bool ignorable
+    )
+    {
+        if (ByActorCVK)
+            return FindIn(AtPathEnd(ActorIn(local))?.OwnerActor.Blackboard(), ignorable);
+        return useOverridingRelation
+            ? FindIn(AtPathEnd(overridingRelation)?.OwnerActor.Blackboard(), ignorable)
+            : GetFromRelation(ignorable);
+    }
+
+    /// <summary>The place to add a variable to a blackboard before it is looked for there.</summary>
+    protected virtual void Prepare(IVariableBlackboard blackboard) { }
+
+    /// <summary>What a global field answers while its blackboard is missing.</summary>
+    protected virtual TVariable? WithoutGlobal() => Variable;
+
+    protected TVariable? FindIn(IVariableBlackboard? blackboard, bool ignorable) =>
+        ignorable && Alive(blackboard) && !blackboard.HasKey(Key!, true) ? Variable : FindIn(blackboard);
+
+    protected IActor? ActorIn(IVariableBlackboard blackboard) =>
+        Alive(ActorCVK) ? ActorCVK.Get(blackboard)?.Value : null;
+
+    protected IRelationObject? AtPathEnd(IRelationObject? start) =>
+        Alive(_relationStackDefiner) ? _relationStackDefiner.GetRelation(start) : null;
+
+    private TVariable? ResolveGlobal(bool ignorable)
+    {
+        if (GlobalBlackboard() is not { } blackboard)
+            return WithoutGlobal();
+        if (StartsGlobalAtActor)
+        {
+            var actor = ActorIn(blackboard);
+            return FindIn((FromRelation ? AtPathEnd(actor)?.OwnerActor : actor).Blackboard(), ignorable);
+        }
+        Prepare(blackboard);
+        return FindIn(blackboard, ignorable);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantor;
+
+/// <summary>Names one variable of a component and reads and writes it. To hand it on, <see cref="Copy"/> it.</summary>
+public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>
+    where TKey : CustomVariableKey<T>
+{
+    [Serialized]
+    private T _defaultValue = default!;
+
+    public VarField() { }
+
+    public VarField(T defaultValue)
+        : this(VariableFieldOptions.Direct, defaultValue) { }
+
+    public VarField(T defaultValue, bool contributionIntended)
+        : this(VariableFieldOptions.Direct, defaultValue) => ContributionIntended = contributionIntended;
+
+    public VarField(VariableFieldOptions options) => Options = options;
+
+    public VarField(VariableFieldOptions options, T defaultValue) => (Options, _defaultValue) = (options, defaultValue);
+
+    /// <summary>
+    /// The variable's value. Without a variable the default stands in where the options allow it, and can be written; else
+    /// it is the type's own default, and an error is told.
+    /// </summary>
+    [AllowNull]
+    public T Value
+    {
+        get =>
+            !Application.IsPlaying ? default!
+            : Variable is { } variable ? variable.Value
+            : CanBeNull || UseDefault ? _defaultValue
+            : Missing();
+        set
+        {
+            if (!Application.IsPlaying)
+                return;
+            if (Variable is { } variable)
+                variable.Value = value;
+            else if (CanBeNull || UseDefault)
+                _defaultValue = value!;
+            else
+                TellMissing();
+        }
+    }
+
+    /// <summary>The event of the variable found last; a field without one has nothing to tell.</summary>
+    public event Action<T> onVariableValueChanged
+    {
+        add
+        {
+            if (HasVariable())
+                Variable!.onVariableValueChanged += value;
+        }
+        remove
+        {
+            if (HasVariable())
+                Variable!.onVariableValueChanged -= value;
+        }
+    }
+
+    /// <summary>Carries the old value, then the new one.</summary>
+    public event Action<T, T> onValueChanged
+    {
+        add
+        {
+            if (HasVariable())
+                Variable!.onValueChangedOldValue += value;
+        }
+        remove
+        {
+            if (HasVariable())
+                Variable!.onValueChangedOldValue -= value;
+        }
+    }
+
+    /// <summary>The authored values, with nothing found yet.</summary>
+    public VarField<TKey, T> Copy() => (VarField<TKey, T>)CopyUnresolved();
+
+    protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
+
+    private T Missing()
+    {
+        if (!IntentionalNull)
+            TellMissing();
+        return default!;
+    }
+
+    private bool HasVariable()
+    {
+        if (Variable is null && !CanBeNull && !UseDefault)
+            TellMissing();
+        return Variable is not null;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantor;
+
+/// <summary>Fields that are looked up together.</summary>
+public sealed class VarFieldList<TKey, T>
+    where TKey : CustomVariableKey<T>
+{
+    [Serialized]
+    public List<VarField<TKey, T>> List = [];
+
+    public void Get(IVariableBlackboard? localBlackboard)
+    {
+        for (var i = 0; i < List.Count; i++)
+            List[i].Get(localBlackboard);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Vantor;
+
+/// <summary>Names a variable of any type, for lists that hold keys of many. There is no default value to stand in.</summary>
+public sealed class VarFieldRef : OptionVariableField<CustomVariableKey, IVariable>
+{
+    public VarFieldRef()
+        : this(VariableFieldOptions.Direct) { }
+
+    public VarFieldRef(bool contributionIntended)
+        : this(VariableFieldOptions.Direct) => ContributionIntended = contributionIntended;
+
+    public VarFieldRef(VariableFieldOptions options) => Options = options;
+
+    /// <summary>Written silently; a value of another type is refused.</summary>
+    public object? Value
+    {
+        get
+        {
+            if (!Application.IsPlaying)
+                return null;
+            if (Variable is null && !CanBeNull && !IntentionalNull && !UseDefault)
+                TellMissing();
+            return Variable?.BoxedValue;
+        }
+        set
+        {
+            if (!Application.IsPlaying)
+                return;
+            if (Variable is not null)
+                Write(Variable, value);
+            else if (!CanBeNull && !UseDefault)
+                TellMissing();
+        }
+    }
+
+    /// <summary>Only what the blackboard holds itself: its finders give typed variables.</summary>
+    protected override IVariable? Find(CustomVariableKey key, IVariableBlackboard blackboard) =>
+        blackboard.HasKey(key, false) ? blackboard.GetBoxed(key) : null;
+
+    private void Write(IVariable variable, object? value)
+    {
+        try
+        {
+            variable.BoxedValue = value;
+        }
+        catch (InvalidCastException)
+        {
+            Log.Error(
+                $"{Key?.ID} holds {variable.ValueType.Name}, so it can't take {value?.GetType().Name ?? "nothing"}"
+            );
+        }
+    }
+}
+
+/// <summary>A field that several holders may share, with what it found.</summary>
+public sealed class VarFieldRef<TKey, T> : VarField<TKey, T>
+    where TKey : CustomVariableKey<T>
+{
+    public VarFieldRef() { }
+
+    public VarFieldRef(T defaultValue)
+        : base(defaultValue) { }
+
+    public VarFieldRef(T defaultValue, bool contributionIntended)
+        : base(defaultValue, contributionIntended) { }
+
+    public VarFieldRef(VariableFieldOptions options)
+        : base(options) { }
+
+    public VarFieldRef(VariableFieldOptions options, T defaultValue)
+        : base(options, defaultValue) { }
+}
