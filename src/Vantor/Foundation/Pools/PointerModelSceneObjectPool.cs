@@ -1,0 +1,144 @@
+namespace Vantor;
+
+/// <summary>Keeps one pool for each template, and makes it when the template is first asked for.</summary>
+public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolKeeper
+{
+    private static ISceneObjectPoolKeeper? _mainInstance;
+
+    private readonly Dictionary<SceneObject, ISceneObjectPool> _sceneObjectPools = [];
+    private bool _isInitialized;
+
+    static PointerModelSceneObjectPool() => Runtime.OnReset(() => _mainInstance = null);
+
+    /// <summary>The process's main keeper, made when there is none.</summary>
+    public static ISceneObjectPoolKeeper MainInstance
+    {
+        get
+        {
+            if (!Alive(_mainInstance))
+                new SceneObject("[Runtime Initialized Pool]")
+                    .AddComponent<PMDefaultHandledSceneObjectPool>()
+                    .Initialize(true);
+            return _mainInstance!;
+        }
+    }
+
+    public virtual void Initialize(bool isMainInstance)
+    {
+        _sceneObjectPools.Clear();
+        if (isMainInstance)
+            _mainInstance = this;
+        _isInitialized = true;
+    }
+
+    public virtual SceneObject? Retrieve(SceneObject template)
+    {
+        InitializeIfNot();
+        if (_sceneObjectPools.TryGetValue(template, out var pool))
+            return pool.Retrieve();
+        pool = CreateDefaultPool(template);
+        if (pool is null)
+        {
+            Log.Error(
+                $"Pool doesn't exist for,{template.Name}, could not create a default pool for it as well, returning null!",
+                template
+            );
+            return null;
+        }
+        _sceneObjectPools.Add(template, pool);
+        return pool.Retrieve();
+    }
+
+    public virtual bool ContainsPool(SceneObject template) => _sceneObjectPools.ContainsKey(template);
+
+    public virtual bool ContainsPoolAndHasAvailableObject(SceneObject template) =>
+        _sceneObjectPools.TryGetValue(template, out var pool) && pool.HasAvailableObject;
+
+    /// <summary>Keeps the pools of the listed templates, destroys all others with their objects, and makes the missing ones.</summary>
+    public virtual void OverridePools(List<PoolInfo> poolInfos)
+    {
+        InitializeIfNot();
+        var wanted = new Dictionary<SceneObject, PoolInfo>();
+        foreach (var info in poolInfos)
+            wanted.TryAdd(info.Prefab, info);
+        foreach (var (template, pool) in _sceneObjectPools.ToArray())
+            if (!Alive(pool.PoolObjectParent) || !wanted.ContainsKey(template))
+                TryRemovePool(template);
+        foreach (var (template, info) in wanted)
+            if (!ContainsPool(template))
+                TryAddPool(
+                    Alive(info.Parent) ? info.Parent : new SceneObject(Name + "[PoolParent]").Transform,
+                    template,
+                    info.AlreadyInstantiatedObjects,
+                    info.InitialCount
+                );
+    }
+
+    public virtual void TryAddPool(
+        Transform? parent,
+        SceneObject template,
+        List<SceneObject>? instantiated,
+        int initialCount
+    )
+    {
+        InitializeIfNot();
+        if (ContainsPool(template))
+            return;
+        var pool = new SceneObjectPool();
+        pool.Initialize(parent, template, instantiated, initialCount);
+        _sceneObjectPools.Add(template, pool);
+    }
+
+    public virtual void TryRemovePool(SceneObject template)
+    {
+        InitializeIfNot();
+        if (_sceneObjectPools.Remove(template, out var pool))
+            pool.Remove();
+    }
+
+    public virtual void DeleteInactive(int count)
+    {
+        foreach (var pool in _sceneObjectPools.Values)
+            pool.DeleteInactive(count);
+    }
+
+    public virtual void DeleteAllInactive()
+    {
+        foreach (var pool in _sceneObjectPools.Values)
+            pool.DeleteAllInactive();
+    }
+
+    /// <summary>Deletes as many spare objects of each pool as have lain idle on average.</summary>
+    public virtual void OptimizeByAverageUsage()
+    {
+        foreach (var pool in _sceneObjectPools.Values)
+        {
+            pool.EvaluateUsage();
+            if (pool.AverageInactiveCountPerRetrieve < 0)
+                pool.DeleteInactive((int)-pool.AverageInactiveCountPerRetrieve);
+        }
+    }
+
+    public virtual void Remove()
+    {
+        foreach (var pool in _sceneObjectPools.Values)
+            pool.Remove();
+    }
+
+    /// <summary>Registers a pool made elsewhere, unless the template has one; the registered one comes back.</summary>
+    public ISceneObjectPool AddPool(SceneObject template, ISceneObjectPool pool)
+    {
+        if (_sceneObjectPools.TryAdd(template, pool))
+            return pool;
+        Log.Info($"Already contains pool for {template.Name}", template);
+        return _sceneObjectPools[template];
+    }
+
+    protected virtual ISceneObjectPool? CreateDefaultPool(SceneObject template) => null;
+
+    private void InitializeIfNot()
+    {
+        if (!_isInitialized)
+            Initialize(false);
+    }
+}

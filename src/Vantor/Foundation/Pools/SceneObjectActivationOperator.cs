@@ -1,0 +1,22 @@
+namespace Vantor;
+
+/// <summary>Switches an object on when its pool hands it out and off when it comes back.</summary>
+public sealed class SceneObjectActivationOperator(bool deactivateOnReturn, bool activateOnRetrieve)
+    : GOPMembershipOperator
+{
+    public override void OnStartActive(SceneObject member) => OnRetrieve(member);
+
+    public override void OnStartInactive(SceneObject member) => OnReturn(member);
+
+    public override void OnRetrieve(SceneObject member)
+    {
+        if (activateOnRetrieve)
+            member.SetActive(true);
+    }
+
+    public override void OnReturn(SceneObject member)
+    {
+        if (deactivateOnReturn)
+            member.SetActive(false);
+    }
+}

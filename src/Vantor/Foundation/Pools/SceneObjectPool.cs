@@ -1,0 +1,95 @@
+namespace Vantor;
+
+/// <summary>Keeps the instances of a scene-object template. Each carries an <see cref="ISceneObjectPoolMember"/>, and its components may listen to what the pool does with it.</summary>
+public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
+{
+    public Transform? PoolObjectParent { get; private set; }
+
+    public SceneObject ClonedSceneObject { get; private set; } = null!;
+
+    private Transform? LivingParent => Alive(PoolObjectParent) ? PoolObjectParent : null;
+
+    public void Initialize(
+        Transform? poolObjectParent,
+        SceneObject clonedObject,
+        List<SceneObject>? alreadyInstantiatedObjects,
+        int initialCloneCount
+    )
+    {
+        PoolObjectParent = poolObjectParent;
+        ClonedSceneObject = clonedObject;
+        Start(alreadyInstantiatedObjects, initialCloneCount);
+    }
+
+    protected override SceneObject MakeCopy()
+    {
+        var copy = Instantiate(ClonedSceneObject, LivingParent);
+        var membership = MembershipOf(copy);
+        membership.CheckoutRegister(this);
+        Tell<ISceneObjectPoolInstantiateListener>(copy, static listener => listener.OnInstantiatedBySceneObjectPool());
+        TellRegistered(copy, membership.IsActive);
+        return copy;
+    }
+
+    protected override void Adopt(SceneObject item)
+    {
+        var membership = MembershipOf(item);
+        var startsActive = membership.StartsActive;
+        Objects.Add(item, startsActive);
+        membership.CheckoutRegister(this);
+        TellRegistered(item, startsActive);
+    }
+
+    protected override void OnRetrieved(SceneObject item)
+    {
+        MembershipOf(item).CheckoutRetrieve();
+        Tell<ISceneObjectPoolRetrieveListener>(item, static listener => listener.OnRetrievedFromSceneObjectPool());
+    }
+
+    protected override void OnReturned(SceneObject item)
+    {
+        OnReturnedForDestroy(item);
+        // A listener may have taken it out again and placed it elsewhere.
+        if (!Objects.IsActive(item))
+            item.Transform.SetParent(LivingParent);
+    }
+
+    protected override void OnReturnedForDestroy(SceneObject item)
+    {
+        MembershipOf(item).CheckoutReturn();
+        Tell<ISceneObjectPoolReturnedListener>(item, static listener => listener.OnReturnedToSceneObjectPool());
+    }
+
+    protected override void OnDelete(SceneObject item)
+    {
+        MembershipOf(item).CheckoutUnregister();
+        Tell<ISceneObjectPoolUnregisterListener>(item, static listener => listener.OnUnregisterFromSceneObjectPool());
+    }
+
+    private static ISceneObjectPoolMembership MembershipOf(SceneObject item) =>
+        item.GetComponent<ISceneObjectPoolMember>()?.PoolMembership
+        ?? throw new InvalidOperationException($"{item.Name} can't be pooled: it has no {nameof(GOPoolMember)}");
+
+    private static void TellRegistered(SceneObject item, bool startsActive)
+    {
+        if (startsActive)
+            Tell<ISceneObjectPoolRegisterListener>(
+                item,
+                static listener => listener.OnRegisteredToSceneObjectPool(true)
+            );
+        else
+            Tell<ISceneObjectPoolRegisterListener>(
+                item,
+                static listener => listener.OnRegisteredToSceneObjectPool(false)
+            );
+    }
+
+    private static void Tell<TListener>(SceneObject item, Action<TListener> call)
+        where TListener : class
+    {
+        var components = item.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is TListener listener)
+                call(listener);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Vantor;
+
+/// <summary>What one object does at each step of its life in a pool.</summary>
+public abstract class GOPMembershipOperator
+{
+    public virtual void OnStartActive(SceneObject member) { }
+
+    public virtual void OnStartInactive(SceneObject member) { }
+
+    public virtual void OnRegister(SceneObject member) { }
+
+    public virtual void OnUnregister(SceneObject member) { }
+
+    public virtual void OnRetrieve(SceneObject member) { }
+
+    public virtual void OnReturn(SceneObject member) { }
+}
+
+/// <summary>Knows the pool that owns an object and whether the object is in use, and runs its operators at every step.</summary>
+public class SceneObjectPoolMembership : ISceneObjectPoolMembership
+{
+    private readonly SceneObject _memberSceneObject;
+    private readonly GOPMembershipOperator[] _membershipOperators;
+    private readonly CallbackList<Action<SceneObject>> _onRegister = new();
+    private readonly CallbackList<Action<SceneObject>> _onReturnPool = new();
+    private readonly CallbackList<Action<SceneObject>> _onRetrieved = new();
+    private ISceneObjectPool? _registeredPool;
+
+    public SceneObjectPoolMembership(SceneObject member, bool startsActive, params GOPMembershipOperator[] operators)
+    {
+        _memberSceneObject = member;
+        StartsActive = startsActive;
+        _membershipOperators = [.. operators];
+    }
+
+    public event Action<SceneObject> onRegister
+    {
+        add => _onRegister.Add(value);
+        remove => _onRegister.Remove(value);
+    }
+
+    public event Action<SceneObject> onReturnPool
+    {
+        add => _onReturnPool.Add(value);
+        remove => _onReturnPool.Remove(value);
+    }
+
+    public event Action<SceneObject> onRetrieved
+    {
+        add => _onRetrieved.Add(value);
+        remove => _onRetrieved.Remove(value);
+    }
+
+    public SceneObject? ClonedSceneObject => _registeredPool?.ClonedSceneObject;
+
+    public bool IsRegistered { get; private set; }
+
+    public bool IsActive { get; private set; }
+
+    /// <summary>Whether the object counts as in use from the moment it is registered.</summary>
+    public bool StartsActive { get; }
+
+    public virtual void CheckoutRegister(ISceneObjectPool pool)
+    {
+        _registeredPool = pool;
+        IsRegistered = true;
+        foreach (var step in _membershipOperators)
+            step.OnRegister(_memberSceneObject);
+        Raise(_onRegister);
+        IsActive = StartsActive;
+        foreach (var step in _membershipOperators)
+            if (StartsActive)
+                step.OnStartActive(_memberSceneObject);
+            else
+                step.OnStartInactive(_memberSceneObject);
+    }
+
+    public void CheckoutUnregister()
+    {
+        if (!IsRegistered)
+        {
+            Log.Info("Something is fishy you tried to unregister an object that wasn't registered with a pool");
+            return;
+        }
+        if (IsActive)
+        {
+            Log.Error("Something is very very fishy, you are unregistering pool object that is in-use!");
+            return;
+        }
+        _registeredPool = null;
+        IsRegistered = false;
+        foreach (var step in _membershipOperators)
+            step.OnUnregister(_memberSceneObject);
+    }
+
+    public virtual void CheckoutRetrieve()
+    {
+        IsActive = true;
+        foreach (var step in _membershipOperators)
+            step.OnRetrieve(_memberSceneObject);
+        Raise(_onRetrieved);
+    }
+
+    /// <summary>The object no longer counts as in use when its operators deactivate it.</summary>
+    public virtual void CheckoutReturn()
+    {
+        IsActive = false;
+        TellReturned();
+        Raise(_onReturnPool);
+    }
+
+    public bool Return()
+    {
+        if (!IsActive)
+            return false;
+        _registeredPool!.Return(_memberSceneObject);
+        return true;
+    }
+
+    public bool ReturnForDestroy()
+    {
+        if (!IsActive)
+            return false;
+        IsActive = false;
+        _registeredPool!.ReturnForDestroy(_memberSceneObject);
+        TellReturned();
+        return true;
+    }
+
+    private void TellReturned()
+    {
+        foreach (var step in _membershipOperators)
+            step.OnReturn(_memberSceneObject);
+    }
+
+    private void Raise(CallbackList<Action<SceneObject>> handlers)
+    {
+        foreach (var handler in handlers)
+            handler(_memberSceneObject);
+    }
+}

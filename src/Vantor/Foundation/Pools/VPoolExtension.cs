@@ -1,0 +1,48 @@
+namespace Vantor;
+
+/// <summary>Takes an object from a keeper and places it in one call.</summary>
+public static class VPoolExtension
+{
+    public static SceneObject? Retrieve(
+        this ISceneObjectPoolKeeper keeper,
+        SceneObject template,
+        Vector3 position,
+        Quaternion rotation
+    )
+    {
+        var item = keeper.Retrieve(template);
+        item?.Transform.SetPositionAndRotation(position, rotation);
+        return item;
+    }
+
+    /// <summary>Placed at the parent's pose and put below it.</summary>
+    public static SceneObject? Retrieve(this ISceneObjectPoolKeeper keeper, SceneObject template, Transform parent)
+    {
+        var item = keeper.Retrieve(template, parent.Position, parent.Rotation);
+        item?.Transform.SetParent(parent);
+        return item;
+    }
+}
+
+public static class VPoolHelpers
+{
+    /// <summary>Takes an object from the keeper and puts it below a parent; what isn't given of the local pose stays.</summary>
+    public static SceneObject? CreateObject(
+        ISceneObjectPoolKeeper poolKeeper,
+        SceneObject template,
+        Transform? parent,
+        Vector3? localPos = null,
+        Quaternion? localRot = null,
+        Vector3? localScale = null
+    )
+    {
+        if (poolKeeper.Retrieve(template) is not { } item)
+            return null;
+        var transform = item.Transform;
+        transform.SetParent(parent);
+        transform.LocalPosition = localPos ?? transform.LocalPosition;
+        transform.LocalRotation = localRot ?? transform.LocalRotation;
+        transform.LocalScale = localScale ?? transform.LocalScale;
+        return item;
+    }
+}

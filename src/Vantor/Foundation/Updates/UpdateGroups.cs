@@ -1,0 +1,51 @@
+namespace Vantor;
+
+/// <summary>The update groups of one tick, run in their configured order.</summary>
+internal sealed class UpdateGroups
+{
+    private readonly List<List<Action>> _inOrder = [];
+    private readonly Dictionary<string, List<Action>> _byTag = [];
+
+    /// <summary>Adds an empty group for each key; missing and repeated keys are skipped.</summary>
+    public void Configure(List<GenericKey> keys)
+    {
+        foreach (var key in keys)
+        {
+            var group = new List<Action>();
+            if (Alive(key) && _byTag.TryAdd(key.ID, group))
+                _inOrder.Add(group);
+        }
+    }
+
+    public void Add(string tag, Action action)
+    {
+        if (_byTag.TryGetValue(tag, out var group))
+            group.Add(action);
+    }
+
+    public void Remove(string tag, Action action)
+    {
+        if (_byTag.TryGetValue(tag, out var group))
+            group.Remove(action);
+    }
+
+    /// <summary>What joins the running group waits for the next tick. Nothing may be removed meanwhile.</summary>
+    public void Run(object source)
+    {
+        foreach (var group in _inOrder)
+        {
+            var count = group.Count;
+            for (var i = 0; i < count; i++)
+            {
+                try
+                {
+                    group[i]();
+                }
+                catch (Exception error)
+                {
+                    Log.Error(error, source);
+                }
+            }
+        }
+    }
+}

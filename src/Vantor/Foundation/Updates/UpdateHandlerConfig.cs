@@ -1,0 +1,23 @@
+namespace Vantor;
+
+/// <summary>Update groups that several handlers can share.</summary>
+public sealed class UpdateHandlerConfig : DataAsset
+{
+    [Serialized]
+    private List<GenericKey> _updateConfiguration = [];
+
+    [Serialized]
+    private List<GenericKey> _fixedUpdateConfiguration = [];
+
+    [Serialized]
+    private List<GenericKey> _lateUpdateConfiguration = [];
+
+    public List<GenericKey> UpdateConfiguration => _updateConfiguration;
+
+    public List<GenericKey> FixedUpdateConfiguration => _fixedUpdateConfiguration;
+
+    public List<GenericKey> LateUpdateConfiguration => _lateUpdateConfiguration;
+
+    public void Set(List<GenericKey> update, List<GenericKey> fixedUpdate, List<GenericKey> lateUpdate) =>
+        (_updateConfiguration, _fixedUpdateConfiguration, _lateUpdateConfiguration) = (update, fixedUpdate, lateUpdate);
+}

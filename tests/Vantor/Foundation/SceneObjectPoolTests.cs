@@ -1,0 +1,191 @@
+namespace Tests;
+
+public sealed class SceneObjectPoolTests
+{
+    private static readonly List<string> Calls = [];
+    private readonly SceneObjectPool _pool = new();
+    private readonly Transform _parent;
+
+    public SceneObjectPoolTests()
+    {
+        Runtime.Reset();
+        Calls.Clear();
+        _parent = new SceneObject("Pool").Transform;
+        new SceneObject().AddComponent<StaticUpdater>();
+    }
+
+    [Fact]
+    public void An_object_is_told_of_each_step_of_its_life_in_the_pool()
+    {
+        _pool.Initialize(_parent, Template(), [], 0);
+
+        var arrow = _pool.Retrieve()!;
+        Assert.Equal(("Arrow [Pooled_0]", true), (arrow.Name, arrow.ActiveSelf));
+        arrow.Transform.SetParent(null);
+        arrow.GetComponent<GOPoolMember>()!.ReturnPool();
+        Assert.Equal((_parent, false), (arrow.Transform.Parent, arrow.ActiveSelf));
+        _pool.DeleteInactive(5);
+
+        Assert.Equal(["instantiated", "registered False", "retrieved", "returned", "unregistered"], Calls);
+        Assert.True(arrow.IsDestroyPending);
+        Assert.False(_pool.HasAvailableObject);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Spare_objects_are_reused_in_order_and_those_gone_or_going_are_skipped()
+    {
+        _pool.Initialize(_parent, Template(), [], 4);
+        var spare = _parent.Children.Select(child => child.SceneObject).ToArray();
+        DestroyNow(spare[0]);
+        Destroy(spare[1]);
+
+        Assert.Same(spare[2], _pool.Retrieve());
+        Assert.Same(spare[3], _pool.Retrieve());
+        _pool.Return(spare[3]);
+        _pool.Return(spare[2]);
+        _pool.Return(spare[2]);
+        Assert.Single(Log.Errors, error => error.Contains("Somethings really fishy, Arrow [Pooled_2]"));
+        Assert.Same(spare[3], _pool.Retrieve());
+
+        Destroy(spare[3]);
+        Runtime.Frame(0.01f);
+        Assert.Same(spare[2], _pool.Retrieve());
+        Assert.DoesNotContain(_pool.Retrieve(), spare);
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void Objects_that_stand_in_the_scene_join_as_their_member_says_unless_they_are_going()
+    {
+        SceneObject inUse = Placed(startsActive: true),
+            spare = Placed(startsActive: false),
+            going = Placed(startsActive: false);
+        Destroy(going);
+
+        _pool.Initialize(_parent, Template(), [inUse, spare, going, spare], 0);
+        _pool.RegisterInstantiatedObjects([inUse, spare]);
+
+        Assert.Equal(["registered True", "registered False"], Calls);
+        Assert.Equal((true, false), (inUse.ActiveSelf, spare.ActiveSelf));
+        Assert.Same(spare, _pool.Retrieve());
+        Assert.False(_pool.HasAvailableObject);
+        inUse.GetComponent<GOPoolMember>()!.ReturnPool();
+        Assert.Same(inUse, _pool.Retrieve());
+    }
+
+    [Fact]
+    public void A_delayed_return_happens_once_even_if_the_object_is_switched_off_meanwhile()
+    {
+        _pool.Initialize(_parent, Template(), [], 1);
+        var arrow = _pool.Retrieve()!;
+        var member = arrow.GetComponent<GOPoolMember>()!;
+
+        member.ReturnPool(0.25f);
+        member.ReturnPool();
+        arrow.SetActive(false);
+        Runtime.Frame(0.1f);
+        Assert.False(_pool.HasAvailableObject);
+        Runtime.Frame(0.1f);
+        Runtime.Frame(0.1f);
+        Assert.True(_pool.HasAvailableObject);
+
+        // A return that overtakes the delay cancels it for the next use.
+        Assert.Same(arrow, _pool.Retrieve());
+        member.ReturnPool(0.1f);
+        _pool.Return(arrow);
+        Assert.Same(arrow, _pool.Retrieve());
+        Runtime.Frame(0.1f);
+        Runtime.Frame(0.1f);
+        Assert.False(_pool.HasAvailableObject);
+        member.ReturnPool();
+        Assert.True(_pool.HasAvailableObject);
+    }
+
+    [Fact]
+    public void A_keeper_makes_a_pool_for_any_template_and_overriding_destroys_the_unlisted_ones()
+    {
+        var keeper = (PMDefaultHandledSceneObjectPool)PointerModelSceneObjectPool.MainInstance;
+        SceneObject arrow = Template(),
+            coin = Template("Coin");
+
+        var flying = VPoolExtension.Retrieve(keeper, arrow, new Vector3(1, 2, 3), Quaternion.Identity)!;
+        Assert.Equal(new Vector3(1, 2, 3), flying.Transform.Position);
+        Assert.Equal("Arrow[PoolParent]", flying.Transform.Parent!.Name);
+        Assert.Same(keeper.Transform, flying.Transform.Parent.Parent);
+        var lying = keeper.Retrieve(coin)!;
+
+        keeper.OverridePools([
+            new PoolInfo { Prefab = coin },
+            new PoolInfo { Prefab = Template("Key"), InitialCount = 2 },
+        ]);
+        Assert.Equal((true, false), (flying.IsDestroyPending, lying.IsDestroyPending));
+        Assert.False(keeper.ContainsPool(arrow));
+        Assert.Equal(
+            2,
+            Scenes.Active.Roots.Single(root => root.Name == keeper.Name + "[PoolParent]").Transform.ChildCount
+        );
+    }
+
+    [Fact]
+    public void An_engine_object_pool_tells_when_it_runs_dry_and_refills()
+    {
+        var told = new List<string>();
+        var pool = new EngineObjectPool();
+        pool.onNoAvailableObjectLeft += _ => told.Add("dry");
+        pool.onObjectBecomeAvailable += _ => told.Add("refilled");
+        pool.Initialize(new Token { Name = "Token" }, [], 2, canCloneAtNeed: false);
+
+        var first = pool.Retrieve()!;
+        Assert.Equal("Token [Pooled_0]", first.Name);
+        var second = pool.Retrieve()!;
+        Assert.Null(pool.Retrieve());
+        Assert.Single(Log.Errors);
+        pool.Return(second);
+        pool.Return(first);
+
+        Assert.Equal(["dry", "refilled"], told);
+        Assert.Same(second, pool.Retrieve());
+    }
+
+    private static SceneObject Template(string name = "Arrow")
+    {
+        var model = new SceneObject(name);
+        model.SetActive(false);
+        model.AddComponent<GOPoolMember>();
+        model.AddComponent<Teller>();
+        var template = Copier.CopyTrees([model], asTemplates: true)[0];
+        template.SetActive(true);
+        DestroyNow(model);
+        return template;
+    }
+
+    private static SceneObject Placed(bool startsActive)
+    {
+        var placed = new SceneObject("Placed");
+        Authored.With(placed.AddComponent<GOPoolMember>(), "_startsActive", startsActive);
+        placed.AddComponent<Teller>();
+        return placed;
+    }
+
+    private sealed class Token : DataAsset;
+
+    private sealed class Teller
+        : Component,
+            ISceneObjectPoolInstantiateListener,
+            ISceneObjectPoolRegisterListener,
+            ISceneObjectPoolRetrieveListener,
+            ISceneObjectPoolReturnedListener,
+            ISceneObjectPoolUnregisterListener
+    {
+        public void OnInstantiatedBySceneObjectPool() => Calls.Add("instantiated");
+
+        public void OnRegisteredToSceneObjectPool(bool startsActive) => Calls.Add($"registered {startsActive}");
+
+        public void OnRetrievedFromSceneObjectPool() => Calls.Add("retrieved");
+
+        public void OnReturnedToSceneObjectPool() => Calls.Add("returned");
+
+        public void OnUnregisterFromSceneObjectPool() => Calls.Add("unregistered");
+    }
+}

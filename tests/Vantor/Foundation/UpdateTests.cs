@@ -1,0 +1,103 @@
+namespace Tests;
+
+public sealed class UpdateTests
+{
+    private readonly List<string> _calls = [];
+
+    public UpdateTests() => Runtime.Reset();
+
+    [Fact]
+    public void Update_groups_run_in_configured_order_on_every_tick_that_lists_them()
+    {
+        var handler = Handler(frame: ["A", "", "A", "B"], afterFrame: ["B"]);
+        handler.RegisterConfiguredUpdate("B", default, () => _calls.Add("b"));
+        handler.RegisterConfiguredUpdate("A", default, () => throw new InvalidOperationException("broken"));
+        handler.RegisterConfiguredUpdate("A", default, () => _calls.Add("a"));
+        handler.RegisterConfiguredUpdate("unlisted", default, () => _calls.Add("never"));
+
+        Runtime.Frame(0.01f);
+
+        Assert.Equal(["a", "b", "b"], _calls);
+        Assert.Contains("broken", Assert.Single(Log.Errors));
+    }
+
+    [Fact]
+    public void Leaving_a_group_waits_for_the_next_tick_of_any_kind_and_joining_the_running_one_for_the_next_frame()
+    {
+        var handler = Handler(frame: ["A"], afterFrame: ["A"]);
+        Action late = () => _calls.Add("late");
+        Action once = () => { };
+        once = () =>
+        {
+            _calls.Add("once");
+            handler.UnregisterConfiguredUpdate("A", once);
+            handler.RegisterConfiguredUpdate("A", default, late);
+        };
+        handler.RegisterConfiguredUpdate("A", default, once);
+        handler.RegisterConfiguredUpdate("A", default, once);
+
+        Runtime.Frame(0.01f);
+        Assert.Equal(["once", "once", "late", "late"], _calls);
+    }
+
+    [Fact]
+    public void A_listener_runs_once_a_tick_however_often_it_registered_until_it_leaves()
+    {
+        new SceneObject().AddComponent<StaticUpdater>();
+        var handler = Handler(frame: ["A"], afterFrame: []);
+        var every = new UpdateListener { onInvoked = () => _calls.Add("frame") };
+        var after = new LateUpdateListener { onInvoked = () => _calls.Add("after") };
+        var step = new FixedUpdateListener { onInvoked = () => _calls.Add("step") };
+        var group = new UpdateListener { onInvoked = () => _calls.Add("group") };
+        group.SetDefault(handler, "test", Key("A"));
+
+        for (var i = 0; i < 2; i++)
+        {
+            every.RegisterTry(StaticUpdater.Instance!);
+            after.RegisterTry(StaticUpdater.Instance!);
+            step.RegisterTry(StaticUpdater.Instance!);
+            group.RegisterTryDefaults();
+        }
+        Runtime.Frame(0.02f);
+        Assert.Equal(["step", "frame", "group", "after"], _calls);
+
+        every.UnregisterTry();
+        after.UnregisterTry();
+        step.UnregisterTry();
+        group.UnregisterTry();
+        Runtime.Frame(0.02f);
+        Assert.Equal(4, _calls.Count);
+    }
+
+    [Fact]
+    public void A_callback_that_leaves_the_static_updater_lets_the_others_of_that_frame_run()
+    {
+        new SceneObject().AddComponent<StaticUpdater>();
+        Action leaving = () => { };
+        leaving = () =>
+        {
+            _calls.Add("leaving");
+            StaticUpdater.onUpdate -= leaving;
+        };
+        StaticUpdater.onUpdate += leaving;
+        StaticUpdater.onUpdate += () => throw new InvalidOperationException("broken");
+        StaticUpdater.onUpdate += () => _calls.Add("staying");
+
+        Runtime.Frame(0.01f);
+        Runtime.Frame(0.01f);
+        Assert.Equal(["leaving", "staying", "staying"], _calls);
+    }
+
+    private static ConfiguredUpdateHandler Handler(string[] frame, string[] afterFrame)
+    {
+        var handler = new SceneObject().AddComponent<ConfiguredUpdateHandler>();
+        Authored.With(handler, "_updateConfiguration", Keys(frame));
+        Authored.With(handler, "_lateUpdateConfiguration", Keys(afterFrame));
+        handler.InitializeIfNot();
+        return handler;
+    }
+
+    private static List<GenericKey> Keys(string[] ids) => [.. ids.Select(id => id == "" ? null! : Key(id))];
+
+    private static GenericKey Key(string id) => new() { ID = id };
+}
