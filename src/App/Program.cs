@@ -1,7 +1,15 @@
+using Engine.Desktop;
+
 namespace App;
 
 /// <summary>Puts engine, framework and game together and runs them.</summary>
 internal static class Program
 {
-    private static int Main() => 0;
+    private static int Main(string[] arguments)
+    {
+        if (!Arguments.TryRead(arguments, out var options))
+            return 2;
+        Log.Writer = Console.Out;
+        return GameWindow.Run(options.Window, () => Scenes.Load(options.Scene));
+    }
 }

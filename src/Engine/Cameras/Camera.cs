@@ -1,8 +1,227 @@
 namespace Engine;
 
-/// <summary>Sees the scene.</summary>
+/// <summary>
+/// Sees the scene along its +Z. Screen points are in pixels from the lower left corner, viewport points run from 0 to 1;
+/// their z is the distance along the view.
+/// </summary>
 public sealed class Camera : Component
 {
-    /// <summary>Degrees from top to bottom.</summary>
-    public float FieldOfView { get; set; } = 60;
+    public const string MainTag = "MainCamera";
+    private static readonly List<Camera> Seeing = [];
+
+    /// <summary>Degrees from the picture's lower to its upper edge.</summary>
+    [Serialized]
+    private float _fieldOfView = 60;
+
+    [Serialized]
+    private bool _orthographic;
+
+    /// <summary>Half the height that an orthographic camera sees.</summary>
+    [Serialized]
+    private float _orthographicSize = 5;
+
+    [Serialized]
+    private float _near = 0.1f;
+
+    [Serialized]
+    private float _far = 300;
+
+    /// <summary>Cameras of a higher depth draw later.</summary>
+    [Serialized]
+    private float _depth;
+
+    [Serialized]
+    private LayerMask _cullingMask = LayerMask.Everything;
+
+    /// <summary>Draws over the pictures of the cameras before it, without a sky of its own.</summary>
+    [Serialized]
+    private bool _isOverlay;
+
+    /// <summary>The first camera that carries the main tag; none while no such camera is enabled.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in Seeing)
+                if (camera.SceneObject.Tag == MainTag)
+                    return camera;
+            return null;
+        }
+    }
+
+    /// <summary>Every camera that is enabled and active, in the order in which they draw.</summary>
+    public static IReadOnlyList<Camera> All => Seeing;
+
+    public float FieldOfView
+    {
+        get => _fieldOfView;
+        set => _fieldOfView = float.IsFinite(value) ? Math.Clamp(value, 1, 179) : _fieldOfView;
+    }
+
+    public bool Orthographic
+    {
+        get => _orthographic;
+        set => _orthographic = value;
+    }
+
+    public float OrthographicSize
+    {
+        get => _orthographicSize;
+        set => _orthographicSize = value;
+    }
+
+    public float Near
+    {
+        get => _near;
+        set => _near = value;
+    }
+
+    public float Far
+    {
+        get => _far;
+        set => _far = value;
+    }
+
+    public float Depth
+    {
+        get => _depth;
+        set
+        {
+            _depth = value;
+            if (Seeing.Remove(this))
+                Join();
+        }
+    }
+
+    public LayerMask CullingMask
+    {
+        get => _cullingMask;
+        set => _cullingMask = value;
+    }
+
+    public bool IsOverlay
+    {
+        get => _isOverlay;
+        set
+        {
+            _isOverlay = value;
+            if (Seeing.Remove(this))
+                Join();
+        }
+    }
+
+    public float Aspect => (float)Screen.Width / Screen.Height;
+
+    /// <summary>From the world to the camera's own space: +X right, +Y up, +Z ahead.</summary>
+    public Matrix4x4 View =>
+        Matrix4x4.CreateTranslation(-Transform.Position)
+        * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation));
+
+    /// <summary>From the camera's own space to a box of -1 to 1, near to far.</summary>
+    public Matrix4x4 Projection =>
+        _orthographic ? Parallel(_orthographicSize * Aspect, _orthographicSize, _near, _far) : Perspective();
+
+    public Frustum Frustum => new(View * Projection);
+
+    /// <summary>Makes another camera draw over this one's picture.</summary>
+    public void AddOverlay(Camera overlay)
+    {
+        overlay.IsOverlay = true;
+        overlay.Depth = Math.Max(overlay.Depth, _depth);
+    }
+
+    public Vector3 WorldToViewportPoint(Vector3 world)
+    {
+        var local = Vector3.Transform(world, View);
+        var clip = Vector4.Transform(new Vector4(local, 1), Projection);
+        var w = MathF.Abs(clip.W) < 1e-6f ? 1e-6f : clip.W;
+        return new Vector3(clip.X / w / 2 + 0.5f, clip.Y / w / 2 + 0.5f, local.Z);
+    }
+
+    public Vector3 ViewportToWorldPoint(Vector3 viewport)
+    {
+        var height = _orthographic ? _orthographicSize : MathF.Tan(_fieldOfView * Maths.Deg2Rad / 2) * viewport.Z;
+        var local = new Vector3((viewport.X * 2 - 1) * height * Aspect, (viewport.Y * 2 - 1) * height, viewport.Z);
+        return Transform.Position + Vector3.Transform(local, Transform.Rotation);
+    }
+
+    public Vector3 WorldToScreenPoint(Vector3 world) =>
+        WorldToViewportPoint(world) * new Vector3(Screen.Width, Screen.Height, 1);
+
+    public Vector3 ScreenToWorldPoint(Vector3 screen) =>
+        ViewportToWorldPoint(screen / new Vector3(Screen.Width, Screen.Height, 1));
+
+    /// <summary>From the near plane through a point of the screen.</summary>
+    public Ray ScreenPointToRay(Vector2 screen)
+    {
+        var from = ScreenToWorldPoint(new Vector3(screen, _near));
+        var direction = _orthographic ? Transform.Forward : Maths.Normalized(from - Transform.Position);
+        return new Ray(from, direction);
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Join();
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        Seeing.Remove(this);
+    }
+
+    /// <summary>Overlays come after all others, within each kind the lower depth first.</summary>
+    private void Join()
+    {
+        var place = Seeing.FindIndex(other =>
+            other._isOverlay == _isOverlay ? other._depth > _depth : other._isOverlay
+        );
+        Seeing.Insert(place < 0 ? Seeing.Count : place, this);
+    }
+
+    private Matrix4x4 Perspective()
+    {
+        var y = 1 / MathF.Tan(_fieldOfView * Maths.Deg2Rad / 2);
+        var depth = _far - _near;
+        return new Matrix4x4(
+            y / Aspect,
+            0,
+            0,
+            0,
+            0,
+            y,
+            0,
+            0,
+            0,
+            0,
+            (_far + _near) / depth,
+            1,
+            0,
+            0,
+            -2 * _far * _near / depth,
+            0
+        );
+    }
+
+    /// <summary>A parallel projection to a box of -1 to 1.</summary>
+    internal static Matrix4x4 Parallel(float halfWidth, float halfHeight, float near, float far) =>
+        new(
+            1 / halfWidth,
+            0,
+            0,
+            0,
+            0,
+            1 / halfHeight,
+            0,
+            0,
+            0,
+            0,
+            2 / (far - near),
+            0,
+            0,
+            0,
+            -(far + near) / (far - near),
+            1
+        );
 }

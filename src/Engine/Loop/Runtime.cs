@@ -12,6 +12,7 @@ public static class Runtime
     public static void Frame(float seconds)
     {
         Time.BeginFrame(seconds);
+        Input.BeginFrame();
         Scenes.ApplyChanges();
         LifeCycle.RunStarts();
         RunSteps();
@@ -23,6 +24,7 @@ public static class Runtime
         Ticks.RunAfterFrame();
         CameraBrain.RunAll();
         Destruction.RunDue();
+        Sounds.Advance(Time.UnscaledDelta);
         Drawing?.Invoke();
         RoutineRunner.ResumeEndOfFrame();
     }

@@ -23,4 +23,16 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     }
 
     public Bounds Including(Bounds other) => FromMinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    /// <summary>The box along the world's axes that holds this one, placed by a transform.</summary>
+    public Bounds Transformed(Transform by)
+    {
+        var half = Extents * by.LossyScale;
+        var rotation = by.Rotation;
+        var reach =
+            Vector3.Abs(Vector3.Transform(new Vector3(half.X, 0, 0), rotation))
+            + Vector3.Abs(Vector3.Transform(new Vector3(0, half.Y, 0), rotation))
+            + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, half.Z), rotation));
+        return new Bounds(by.TransformPoint(Center), reach * 2);
+    }
 }

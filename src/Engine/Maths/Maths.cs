@@ -204,6 +204,10 @@ public static class Maths
     public static float InverseLerp(float from, float to, float value) =>
         from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
 
+    /// <summary>The value brought into 0 to length by whole lengths.</summary>
+    public static float Repeat(float value, float length) =>
+        length <= 0 ? 0 : Math.Clamp(value - MathF.Floor(value / length) * length, 0, length);
+
     /// <summary>The difference of two angles, -180 to 180.</summary>
     public static float DeltaAngle(float from, float to)
     {

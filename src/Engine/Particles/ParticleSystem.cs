@@ -1,4 +1,307 @@
 namespace Engine;
 
-/// <summary>Sends out small shapes that fade.</summary>
-public sealed class ParticleSystem : Component;
+/// <summary>Sends out small rounded parts that shrink and vanish. It moves them without a window too.</summary>
+public sealed class ParticleSystem : Renderer, IAfterFrameTick
+{
+    /// <summary>Parts a second while it plays.</summary>
+    [Serialized]
+    private float _rate = 10;
+
+    /// <summary>Parts sent out at once when it begins to play.</summary>
+    [Serialized]
+    private int _burst;
+
+    /// <summary>Seconds that one part lives.</summary>
+    [Serialized]
+    private float _lifetime = 1;
+
+    /// <summary>Seconds for which parts are sent out.</summary>
+    [Serialized]
+    private float _duration = 1;
+
+    /// <summary>Begins anew when the duration is over.</summary>
+    [Serialized]
+    private bool _loops = true;
+
+    [Serialized]
+    private bool _playsAtOnce = true;
+
+    /// <summary>Goes on while the game's time stands still.</summary>
+    [Serialized]
+    private bool _unscaled;
+
+    [Serialized]
+    private float _size = 0.1f;
+
+    [Serialized]
+    private Color _colour = Color.White;
+
+    /// <summary>The colour that a part has taken on when it vanishes; without alpha it keeps its own.</summary>
+    [Serialized]
+    private Color _endColour = Color.Clear;
+
+    [Serialized]
+    private float _glow;
+
+    /// <summary>Metres a second away from the middle.</summary>
+    [Serialized]
+    private float _speed = 0.4f;
+
+    /// <summary>Metres a second along the object's +Z.</summary>
+    [Serialized]
+    private float _forward;
+
+    /// <summary>Metres a second upwards gained each second; negative for what falls.</summary>
+    [Serialized]
+    private float _lift = 0.5f;
+
+    /// <summary>How far from the middle parts appear.</summary>
+    [Serialized]
+    private float _radius = 0.35f;
+
+    /// <summary>Parts move with the object instead of staying behind.</summary>
+    [Serialized]
+    private bool _local;
+
+    private readonly CallbackList<Action<ParticleSystem>> _stopped = new();
+    private Particle[] _particles = [];
+    private float _owed;
+    private bool _running;
+
+    /// <summary>Raised when playing has ended and the last part has vanished.</summary>
+    public event Action<ParticleSystem>? Stopped
+    {
+        add => _stopped.Add(value);
+        remove => _stopped.Remove(value);
+    }
+
+    /// <summary>Sending out parts, or waiting for the last ones to vanish.</summary>
+    public bool IsPlaying => _running;
+
+    public bool IsEmitting { get; private set; }
+
+    public int Count { get; private set; }
+
+    /// <summary>Seconds since it began to play, or since the last repetition began.</summary>
+    public float Time { get; private set; }
+
+    public float Duration
+    {
+        get => _duration;
+        set => _duration = value;
+    }
+
+    public float Rate
+    {
+        get => _rate;
+        set => _rate = value;
+    }
+
+    public float Lifetime
+    {
+        get => _lifetime;
+        set => _lifetime = value;
+    }
+
+    public float Size
+    {
+        get => _size;
+        set => _size = value;
+    }
+
+    public Color Colour
+    {
+        get => _colour;
+        set => _colour = value;
+    }
+
+    public bool Loops
+    {
+        get => _loops;
+        set => _loops = value;
+    }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (Count == 0)
+                return new Bounds(Transform.Position, Vector3.Zero);
+            var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+            foreach (ref readonly var particle in _particles.AsSpan(0, Count))
+                (min, max) = (Vector3.Min(min, particle.Position), Vector3.Max(max, particle.Position));
+            var box = Bounds.FromMinMax(min - new Vector3(_size / 2), max + new Vector3(_size / 2));
+            return _local ? box.Transformed(Transform) : box;
+        }
+    }
+
+    /// <summary>Begins to send out parts; does nothing while it already does.</summary>
+    public void Play(bool withChildren = true)
+    {
+        if (!IsEmitting)
+        {
+            IsEmitting = _running = true;
+            (Time, _owed) = (0, 0);
+            Emit(_burst);
+        }
+        if (withChildren)
+            foreach (var child in Transform.Children)
+                ForTree(child, static system => system.Play(withChildren: false));
+    }
+
+    /// <summary>Sends out no more parts; those there live on unless they are cleared.</summary>
+    public void Stop(bool withChildren = true, bool clear = false)
+    {
+        IsEmitting = false;
+        if (clear)
+        {
+            Count = 0;
+            End();
+        }
+        if (!withChildren)
+            return;
+        foreach (var child in Transform.Children)
+            if (clear)
+                ForTree(child, static system => system.Stop(withChildren: false, clear: true));
+            else
+                ForTree(child, static system => system.Stop(withChildren: false));
+    }
+
+    public void Clear() => Count = 0;
+
+    /// <summary>Sends out parts at once, playing or not.</summary>
+    public void Emit(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Spawn(0);
+        _running |= count > 0;
+    }
+
+    void IAfterFrameTick.AfterFrameTick()
+    {
+        if (_running)
+            Advance(_unscaled ? Engine.Time.UnscaledDelta : Engine.Time.Delta);
+    }
+
+    internal override void AddParts(PartList parts)
+    {
+        var rotation = _local ? Transform.Rotation : Quaternion.Identity;
+        foreach (ref readonly var particle in _particles.AsSpan(0, Count))
+        {
+            var age = particle.Age / _lifetime;
+            var size = _size * particle.Scale * (1 - age * age);
+            var colour = _endColour.A > 0 ? Color.Lerp(_colour, _endColour, age) : _colour;
+            ref var part = ref parts.Add();
+            part.Place(
+                _local ? Transform.TransformPoint(particle.Position) : particle.Position,
+                rotation,
+                new Vector3(size),
+                size * 0.3f
+            );
+            part.Paint(SharedMaterial, colour, _glow);
+            part.CastsShadow = CastsShadow && _glow <= 0;
+        }
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        if (_playsAtOnce)
+            Play(withChildren: false);
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        (IsEmitting, _running, Count) = (false, false, 0);
+    }
+
+    private static void ForTree(Transform root, Action<ParticleSystem> act)
+    {
+        if (root.TryGetComponent<ParticleSystem>(out var system))
+            act(system);
+        foreach (var child in root.Children)
+            ForTree(child, act);
+    }
+
+    private void Advance(float seconds)
+    {
+        Move(seconds);
+        if (IsEmitting)
+        {
+            var sending = _loops ? seconds : Math.Clamp(_duration - Time, 0, seconds);
+            _owed += sending * _rate;
+            while (_owed >= 1)
+            {
+                _owed--;
+                Spawn(_owed / _rate);
+            }
+            Time += seconds;
+            if (Time >= _duration && _duration > 0)
+                if (_loops)
+                    Time %= _duration;
+                else
+                    IsEmitting = false;
+        }
+        if (!IsEmitting && Count == 0)
+            End();
+    }
+
+    private void Move(float seconds)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            ref var particle = ref _particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= _lifetime)
+            {
+                particle = _particles[--Count];
+                i--;
+                continue;
+            }
+            particle.Velocity.Y += _lift * seconds;
+            particle.Position += particle.Velocity * seconds;
+        }
+    }
+
+    /// <summary>Adds a part that has already lived for a moment, so that many in one frame don't clump.</summary>
+    private void Spawn(float age)
+    {
+        if (age >= _lifetime)
+            return;
+        if (Count == _particles.Length)
+            Array.Resize(ref _particles, Math.Max(16, Count * 2));
+        var way = Chance.InsideSphere();
+        var velocity = Maths.Normalized(way) * _speed + new Vector3(0, 0, _forward);
+        var position = way * _radius;
+        if (!_local)
+        {
+            position = Transform.TransformPoint(position);
+            velocity = Transform.TransformDirection(velocity);
+        }
+        _particles[Count++] = new Particle
+        {
+            Position = position + velocity * age,
+            Velocity = velocity,
+            Age = age,
+            Scale = Chance.Range(0.6f, 1f),
+        };
+    }
+
+    private void End()
+    {
+        if (!_running)
+            return;
+        _running = false;
+        foreach (var handler in _stopped)
+            handler(this);
+    }
+
+    private struct Particle
+    {
+        public Vector3 Position;
+        public Vector3 Velocity;
+        public float Age;
+        public float Scale;
+    }
+}

@@ -1,4 +1,135 @@
 namespace Engine;
 
-/// <summary>A line through points.</summary>
-public sealed class LineRenderer : Renderer;
+/// <summary>A line through points, drawn as rounded bars.</summary>
+public sealed class LineRenderer : Renderer
+{
+    [Serialized]
+    private List<Vector3> _positions = [];
+
+    [Serialized]
+    private float _startWidth = 0.1f;
+
+    [Serialized]
+    private float _endWidth = 0.1f;
+
+    [Serialized]
+    private float _widthMultiplier = 1;
+
+    [Serialized]
+    private Color _startColour = Color.White;
+
+    [Serialized]
+    private Color _endColour = Color.White;
+
+    [Serialized]
+    private float _glow;
+
+    /// <summary>Joins the last point to the first.</summary>
+    [Serialized]
+    private bool _loops;
+
+    /// <summary>Whether the points stand in the world or move with the transform.</summary>
+    [Serialized]
+    private bool _useWorldSpace = true;
+
+    public float StartWidth
+    {
+        get => _startWidth;
+        set => _startWidth = value;
+    }
+
+    public float EndWidth
+    {
+        get => _endWidth;
+        set => _endWidth = value;
+    }
+
+    public float WidthMultiplier
+    {
+        get => _widthMultiplier;
+        set => _widthMultiplier = value;
+    }
+
+    public Color StartColour
+    {
+        get => _startColour;
+        set => _startColour = value;
+    }
+
+    public Color EndColour
+    {
+        get => _endColour;
+        set => _endColour = value;
+    }
+
+    public bool Loops
+    {
+        get => _loops;
+        set => _loops = value;
+    }
+
+    public bool UseWorldSpace
+    {
+        get => _useWorldSpace;
+        set => _useWorldSpace = value;
+    }
+
+    /// <summary>Setting it keeps the first points and adds zero ones.</summary>
+    public int PositionCount
+    {
+        get => _positions.Count;
+        set
+        {
+            if (value < _positions.Count)
+                _positions.RemoveRange(value, _positions.Count - value);
+            while (_positions.Count < value)
+                _positions.Add(Vector3.Zero);
+        }
+    }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (_positions.Count == 0)
+                return new Bounds(Transform.Position, Vector3.Zero);
+            var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+            for (var i = 0; i < _positions.Count; i++)
+                (min, max) = (Vector3.Min(min, InWorld(i)), Vector3.Max(max, InWorld(i)));
+            var width = new Vector3(Math.Max(_startWidth, _endWidth) * _widthMultiplier / 2);
+            return Bounds.FromMinMax(min - width, max + width);
+        }
+    }
+
+    public Vector3 GetPosition(int index) => _positions[index];
+
+    public void SetPosition(int index, Vector3 position) => _positions[index] = position;
+
+    public void SetPositions(ReadOnlySpan<Vector3> positions)
+    {
+        _positions.Clear();
+        _positions.AddRange(positions);
+    }
+
+    internal override void AddParts(PartList parts)
+    {
+        var bars = _loops && _positions.Count > 2 ? _positions.Count : _positions.Count - 1;
+        for (var i = 0; i < bars; i++)
+        {
+            var t = (i + 0.5f) / bars;
+            var width = Maths.Lerp(_startWidth, _endWidth, t) * _widthMultiplier;
+            var (from, to) = (InWorld(i), InWorld((i + 1) % _positions.Count));
+            var way = to - from;
+            if (width < 0.001f || way == Vector3.Zero)
+                continue;
+            ref var part = ref parts.Add();
+            var size = new Vector3(width, width, way.Length() + width / 2);
+            part.Place((from + to) / 2, Maths.LookRotation(way), size, width * 0.3f);
+            part.Paint(SharedMaterial, Color.Lerp(_startColour, _endColour, t), _glow);
+            part.CastsShadow = CastsShadow && _glow <= 0;
+        }
+    }
+
+    private Vector3 InWorld(int index) =>
+        _useWorldSpace ? _positions[index] : Transform.TransformPoint(_positions[index]);
+}

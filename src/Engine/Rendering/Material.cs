@@ -1,4 +1,84 @@
 namespace Engine;
 
-/// <summary>How a surface looks.</summary>
-public sealed class Material : DataAsset;
+/// <summary>How a surface looks: colours, numbers and textures by name. Renderers that share it change together.</summary>
+public sealed class Material : DataAsset
+{
+    public const string BaseColorName = "_BaseColor";
+    public const string EmissionColorName = "_EmissionColor";
+    public const string GlowName = "_Glow";
+
+    [Serialized]
+    private Dictionary<string, Color> _colours = [];
+
+    [Serialized]
+    private Dictionary<string, float> _floats = [];
+
+    [Serialized]
+    private Dictionary<string, Texture> _textures = [];
+
+    public Material() { }
+
+    /// <summary>A copy with values of its own.</summary>
+    public Material(Material source)
+    {
+        Name = source.Name;
+        _colours = new(source._colours);
+        _floats = new(source._floats);
+        _textures = new(source._textures);
+        WhenLoaded();
+    }
+
+    /// <summary>The surface's colour; white while none is set.</summary>
+    public Color Color
+    {
+        get => BaseColour ?? Color.White;
+        set => SetColor(BaseColorName, value);
+    }
+
+    internal Color? BaseColour { get; private set; }
+
+    internal Color? Emission { get; private set; }
+
+    internal float? Glow { get; private set; }
+
+    public bool Has(string name) =>
+        _colours.ContainsKey(name) || _floats.ContainsKey(name) || _textures.ContainsKey(name);
+
+    public Color GetColor(string name) => _colours.GetValueOrDefault(name);
+
+    public void SetColor(string name, Color value)
+    {
+        _colours[name] = value;
+        if (name == BaseColorName)
+            BaseColour = value;
+        else if (name == EmissionColorName)
+            Emission = value;
+    }
+
+    public float GetFloat(string name) => _floats.GetValueOrDefault(name);
+
+    public void SetFloat(string name, float value)
+    {
+        _floats[name] = value;
+        if (name == GlowName)
+            Glow = value;
+    }
+
+    public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name);
+
+    public void SetTexture(string name, Texture? value)
+    {
+        if (value is null)
+            _textures.Remove(name);
+        else
+            _textures[name] = value;
+    }
+
+    protected override void WhenLoaded()
+    {
+        base.WhenLoaded();
+        BaseColour = _colours.TryGetValue(BaseColorName, out var colour) ? colour : null;
+        Emission = _colours.TryGetValue(EmissionColorName, out var emission) ? emission : null;
+        Glow = _floats.TryGetValue(GlowName, out var glow) ? glow : null;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Engine.Desktop;
+
+namespace App;
+
+/// <summary>What the game was started with.</summary>
+internal sealed record Arguments(WindowOptions Window, string Scene)
+{
+    private const string Usage = """
+        mind [--scene NAME] [--seconds N] [--picture FILE.png] [--size 1280x720] [--samples 1|4]
+          --scene     opens this scene instead of the start page
+          --seconds   closes after so many seconds
+          --picture   writes the last frame to a file
+          --size      opens the window at this size
+          --samples   samples for each pixel
+        """;
+
+    /// <summary>Writes what can be given, and returns false, when something isn't known.</summary>
+    public static bool TryRead(ReadOnlySpan<string> given, out Arguments arguments)
+    {
+        arguments = new Arguments(new WindowOptions("The mind"), "Start");
+        for (var i = 0; i < given.Length; i += 2)
+        {
+            if (i + 1 < given.Length && arguments.With(given[i], given[i + 1]) is { } next)
+            {
+                arguments = next;
+                continue;
+            }
+            Console.Error.WriteLine(Usage);
+            return false;
+        }
+        return true;
+    }
+
+    private Arguments? With(string name, string value) =>
+        name switch
+        {
+            "--scene" => this with { Scene = value },
+            "--picture" => this with { Window = Window with { Picture = value } },
+            "--seconds" when Number(value, out var seconds) => this with { Window = Window with { Seconds = seconds } },
+            "--samples" when Number(value, out var samples) => this with
+            {
+                Window = Window with { Samples = (int)samples },
+            },
+            "--size"
+                when value.Split('x') is [var width, var height]
+                    && Number(width, out var w)
+                    && Number(height, out var h) => this with
+            {
+                Window = Window with { Width = (int)w, Height = (int)h },
+            },
+            _ => null,
+        };
+
+    private static bool Number(string text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && value >= 0;
+}

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Keeps generated meshes on the graphics card, and sends again what has changed.</summary>
+internal sealed unsafe class MeshBuffers
+{
+    private readonly ConditionalWeakTable<Engine.Mesh, Buffers> _known = [];
+
+    /// <summary>Draws with the program in use.</summary>
+    public void Draw(Engine.Mesh mesh)
+    {
+        var buffers = _known.GetOrCreateValue(mesh);
+        if (buffers.Version != mesh.Version)
+            buffers.Send(mesh);
+        if (buffers.Count == 0)
+            return;
+        Rlgl.EnableVertexArray(buffers.Array);
+        Rlgl.DrawVertexArray(0, buffers.Count);
+        Rlgl.DisableVertexArray();
+    }
+
+    private sealed class Buffers
+    {
+        private Corner[] _corners = [];
+        private uint _buffer;
+        private int _room;
+
+        public uint Array { get; private set; }
+
+        public int Count { get; private set; }
+
+        public int Version { get; private set; } = -1;
+
+        public void Send(Engine.Mesh mesh)
+        {
+            Version = mesh.Version;
+            Count = mesh.Triangles.Length;
+            if (Count > _corners.Length)
+                _corners = new Corner[Count];
+            var colours = mesh.Colours;
+            for (var i = 0; i < Count; i++)
+            {
+                var point = mesh.Triangles[i];
+                _corners[i] = new Corner(mesh.Points[point], colours.IsEmpty ? ~0u : Part.Pack(colours[point]));
+            }
+            if (Count > _room)
+                Grow();
+            fixed (Corner* corners = _corners)
+                Rlgl.UpdateVertexBuffer(_buffer, corners, Count * sizeof(Corner), 0);
+        }
+
+        private void Grow()
+        {
+            if (_buffer != 0)
+                Rlgl.UnloadVertexBuffer(_buffer);
+            if (Array == 0)
+                Array = Rlgl.LoadVertexArray();
+            _room = _corners.Length;
+            Rlgl.EnableVertexArray(Array);
+            _buffer = Rlgl.LoadVertexBuffer(null, _room * sizeof(Corner), true);
+            Rlgl.EnableVertexAttribute(0);
+            Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Corner), 0);
+            Rlgl.EnableVertexAttribute(3);
+            Rlgl.SetVertexAttribute(3, 4, 0x1401, true, sizeof(Corner), 12);
+            Rlgl.DisableVertexArray();
+        }
+    }
+
+    private readonly record struct Corner(Vector3 Point, uint Colour);
+}

@@ -1,0 +1,75 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>One whole frame: the scene at its render scale, smoothed if asked for, and the overlays above it.</summary>
+internal sealed class Picture
+{
+    private readonly ScenePainter _scene = new();
+    private readonly uint _nothing = Rlgl.LoadVertexArray();
+    private ShaderProgram? _smoothing;
+    private RenderTexture2D _buffer;
+
+    public List<IOverlay> Overlays { get; } = [];
+
+    public void Draw()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var settings = PictureSettings.Active;
+        Raylib.BeginDrawing();
+        Rlgl.DrawRenderBatchActive();
+        if (settings is { RenderScale: 1, Smoothing: false })
+        {
+            _scene.Draw(0, width, height);
+        }
+        else
+        {
+            Fit((int)MathF.Ceiling(width * settings.RenderScale), (int)MathF.Ceiling(height * settings.RenderScale));
+            _scene.Draw(_buffer.Id, _buffer.Texture.Width, _buffer.Texture.Height);
+            Rlgl.DisableFramebuffer();
+            Rlgl.Viewport(0, 0, width, height);
+            Show(settings.Smoothing);
+        }
+        foreach (var overlay in Overlays)
+            overlay.Draw();
+        Rlgl.DrawRenderBatchActive();
+        if (Screen.PictureDue is { } file)
+        {
+            Screen.PictureDue = null;
+            Save(file);
+        }
+        Raylib.EndDrawing();
+    }
+
+    private static void Save(string file)
+    {
+        var image = Raylib.LoadImageFromScreen();
+        if (!Raylib.ExportImage(image, file))
+            Log.Error($"The picture {file} could not be written");
+        Raylib.UnloadImage(image);
+    }
+
+    private void Fit(int width, int height)
+    {
+        if (_buffer.Texture.Width == width && _buffer.Texture.Height == height)
+            return;
+        if (_buffer.Id != 0)
+            Raylib.UnloadRenderTexture(_buffer);
+        _buffer = Raylib.LoadRenderTexture(width, height);
+        Raylib.SetTextureFilter(_buffer.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(_buffer.Texture, TextureWrap.Clamp);
+    }
+
+    private void Show(bool smooth)
+    {
+        _smoothing ??= new ShaderProgram("picture.vert", "smooth.frag");
+        _smoothing.Use();
+        _smoothing.SetTexture("uPicture", _buffer.Texture.Id, 0);
+        _smoothing.Set("uTexel", new Vector2(1f / _buffer.Texture.Width, 1f / _buffer.Texture.Height));
+        _smoothing.Set("uStrength", smooth ? 1 : 0);
+        Rlgl.EnableVertexArray(_nothing);
+        Rlgl.DrawVertexArray(0, 3);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+    }
+}

@@ -1,0 +1,170 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Draws what the cameras see: shadows, solid things, sky, then what is transparent.</summary>
+internal sealed class ScenePainter
+{
+    private const int ShadowSlot = 10;
+    private readonly ShaderProgram _partShader = new("part.vert", "light.glsl", "surface.frag");
+    private readonly ShaderProgram _meshShader = new("mesh.vert", "light.glsl", "surface.frag");
+    private readonly ShaderProgram _depthShader = new("part.vert", "nothing.frag");
+    private readonly ShaderProgram _skyShader = new("picture.vert", "sky.frag");
+    private readonly uint _nothing = Rlgl.LoadVertexArray();
+    private readonly ShadowMap _shadow = new();
+    private readonly MeshBuffers _meshes = new();
+    private readonly PartList _all = new();
+    private readonly PartBatch _casting = new();
+    private readonly PartBatch _solid = new();
+    private readonly PartBatch _clear = new();
+    private readonly List<Renderer> _withMesh = [];
+
+    /// <summary>Draws into a frame buffer; 0 is the window.</summary>
+    public void Draw(uint target, int width, int height)
+    {
+        var isFirst = true;
+        foreach (var camera in Camera.All)
+        {
+            Collect(camera);
+            if (isFirst)
+                DrawShadows(camera);
+            Rlgl.EnableFramebuffer(target);
+            Rlgl.Viewport(0, 0, width, height);
+            Rlgl.EnableDepthTest();
+            Rlgl.EnableDepthMask();
+            if (!isFirst)
+                Rlgl.ColorMask(false, false, false, false);
+            Rlgl.ClearScreenBuffers();
+            Rlgl.ColorMask(true, true, true, true);
+            DrawScene(camera);
+            isFirst = false;
+        }
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableShader();
+    }
+
+    private void Collect(Camera camera)
+    {
+        _all.Clear();
+        _withMesh.Clear();
+        var frustum = camera.Frustum;
+        foreach (var renderer in Renderer.Shown)
+        {
+            if (!camera.CullingMask.Contains(renderer.SceneObject.Layer))
+                continue;
+            renderer.AddParts(_all);
+            if (renderer is IMeshSource && frustum.Intersects(renderer.Bounds))
+                _withMesh.Add(renderer);
+        }
+        _solid.Parts.Clear();
+        _clear.Parts.Clear();
+        foreach (ref readonly var part in _all.Parts)
+            if (frustum.Intersects(part.Centre, part.Half.Length()))
+                (part.IsOpaque ? _solid : _clear).Parts.Add() = part;
+        _clear.Parts.SortFarFirst(camera.Transform.Forward);
+        _solid.Upload();
+        _clear.Upload();
+    }
+
+    private void DrawShadows(Camera camera)
+    {
+        _shadow.Aim(camera, Lighting.SunIntensity > 0 ? PictureSettings.Active.ShadowResolution : 0);
+        if (_shadow.Size == 0)
+            return;
+        var frustum = new Frustum(_shadow.View);
+        _casting.Parts.Clear();
+        foreach (ref readonly var part in _all.Parts)
+            if (part.CastsShadow && frustum.Intersects(part.Centre, part.Half.Length()))
+                _casting.Parts.Add() = part;
+        _casting.Upload();
+        _shadow.Begin();
+        _depthShader.Use();
+        _depthShader.Set("uView", _shadow.View);
+        _casting.Draw();
+    }
+
+    private void DrawScene(Camera camera)
+    {
+        var view = camera.View * camera.Projection;
+        Light(_partShader, camera, view);
+        _solid.Draw();
+        if (_withMesh.Count > 0)
+            DrawMeshes(camera, view, solid: true);
+        if (!camera.IsOverlay)
+            DrawSky();
+        if (_clear.Parts.Count == 0 && _withMesh.Count == 0)
+            return;
+        Rlgl.DisableDepthMask();
+        _partShader.Use();
+        _clear.Draw();
+        if (_withMesh.Count > 0)
+            DrawMeshes(camera, view, solid: false);
+        Rlgl.EnableDepthMask();
+    }
+
+    private void DrawMeshes(Camera camera, in Matrix4x4 view, bool solid)
+    {
+        Light(_meshShader, camera, view);
+        Rlgl.DisableBackfaceCulling();
+        foreach (var renderer in _withMesh)
+        {
+            var material = renderer.SharedMaterial;
+            var source = (IMeshSource)renderer;
+            if (material.Color.A >= 1 != solid || source.DrawnMesh is not { } mesh)
+                continue;
+            _meshShader.Set("uPose", source.Pose);
+            _meshShader.Set("uColour", material.Color.ToVector());
+            var emission = material.Emission ?? Color.Black;
+            _meshShader.Set("uShine", new Vector4(emission.R, emission.G, emission.B, material.Glow ?? 0));
+            _meshes.Draw(mesh);
+        }
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    private void DrawSky()
+    {
+        var sky = Lighting.Skybox;
+        var isDrawn = EngineObject.Alive(sky) && sky.Has("_SkyColor");
+        _skyShader.Use();
+        _skyShader.Set("uTop", Rgb(isDrawn ? sky!.GetColor("_SkyColor") : Lighting.AmbientLight));
+        _skyShader.Set("uHorizon", Rgb(isDrawn ? sky!.GetColor("_HorizonColor") : Lighting.FogColor));
+        _skyShader.Set("uOffset", EngineObject.Alive(sky) ? sky.GetFloat("_SkyboxOffset") : 0);
+        Rlgl.EnableVertexArray(_nothing);
+        Rlgl.DrawVertexArray(0, 3);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Takes a surface shader into use and tells it all that scene and camera decide.</summary>
+    private void Light(ShaderProgram shader, Camera camera, in Matrix4x4 view)
+    {
+        const float AmbientStrength = 0.62f;
+        var isFlat = Lighting.AmbientMode == AmbientMode.Flat;
+        var ambient = Lighting.AmbientIntensity * AmbientStrength;
+        var sky = Rgb(Lighting.AmbientLight) * ambient;
+        var ground = isFlat ? sky : Rgb(Lighting.GroundColor) * ambient;
+        shader.Use();
+        shader.Set("uView", view);
+        shader.Set("uEye", camera.Transform.Position);
+        shader.Set("uToSun", Lighting.ToSun);
+        shader.Set("uSun", Rgb(Lighting.SunColor) * Lighting.SunIntensity);
+        shader.Set("uSky", sky);
+        shader.Set("uEquator", isFlat ? sky : Rgb(Lighting.EquatorColor) * ambient);
+        shader.Set("uGround", ground);
+        shader.Set("uShade", (Rgb(Lighting.ShadowColor) - Rgb(Lighting.GroundColor)) * ambient);
+        shader.Set("uFog", Rgb(Lighting.FogColor));
+        shader.Set(
+            "uFogRange",
+            new Vector4(
+                Lighting.Fog ? (int)Lighting.FogMode : -1,
+                Lighting.FogDensity,
+                Lighting.FogStart,
+                Lighting.FogEnd
+            )
+        );
+        shader.Set("uShadowView", _shadow.View);
+        shader.Set("uShadowTexel", _shadow.Size > 0 ? 1f / _shadow.Size : 0);
+        shader.SetTexture("uShadow", _shadow.Texture, ShadowSlot);
+    }
+
+    private static Vector3 Rgb(Color colour) => new(colour.R, colour.G, colour.B);
+}

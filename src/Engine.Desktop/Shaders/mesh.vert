@@ -1,0 +1,19 @@
+layout(location = 0) in vec3 point;
+layout(location = 3) in vec4 tint;
+
+uniform mat4 uView;
+uniform mat4 uPose;
+uniform vec4 uColour;
+uniform vec4 uShine;
+
+out vec3 place;
+flat out vec4 colour;
+flat out vec4 shine;
+
+void main()
+{
+    place = (uPose * vec4(point, 1.0)).xyz;
+    colour = tint * uColour;
+    shine = uShine;
+    gl_Position = uView * vec4(place, 1.0);
+}

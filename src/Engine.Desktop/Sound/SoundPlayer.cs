@@ -1,0 +1,68 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Lets the engine's sounds be heard. Without a sound device it does nothing.</summary>
+internal sealed class SoundPlayer : IDisposable
+{
+    private const float LongestShortSound = 5;
+    private readonly Dictionary<AudioClip, Sound> _loaded = [];
+    private readonly Dictionary<Voice, Heard> _heard = [];
+    private readonly List<Voice> _over = [];
+    private readonly bool _isReady;
+
+    public SoundPlayer()
+    {
+        SoundErrors.Silence();
+        Raylib.SetAudioStreamBufferSizeDefault(16384);
+        Raylib.InitAudioDevice();
+        _isReady = Raylib.IsAudioDeviceReady();
+        if (!_isReady)
+            Log.Info("There is no sound device: the game runs silent");
+    }
+
+    /// <summary>Once a frame: starts, steers and ends what is heard as the engine's voices do.</summary>
+    public void Play()
+    {
+        if (!_isReady)
+            return;
+        foreach (var voice in Sounds.Voices)
+            if (voice.Clip.File.Length > 0 && !voice.HasEnded)
+                Steer(voice);
+        foreach (var voice in _heard.Keys)
+            if (voice.HasEnded)
+                _over.Add(voice);
+        foreach (var voice in _over)
+            if (_heard.Remove(voice, out var heard))
+                heard.End();
+        _over.Clear();
+    }
+
+    public void Dispose()
+    {
+        if (!_isReady)
+            return;
+        foreach (var heard in _heard.Values)
+            heard.End();
+        foreach (var sound in _loaded.Values)
+            Raylib.UnloadSound(sound);
+        Raylib.CloseAudioDevice();
+    }
+
+    private void Steer(Voice voice)
+    {
+        if (!_heard.TryGetValue(voice, out var heard))
+            _heard[voice] = heard = Start(voice);
+        heard.Steer(voice.Volume * Sounds.Volume, Math.Max(0.01f, voice.Source.Pitch), 0.5f - voice.Source.Side / 2);
+        heard.Hold(voice.IsPaused || Sounds.IsPaused);
+    }
+
+    private Heard Start(Voice voice)
+    {
+        if (voice.Loops || voice.Clip.Length > LongestShortSound)
+            return new StreamedSound(voice);
+        if (!_loaded.TryGetValue(voice.Clip, out var sound))
+            _loaded[voice.Clip] = sound = Raylib.LoadSound(voice.Clip.File);
+        return new ShortSound(sound);
+    }
+}

@@ -1,0 +1,48 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Music and whatever goes round, read from its file while it plays.</summary>
+internal sealed class StreamedSound : Heard
+{
+    private readonly Voice _voice;
+    private Music _music;
+    private int _jumps;
+    private bool _isPaused;
+
+    public StreamedSound(Voice voice)
+    {
+        _voice = voice;
+        _music = Raylib.LoadMusicStream(voice.Clip.File);
+        _music.Looping = voice.Loops;
+        Raylib.PlayMusicStream(_music);
+        if (voice.Time > 0.1f)
+            Raylib.SeekMusicStream(_music, voice.Time);
+        _jumps = voice.Jumps;
+    }
+
+    public override void Steer(float volume, float pitch, float side)
+    {
+        if (_jumps != _voice.Jumps)
+            Raylib.SeekMusicStream(_music, _voice.Time);
+        _jumps = _voice.Jumps;
+        _music.Looping = _voice.Loops;
+        Raylib.SetMusicVolume(_music, volume);
+        Raylib.SetMusicPitch(_music, pitch);
+        Raylib.SetMusicPan(_music, side);
+        Raylib.UpdateMusicStream(_music);
+    }
+
+    public override void Hold(bool isPaused)
+    {
+        if (isPaused == _isPaused)
+            return;
+        _isPaused = isPaused;
+        if (isPaused)
+            Raylib.PauseMusicStream(_music);
+        else
+            Raylib.ResumeMusicStream(_music);
+    }
+
+    public override void End() => Raylib.UnloadMusicStream(_music);
+}

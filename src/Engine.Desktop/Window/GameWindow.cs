@@ -1,0 +1,130 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using System.Threading;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Opens the window and runs the engine in it, frame by frame, until it is closed.</summary>
+public sealed class GameWindow
+{
+    private readonly WindowOptions _options;
+    private readonly InputReader _input = new();
+    private readonly Stopwatch _clock = new();
+    private volatile bool _mustClose;
+    private bool _isAway;
+
+    private GameWindow(WindowOptions options) => _options = options;
+
+    /// <summary>Runs until the window closes. The start call comes once it is open. Returns the process's exit code.</summary>
+    public static int Run(WindowOptions options, Action start)
+    {
+        if (!Display.IsThere())
+        {
+            Console.Error.WriteLine("The game needs a display, and there is none.");
+            return 1;
+        }
+        new GameWindow(options).Run(start);
+        return 0;
+    }
+
+    private void Run(Action start)
+    {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseSoon);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseSoon);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseSoon);
+        Open();
+        var picture = new Picture();
+        picture.Overlays.AddRange(_options.Overlays.Select(make => make()));
+        var sound = new SoundPlayer();
+        Runtime.Drawing += picture.Draw;
+        Runtime.Drawing += sound.Play;
+        try
+        {
+            start();
+            Loop();
+            Runtime.Quit();
+        }
+        finally
+        {
+            Runtime.Drawing -= picture.Draw;
+            Runtime.Drawing -= sound.Play;
+        }
+        sound.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private void Open()
+    {
+        PictureSettings.SampleCount = _options.Samples > 1 ? 4 : 1;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        var flags = ConfigFlags.ResizableWindow;
+        if (PictureSettings.SampleCount > 1)
+            flags |= ConfigFlags.Msaa4xHint;
+        Raylib.SetConfigFlags(flags);
+        Raylib.InitWindow(_options.Width, _options.Height, _options.Title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        FitScreen();
+    }
+
+    private void Loop()
+    {
+        _clock.Start();
+        var last = 0.0;
+        var isLast = false;
+        while (!isLast)
+        {
+            var now = _clock.Elapsed.TotalSeconds;
+            isLast = _mustClose || Raylib.WindowShouldClose() || now >= _options.Seconds;
+            if (isLast && _options.Picture is { } file)
+                Screen.TakePicture(file);
+            _input.Read();
+            NoticeAbsence();
+            FitScreen();
+            if (!Raylib.IsWindowMinimized())
+                Runtime.Frame((float)(now - last));
+            last = now;
+            WaitUntil(now + 1.0 / Math.Clamp(Application.TargetFrameRate, 1, 1000));
+        }
+    }
+
+    private void CloseSoon(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        _mustClose = true;
+    }
+
+    private static void FitScreen()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (width > 0 && height > 0 && (width != Screen.Width || height != Screen.Height))
+            Screen.SetSize(width, height);
+    }
+
+    /// <summary>Pauses the game while the window is minimised or another one has the keyboard.</summary>
+    private void NoticeAbsence()
+    {
+        var isAway = Raylib.IsWindowMinimized() || !Raylib.IsWindowFocused();
+        if (isAway == _isAway)
+            return;
+        _isAway = isAway;
+        if (isAway)
+            Input.ReleaseAll();
+        Sounds.IsPaused = Raylib.IsWindowMinimized();
+        Runtime.Pause(isAway);
+    }
+
+    /// <summary>Reads input while it waits.</summary>
+    private void WaitUntil(double due)
+    {
+        while (due - _clock.Elapsed.TotalSeconds is > 0.0002 and var left)
+        {
+            if (left > 0.002)
+                Thread.Sleep(1);
+            else
+                Thread.Yield();
+            Raylib.PollInputEvents();
+            _input.Read();
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Passes on what keyboard, mouse and pad do. Read it often: a click is lost when it begins and ends between two readings.</summary>
+internal sealed class InputReader
+{
+    private const int Pad = 0;
+    private static readonly (GamepadButton Theirs, PadButton Ours)[] PadButtons =
+    [
+        (GamepadButton.RightFaceDown, PadButton.South),
+        (GamepadButton.RightFaceRight, PadButton.East),
+        (GamepadButton.RightFaceLeft, PadButton.West),
+        (GamepadButton.RightFaceUp, PadButton.North),
+        (GamepadButton.LeftTrigger1, PadButton.LeftShoulder),
+        (GamepadButton.RightTrigger1, PadButton.RightShoulder),
+        (GamepadButton.LeftTrigger2, PadButton.LeftTrigger),
+        (GamepadButton.RightTrigger2, PadButton.RightTrigger),
+        (GamepadButton.MiddleLeft, PadButton.Select),
+        (GamepadButton.MiddleRight, PadButton.Start),
+        (GamepadButton.LeftFaceUp, PadButton.Up),
+        (GamepadButton.LeftFaceRight, PadButton.Right),
+        (GamepadButton.LeftFaceDown, PadButton.Down),
+        (GamepadButton.LeftFaceLeft, PadButton.Left),
+    ];
+
+    private readonly List<KeyboardKey> _held = [];
+    private readonly bool[] _buttons = new bool[3];
+    private readonly bool[] _padButtons = new bool[PadButtons.Length];
+
+    public void Read()
+    {
+        ReadKeys();
+        ReadMouse();
+        if (Raylib.IsGamepadAvailable(Pad))
+            ReadPad();
+    }
+
+    /// <summary>The library queues presses, so that one that has ended already is still told.</summary>
+    private void ReadKeys()
+    {
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+        {
+            _held.Add((KeyboardKey)key);
+            Input.Set((Key)key, true);
+        }
+        for (var i = _held.Count - 1; i >= 0; i--)
+        {
+            if (Raylib.IsKeyDown(_held[i]))
+                continue;
+            Input.Set((Key)_held[i], false);
+            _held.RemoveAt(i);
+        }
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            Input.Type(char.ConvertFromUtf32(letter));
+    }
+
+    private void ReadMouse()
+    {
+        var position = Raylib.GetMousePosition();
+        Input.MoveMouse(position with { Y = Screen.Height - position.Y });
+        Input.Wheel(Raylib.GetMouseWheelMoveV());
+        for (var i = 0; i < _buttons.Length; i++)
+        {
+            var isDown = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)i);
+            if (isDown != _buttons[i])
+                Input.Set((MouseButton)i, _buttons[i] = isDown);
+        }
+    }
+
+    private void ReadPad()
+    {
+        Input.LeftStick = Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
+        Input.RightStick = Stick(GamepadAxis.RightX, GamepadAxis.RightY);
+        for (var i = 0; i < PadButtons.Length; i++)
+        {
+            var isDown = Raylib.IsGamepadButtonDown(Pad, PadButtons[i].Theirs);
+            if (isDown != _padButtons[i])
+                Input.Set(PadButtons[i].Ours, _padButtons[i] = isDown);
+        }
+    }
+
+    private static Vector2 Stick(GamepadAxis x, GamepadAxis y)
+    {
+        const float Dead = 0.15f;
+        var stick = new Vector2(Raylib.GetGamepadAxisMovement(Pad, x), -Raylib.GetGamepadAxisMovement(Pad, y));
+        return stick.Length() < Dead ? Vector2.Zero : stick;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>A group of sounds, such as effects or music, with a volume that multiplies theirs and its parents'.</summary>
+public sealed class AudioMixerGroup : DataAsset
+{
+    [Serialized]
+    private float _volume = 1;
+
+    [Serialized]
+    private AudioMixerGroup? _parent;
+
+    public float Volume
+    {
+        get => _volume;
+        set => _volume = Math.Max(0, value);
+    }
+
+    /// <summary>The volume with those of all groups above.</summary>
+    public float Loudness => _volume * (Alive(_parent) ? _parent.Loudness : 1);
+}

@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>All sounds under way, and the volume of everything.</summary>
+public static class Sounds
+{
+    private static readonly List<Voice> Playing = [];
+    private static float _volume = 1;
+
+    static Sounds() =>
+        Runtime.OnReset(() =>
+        {
+            Playing.Clear();
+            (_volume, IsPaused) = (1, false);
+        });
+
+    public static float Volume
+    {
+        get => _volume;
+        set => _volume = Math.Clamp(value, 0, 1);
+    }
+
+    /// <summary>Holds every sound where it is.</summary>
+    public static bool IsPaused { get; set; }
+
+    internal static IReadOnlyList<Voice> Voices => Playing;
+
+    internal static void Start(Voice voice) => Playing.Add(voice);
+
+    internal static void Advance(float seconds)
+    {
+        if (!IsPaused)
+            foreach (var voice in Playing)
+                voice.Advance(seconds);
+        Playing.RemoveAll(static voice => voice.HasEnded);
+    }
+}

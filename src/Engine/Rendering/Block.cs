@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>A rounded low-poly part. The transform's scale stretches its size, never its rounding.</summary>
+public sealed class Block : Renderer
+{
+    [Serialized]
+    private Vector3 _size = Vector3.One;
+
+    /// <summary>Above half the width it draws a point, as for horns and hat tips.</summary>
+    [Serialized]
+    private float _radius;
+
+    [Serialized]
+    private Color _colour = Color.White;
+
+    /// <summary>Light of its own, in its colour; 1 looks like a lamp.</summary>
+    [Serialized]
+    private float _glow;
+
+    public Vector3 Size
+    {
+        get => _size;
+        set => _size = value;
+    }
+
+    public float Radius
+    {
+        get => _radius;
+        set => _radius = value;
+    }
+
+    public Color Colour
+    {
+        get => _colour;
+        set => _colour = value;
+    }
+
+    public float Glow
+    {
+        get => _glow;
+        set => _glow = value;
+    }
+
+    public override Bounds Bounds => new Bounds(Vector3.Zero, _size).Transformed(Transform);
+
+    internal override void AddParts(PartList parts)
+    {
+        var place = Transform;
+        ref var part = ref parts.Add();
+        part.Place(place.Position, place.Rotation, _size * place.LossyScale, _radius);
+        part.Paint(SharedMaterial, _colour, _glow);
+        part.CastsShadow = CastsShadow;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Engine;
+
+/// <summary>Where the soft light of the surroundings comes from.</summary>
+public enum AmbientMode
+{
+    /// <summary>The sky's colours.</summary>
+    Skybox,
+
+    /// <summary>Sky, equator and ground, each in its colour.</summary>
+    Gradient,
+
+    /// <summary>One colour from everywhere.</summary>
+    Flat,
+    Custom,
+}
+
+public enum FogMode
+{
+    Linear,
+    Exponential,
+    ExponentialSquared,
+}
+
+/// <summary>Sun, sky, fog and ambient light of the whole picture. A scene's look stays until the next one sets its own.</summary>
+public static class Lighting
+{
+    static Lighting()
+    {
+        Clear();
+        Runtime.OnReset(Clear);
+    }
+
+    /// <summary>The light from above, or from everywhere when the mode is flat.</summary>
+    public static Color AmbientLight { get; set; }
+
+    public static Color EquatorColor { get; set; }
+
+    public static Color GroundColor { get; set; }
+
+    public static float AmbientIntensity { get; set; }
+
+    public static AmbientMode AmbientMode { get; set; }
+
+    /// <summary>The tint of places that the sun doesn't reach.</summary>
+    public static Color ShadowColor { get; set; }
+
+    /// <summary>The sky's colours "_SkyColor" and "_HorizonColor", moved up and down by "_SkyboxOffset"; none takes them from ambient light and fog.</summary>
+    public static Material? Skybox { get; set; }
+
+    public static bool Fog { get; set; }
+
+    public static Color FogColor { get; set; }
+
+    public static FogMode FogMode { get; set; }
+
+    public static float FogDensity { get; set; }
+
+    public static float FogStart { get; set; }
+
+    public static float FogEnd { get; set; }
+
+    public static Color SunColor { get; set; }
+
+    /// <summary>How strong the sun shines; 0 turns it and its shadows off.</summary>
+    public static float SunIntensity { get; set; }
+
+    /// <summary>The direction in which one sees the sun.</summary>
+    public static Vector3 ToSun { get; set; }
+
+    private static void Clear()
+    {
+        AmbientMode = AmbientMode.Gradient;
+        AmbientLight = new Color(0.50f, 0.62f, 0.80f);
+        EquatorColor = new Color(0.46f, 0.48f, 0.56f);
+        GroundColor = ShadowColor = new Color(0.42f, 0.34f, 0.32f);
+        AmbientIntensity = 1;
+        Skybox = null;
+        Fog = true;
+        FogColor = new Color(0.80f, 0.86f, 0.90f);
+        FogMode = FogMode.ExponentialSquared;
+        FogDensity = 0.017f;
+        (FogStart, FogEnd) = (20, 120);
+        SunColor = new Color(1, 0.865f, 0.68f);
+        SunIntensity = 1.36f;
+        ToSun = Vector3.Normalize(new Vector3(0.55f, 0.85f, -0.35f));
+    }
+}

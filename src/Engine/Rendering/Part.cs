@@ -1,0 +1,57 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>One rounded box as the graphics card reads it: pose, half size and rounding, colours.</summary>
+[StructLayout(LayoutKind.Sequential)]
+internal struct Part
+{
+    public const int Size = 80;
+
+    public Vector4 RowX;
+    public Vector4 RowY;
+    public Vector4 RowZ;
+    public Vector3 Half;
+    public float Radius;
+    public uint Colour;
+    public uint Emission;
+    public float Glow;
+    private float _shadow;
+
+    public readonly Vector3 Centre => new(RowX.W, RowY.W, RowZ.W);
+
+    public readonly bool IsOpaque => Colour >> 24 == 255;
+
+    public bool CastsShadow
+    {
+        readonly get => _shadow > 0;
+        set => _shadow = value ? 1 : 0;
+    }
+
+    public void Place(Vector3 position, Quaternion q, Vector3 size, float radius)
+    {
+        var (x, y, z) = (q.X + q.X, q.Y + q.Y, q.Z + q.Z);
+        var (xx, yy, zz) = (q.X * x, q.Y * y, q.Z * z);
+        var (xy, xz, yz) = (q.X * y, q.X * z, q.Y * z);
+        var (wx, wy, wz) = (q.W * x, q.W * y, q.W * z);
+        RowX = new Vector4(1 - yy - zz, xy - wz, xz + wy, position.X);
+        RowY = new Vector4(xy + wz, 1 - xx - zz, yz - wx, position.Y);
+        RowZ = new Vector4(xz - wy, yz + wx, 1 - xx - yy, position.Z);
+        Half = Vector3.Abs(size) / 2;
+        Radius = radius;
+    }
+
+    /// <summary>The material's colours where it sets any, else the given ones.</summary>
+    public void Paint(Material material, Color colour, float glow)
+    {
+        Colour = Pack(material.BaseColour ?? colour);
+        Emission = material.Emission is { } emission ? Pack(emission) : 0;
+        Glow = material.Glow ?? glow;
+    }
+
+    internal static uint Pack(Color colour)
+    {
+        var bytes = Vector4.Clamp(colour.ToVector(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>A picture in memory, row by row from the top.</summary>
+public sealed class Texture(int width, int height) : EngineObject
+{
+    private readonly uint[] _pixels = new uint[width * height];
+
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    /// <summary>Rises with every change, so that the window knows when to send the picture again.</summary>
+    internal int Version { get; private set; }
+
+    internal ReadOnlySpan<uint> Pixels => _pixels;
+
+    public Color this[int x, int y]
+    {
+        get
+        {
+            var value = _pixels[y * Width + x];
+            return new Color(
+                (value & 255) / 255f,
+                (value >> 8 & 255) / 255f,
+                (value >> 16 & 255) / 255f,
+                (value >> 24) / 255f
+            );
+        }
+        set
+        {
+            _pixels[y * Width + x] = Part.Pack(value);
+            Version++;
+        }
+    }
+}
