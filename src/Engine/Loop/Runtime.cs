@@ -61,11 +61,15 @@ public static class Runtime
         {
             Time.Owed -= Time.FixedDelta;
             var frameDelta = Time.BeginStep();
+            PhysicsWorld.BeginStep();
             LifeCycle.RunStarts();
             Ticks.RunStep();
+            PhysicsWorld.Step(Time.FixedDelta);
             LifeCycle.RunStarts();
+            Contacts.Deliver();
             RoutineRunner.ResumeStep();
             Time.EndStep(frameDelta);
         }
+        PhysicsWorld.ShowBetweenSteps();
     }
 }

@@ -7,6 +7,8 @@ public sealed class SceneObject : EngineObject
 {
     private readonly List<Component> _components = [];
     private bool _activeSelf = true;
+    private int _layer;
+    private ContactKinds _hears = ContactKinds.Unknown;
 
     /// <summary>A new, active object in the active scene, or under a parent.</summary>
     public SceneObject(string name = "Object", Transform? parent = null)
@@ -39,7 +41,15 @@ public sealed class SceneObject : EngineObject
     public string Tag { get; set; } = "";
 
     /// <summary>The layer's number, 0 to 31; see <see cref="Layers"/> for names.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => _layer;
+        set
+        {
+            _layer = value & (Layers.Count - 1);
+            Transform.Tell(PoseChange.Layer);
+        }
+    }
 
     public bool ActiveSelf => _activeSelf;
 
@@ -71,6 +81,9 @@ public sealed class SceneObject : EngineObject
     internal Scene? RootScene { get; set; }
 
     internal List<Component> ComponentList => _components;
+
+    /// <summary>The contact calls that some component of the object wants.</summary>
+    internal ContactKinds Hears => _hears == ContactKinds.Unknown ? _hears = Contacts.WantedBy(_components) : _hears;
 
     public void SetActive(bool active)
     {
@@ -179,6 +192,7 @@ public sealed class SceneObject : EngineObject
     {
         component.SceneObject = this;
         _components.Add(component);
+        _hears = ContactKinds.Unknown;
     }
 
     internal void SetActiveSilently(bool active) => _activeSelf = active;

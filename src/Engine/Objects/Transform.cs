@@ -12,6 +12,9 @@ public class Transform : Component
     private Vector3 _lossyScale = Vector3.One;
     private bool _stale;
 
+    /// <summary>The first of the active physics parts on this object; each knows the next.</summary>
+    internal PhysicsPart? Watcher { get; private set; }
+
     public Transform? Parent { get; private set; }
 
     public IReadOnlyList<Transform> Children => _children;
@@ -27,6 +30,7 @@ public class Transform : Component
         {
             _localPosition = Maths.Finite(value, _localPosition);
             Moved();
+            Tell(PoseChange.Position);
         }
     }
 
@@ -37,6 +41,7 @@ public class Transform : Component
         {
             _localRotation = Maths.Valid(value);
             Moved();
+            Tell(PoseChange.Rotation);
         }
     }
 
@@ -47,6 +52,7 @@ public class Transform : Component
         {
             _localScale = Maths.Finite(value, _localScale);
             Moved();
+            Tell(PoseChange.Scale);
         }
     }
 
@@ -146,10 +152,10 @@ public class Transform : Component
         Moved();
         if (keepWorld)
         {
-            LocalScale = parent is null ? scale : Maths.Divide(scale, parent.LossyScale);
-            Position = position;
-            Rotation = rotation;
+            _localScale = parent is null ? scale : Maths.Divide(scale, parent.LossyScale);
+            Place(position, rotation);
         }
+        Tell(PoseChange.Carried);
         LifeCycle.Reparented(SceneObject, wasActive);
     }
 
@@ -183,6 +189,7 @@ public class Transform : Component
         _localRotation = Maths.Valid(pose.Rotation);
         _localScale = Maths.Finite(pose.Scale, _localScale);
         Moved();
+        Tell(PoseChange.Position | PoseChange.Rotation | PoseChange.Scale);
     }
 
     public Vector3 TransformPoint(Vector3 local)
@@ -234,13 +241,54 @@ public class Transform : Component
         Moved();
     }
 
+    /// <summary>Takes over a pose that physics has reached, which is not a write.</summary>
+    internal void Place(Vector3 position, Quaternion rotation)
+    {
+        if (Parent is null)
+        {
+            (_localPosition, _localRotation) = (position, rotation);
+        }
+        else
+        {
+            _localPosition = Parent.InverseTransformPoint(position);
+            _localRotation = Quaternion.Normalize(Quaternion.Conjugate(Parent._rotation) * rotation);
+        }
+        Moved();
+        Refresh();
+    }
+
+    internal void Watch(PhysicsPart part)
+    {
+        part.NextWatcher = Watcher;
+        Watcher = part;
+    }
+
+    internal void Unwatch(PhysicsPart part)
+    {
+        if (Watcher == part)
+            Watcher = part.NextWatcher;
+        for (var other = Watcher; other is not null; other = other.NextWatcher)
+            if (other.NextWatcher == part)
+                other.NextWatcher = part.NextWatcher;
+        part.NextWatcher = null;
+    }
+
+    internal void Tell(PoseChange change)
+    {
+        for (var part = Watcher; part is not null; part = part.NextWatcher)
+            part.Note(change);
+    }
+
     private void Moved()
     {
         if (_stale)
             return;
         _stale = true;
         foreach (var child in _children)
+        {
             child.Moved();
+            child.Tell(PoseChange.Carried);
+        }
     }
 
     private void Refresh()

@@ -1,4 +1,24 @@
 namespace Engine;
 
 /// <summary>A box.</summary>
-public sealed class BoxCollider : Collider;
+public sealed class BoxCollider : Collider
+{
+    [Serialized]
+    private Vector3 _size;
+
+    public Vector3 Size
+    {
+        get => _size != Vector3.Zero ? _size : Vector3.One;
+        set => Set(ref _size, Maths.Finite(value, _size));
+    }
+
+    internal override ColliderForm Form
+    {
+        get
+        {
+            var scale = Transform.LossyScale;
+            var half = Vector3.Max(Vector3.Abs(Size * scale) / 2, new Vector3(PhysicsWorld.Thinnest));
+            return new ColliderForm(Center * scale, Quaternion.Identity, half, 0);
+        }
+    }
+}

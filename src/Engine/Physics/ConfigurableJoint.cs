@@ -1,4 +1,101 @@
+using Jitter2.Dynamics.Constraints;
+
 namespace Engine;
 
-/// <summary>Limits each axis by itself.</summary>
-public sealed class ConfigurableJoint : Joint;
+/// <summary>Locks, limits or frees each way to move by itself.</summary>
+public sealed class ConfigurableJoint : Joint
+{
+    /// <summary>Along the main axis.</summary>
+    [Serialized]
+    private JointMotion _along;
+
+    /// <summary>Along the two axes across it.</summary>
+    [Serialized]
+    private JointMotion _across;
+
+    /// <summary>Metres to either side where a way is limited.</summary>
+    [Serialized]
+    private float _reach = 0.5f;
+
+    /// <summary>About the main axis.</summary>
+    [Serialized]
+    private JointMotion _twisting;
+
+    /// <summary>Of the main axis itself.</summary>
+    [Serialized]
+    private JointMotion _swinging;
+
+    [Serialized]
+    private float _twist = 30;
+
+    [Serialized]
+    private float _swing = 45;
+
+    public JointMotion Along
+    {
+        get => _along;
+        set => Set(ref _along, value);
+    }
+
+    public JointMotion Across
+    {
+        get => _across;
+        set => Set(ref _across, value);
+    }
+
+    public float Reach
+    {
+        get => _reach;
+        set => Set(ref _reach, value);
+    }
+
+    public JointMotion Twisting
+    {
+        get => _twisting;
+        set => Set(ref _twisting, value);
+    }
+
+    public JointMotion Swinging
+    {
+        get => _swinging;
+        set => Set(ref _swinging, value);
+    }
+
+    public float Twist
+    {
+        get => _twist;
+        set => Set(ref _twist, value);
+    }
+
+    public float Swing
+    {
+        get => _swing;
+        set => Set(ref _swing, value);
+    }
+
+    private protected override void Build(Vector3 anchor, Vector3 axis)
+    {
+        var side = Maths.Normalized(Vector3.Cross(axis, MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
+        Slide(_along, anchor, axis);
+        Slide(_across, anchor, side);
+        Slide(_across, anchor, Vector3.Cross(axis, side));
+        if (_twisting == JointMotion.Locked && _swinging == JointMotion.Locked)
+        {
+            Add<FixedAngle>().Initialize();
+            return;
+        }
+        if (_swinging != JointMotion.Free)
+            Add<ConeLimit>().Initialize(axis, AngularLimit.FromDegree(0, _swinging == JointMotion.Locked ? 0 : _swing));
+        var twist = _twisting == JointMotion.Locked ? 0 : _twist;
+        if (_twisting != JointMotion.Free)
+            Add<TwistAngle>().Initialize(axis, axis, AngularLimit.FromDegree(-twist, twist));
+    }
+
+    private void Slide(JointMotion motion, Vector3 anchor, Vector3 way)
+    {
+        if (motion == JointMotion.Free)
+            return;
+        var limit = motion == JointMotion.Locked ? LinearLimit.Fixed : new LinearLimit(-_reach, _reach);
+        Add<PointOnPlane>().Initialize(way, anchor, anchor, limit);
+    }
+}

@@ -1,4 +1,13 @@
+using Jitter2.Dynamics.Constraints;
+
 namespace Engine;
 
 /// <summary>Lets nothing move.</summary>
-public sealed class FixedJoint : Joint;
+public sealed class FixedJoint : Joint
+{
+    private protected override void Build(Vector3 anchor, Vector3 axis)
+    {
+        Add<BallSocket>().Initialize(anchor);
+        Add<FixedAngle>().Initialize();
+    }
+}

@@ -1,4 +1,169 @@
+using Jitter2.Dynamics;
+using Jitter2.Dynamics.Constraints;
+
 namespace Engine;
 
-/// <summary>Ties two bodies together.</summary>
-public abstract class Joint : Component;
+/// <summary>Ties this object's body to another one, or to the place where it stands.</summary>
+/// <remarks>The two stand to each other as they were authored, however they stand when the joint comes into play.</remarks>
+public abstract class Joint : Component
+{
+    [Serialized]
+    private Rigidbody? _connectedBody;
+
+    /// <summary>Where they hold each other, in this object's space.</summary>
+    [Serialized]
+    private Vector3 _anchor;
+
+    /// <summary>Main axis, in this object's space.</summary>
+    [Serialized]
+    private Vector3 _axis = Vector3.UnitX;
+
+    /// <summary>Whether the two bodies also push each other.</summary>
+    [Serialized]
+    private bool _collides;
+
+    private readonly List<Constraint> _constraints = [];
+    private Rigidbody? _own;
+    private Rigidbody? _other;
+    private Vector3 _restPosition;
+    private Quaternion _restRotation = Quaternion.Identity;
+    private bool _isLoose;
+
+    public Rigidbody? ConnectedBody
+    {
+        get => _connectedBody;
+        set
+        {
+            _connectedBody = value;
+            Remember();
+            Loosen();
+        }
+    }
+
+    public Vector3 Anchor
+    {
+        get => _anchor;
+        set => Set(ref _anchor, value);
+    }
+
+    public Vector3 Axis
+    {
+        get => _axis;
+        set => Set(ref _axis, value);
+    }
+
+    public bool Collides
+    {
+        get => _collides;
+        set => _collides = value;
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Remember();
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Loosen();
+    }
+
+    protected override void WhenDisabled()
+    {
+        Release();
+        _own?.Joints.Remove(this);
+        _other?.Joints.Remove(this);
+        (_own, _other) = (null, null);
+        base.WhenDisabled();
+    }
+
+    /// <summary>Makes the constraints by <see cref="Add"/>. The bodies stand as authored while this runs.</summary>
+    /// <param name="anchor">In the world.</param>
+    /// <param name="axis">In the world, of length one.</param>
+    private protected abstract void Build(Vector3 anchor, Vector3 axis);
+
+    private protected T Add<T>()
+        where T : Constraint, new()
+    {
+        var other = _other?.Body ?? PhysicsWorld.Simulation.NullBody;
+        var constraint = PhysicsWorld.Simulation.CreateConstraint<T>(_own!.Body!, other);
+        _constraints.Add(constraint);
+        return constraint;
+    }
+
+    protected void Set<T>(ref T field, T value)
+    {
+        field = value;
+        Loosen();
+    }
+
+    internal bool Keeps(Rigidbody a, Rigidbody b) =>
+        !_collides && ((a == _own && b == _other) || (a == _other && b == _own));
+
+    /// <summary>Asks for the joint to be made anew.</summary>
+    internal void Loosen()
+    {
+        if (_isLoose || (Stage & ComponentStage.Enabled) == 0)
+            return;
+        _isLoose = true;
+        PhysicsWorld.LooseJoints.Add(this);
+    }
+
+    internal void Release()
+    {
+        foreach (var constraint in _constraints)
+            if (constraint.IsValid)
+                PhysicsWorld.Simulation.Remove(constraint);
+        _constraints.Clear();
+    }
+
+    /// <summary>Ties the bodies together, if both are in play.</summary>
+    internal void Fasten()
+    {
+        _isLoose = false;
+        if ((Stage & ComponentStage.Enabled) == 0)
+            return;
+        Release();
+        Hold(ref _own, GetComponentInParent<Rigidbody>(includeInactive: true));
+        Hold(ref _other, Alive(_connectedBody) ? _connectedBody : null);
+        if (_own?.Body is not { } body || (_other is not null && _other.Body is null))
+            return;
+        ref var data = ref body.Data;
+        var actual = (data.Position, data.Orientation);
+        var (position, rotation) = (_own.Position, _own.Rotation);
+        if (_other is not null)
+        {
+            position = _other.Position + Vector3.Transform(_restPosition, _other.Rotation);
+            rotation = _other.Rotation * _restRotation;
+            data.Orientation = rotation;
+            data.Position = position + Vector3.Transform(_own.LocalCentreOfMass, rotation);
+        }
+        var axis = Maths.Normalized(_axis);
+        var anchor = position + Vector3.Transform(_anchor * _own.Transform.LossyScale, rotation);
+        Build(anchor, Vector3.Transform(axis == Vector3.Zero ? Vector3.UnitX : axis, rotation));
+        data = ref body.Data;
+        (data.Position, data.Orientation) = actual;
+        body.SetActivationState(true);
+    }
+
+    private void Hold(ref Rigidbody? held, Rigidbody? body)
+    {
+        if (held == body)
+            return;
+        held?.Joints.Remove(this);
+        held = body;
+        body?.Joints.Add(this);
+    }
+
+    /// <summary>Keeps how this body stands as seen from the other one.</summary>
+    private void Remember()
+    {
+        if (!Alive(_connectedBody) || GetComponentInParent<Rigidbody>(includeInactive: true) is not { } own)
+            return;
+        var back = Quaternion.Conjugate(_connectedBody.Rotation);
+        _restPosition = Vector3.Transform(own.Position - _connectedBody.Position, back);
+        _restRotation = Maths.Valid(back * own.Rotation);
+    }
+}

@@ -5,5 +5,5 @@ public readonly record struct RaycastHit(Collider? Collider, Vector3 Point, Vect
 {
     public Transform? Transform => Collider?.Transform;
 
-    public Rigidbody? Rigidbody => Collider?.GetComponentInParent<Rigidbody>(includeInactive: true);
+    public Rigidbody? Rigidbody => Collider?.AttachedRigidbody;
 }

@@ -1,0 +1,59 @@
+namespace Engine;
+
+/// <summary>A tube with round ends, along one of the object's axes.</summary>
+public sealed class CapsuleCollider : Collider
+{
+    [Serialized]
+    private float _radius = 0.5f;
+
+    [Serialized]
+    private float _height = 2;
+
+    [Serialized]
+    private Axis _axis = Axis.Y;
+
+    public float Radius
+    {
+        get => _radius;
+        set => Set(ref _radius, float.IsFinite(value) ? value : _radius);
+    }
+
+    /// <summary>From end to end, the round ends included.</summary>
+    public float Height
+    {
+        get => _height;
+        set => Set(ref _height, float.IsFinite(value) ? value : _height);
+    }
+
+    public Axis Axis
+    {
+        get => _axis;
+        set => Set(ref _axis, value);
+    }
+
+    internal override ColliderForm Form
+    {
+        get
+        {
+            var scale = Transform.LossyScale;
+            var size = Vector3.Abs(scale);
+            var (along, across, turn) = _axis switch
+            {
+                Axis.X => (
+                    size.X,
+                    Math.Max(size.Y, size.Z),
+                    Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2)
+                ),
+                Axis.Z => (
+                    size.Z,
+                    Math.Max(size.X, size.Y),
+                    Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2)
+                ),
+                _ => (size.Y, Math.Max(size.X, size.Z), Quaternion.Identity),
+            };
+            var radius = Math.Max(MathF.Abs(_radius) * across, PhysicsWorld.Thinnest);
+            var half = Math.Max(0, MathF.Abs(_height) * along / 2 - radius);
+            return new ColliderForm(Center * scale, turn, new Vector3(0, half, 0), radius);
+        }
+    }
+}

@@ -1,0 +1,268 @@
+using Jitter2.Collision;
+using Jitter2.Dynamics;
+
+namespace Engine;
+
+/// <summary>Knows which colliders touch, and tells their objects after each step.</summary>
+internal static class Contacts
+{
+    /// <summary>Handlers for the simulation's bodies, made once.</summary>
+    public static readonly Action<Arbiter> Begin = WhenBegun;
+    public static readonly Action<Arbiter> End = WhenEnded;
+
+    private static readonly List<Touch> All = [];
+    private static readonly Dictionary<(ulong, ulong), Touch> ByShapes = [];
+    private static readonly Stack<Touch> Spare = new();
+    private static readonly List<(SceneObject Receiver, ContactKinds Kind, Contact Contact)> Queue = [];
+    private static readonly List<IDynamicTreeProxy> Near = [];
+    private static readonly List<Component> Listeners = [];
+    private static int _step;
+
+    static Contacts() =>
+        Runtime.OnReset(() =>
+        {
+            All.Clear();
+            ByShapes.Clear();
+            Queue.Clear();
+        });
+
+    /// <summary>Finds what triggers overlap, and queues all enter, stay and exit calls.</summary>
+    public static void Gather()
+    {
+        _step++;
+        foreach (var trigger in PhysicsWorld.Triggers)
+            Search(trigger);
+        var kept = 0;
+        for (var i = 0; i < All.Count; i++)
+            if (IsOver(All[i]))
+                Spare.Push(All[i]);
+            else
+                All[kept++] = All[i];
+        All.RemoveRange(kept, All.Count - kept);
+    }
+
+    /// <summary>Makes the queued calls. Handlers may destroy, deactivate, re-parent and spawn.</summary>
+    public static void Deliver()
+    {
+        for (var i = 0; i < Queue.Count; i++)
+        {
+            var (receiver, kind, contact) = Queue[i];
+            if (receiver.IsDestroyed || !receiver.ActiveInHierarchy)
+                continue;
+            Listeners.AddRange(receiver.ComponentList);
+            foreach (var listener in Listeners)
+                if (!listener.IsDestroyed)
+                    Tell(listener, kind, contact);
+            Listeners.Clear();
+        }
+        Queue.Clear();
+    }
+
+    public static ContactKinds WantedBy(List<Component> components)
+    {
+        var kinds = ContactKinds.None;
+        foreach (var component in components)
+            kinds |=
+                (component is ITriggerEnter ? ContactKinds.TriggerEnter : 0)
+                | (component is ITriggerStay ? ContactKinds.TriggerStay : 0)
+                | (component is ITriggerExit ? ContactKinds.TriggerExit : 0)
+                | (component is ICollisionEnter ? ContactKinds.CollisionEnter : 0)
+                | (component is ICollisionStay ? ContactKinds.CollisionStay : 0)
+                | (component is ICollisionExit ? ContactKinds.CollisionExit : 0);
+        return kinds;
+    }
+
+    /// <summary>Drops a collider's contacts without an exit.</summary>
+    public static void Forget(Collider collider)
+    {
+        if (collider.Touches == 0)
+            return;
+        foreach (var touch in All)
+        {
+            if (touch.IsForgotten || (touch.A != collider && touch.B != collider))
+                continue;
+            touch.IsForgotten = true;
+            Release(touch);
+        }
+    }
+
+    /// <summary>Ends a touch's hold on its colliders; true when the list should drop it.</summary>
+    private static bool IsOver(Touch touch)
+    {
+        if (touch.IsForgotten)
+            return true;
+        if (!touch.IsSolid)
+            touch.IsOver = touch.SeenIn != _step;
+        if (touch.IsOver && touch.WasTold)
+        {
+            Announce(touch, touch.IsSolid ? ContactKinds.CollisionExit : ContactKinds.TriggerExit);
+            Release(touch);
+            return true;
+        }
+        var kind = touch.WasTold ? ContactKinds.TriggerStay : ContactKinds.TriggerEnter;
+        touch.WasTold = true;
+        Announce(touch, touch.IsSolid ? (ContactKinds)((int)kind << 3) : kind);
+        return false;
+    }
+
+    private static void Announce(Touch touch, ContactKinds kind)
+    {
+        var (a, b) = (touch.A, touch.B);
+        var (hearsA, hearsB) = (Hears(a, kind), Hears(b, kind));
+        if (!hearsA && !hearsB)
+            return;
+        if (kind == ContactKinds.CollisionStay)
+            Measure(touch);
+        if (kind is ContactKinds.TriggerEnter or ContactKinds.TriggerStay)
+        {
+            touch.Point = b.ClosestPoint(a.Bounds.Center);
+            touch.Velocity = VelocityOf(b) - VelocityOf(a);
+        }
+        if (hearsA)
+            Post(a, kind, new Contact(b, a, touch.Point, touch.Normal, touch.Velocity));
+        if (hearsB)
+            Post(b, kind, new Contact(a, b, touch.Point, -touch.Normal, -touch.Velocity));
+    }
+
+    private static void Post(Collider collider, ContactKinds kind, in Contact contact)
+    {
+        Queue.Add((collider.SceneObject, kind, contact));
+        if (collider.Owner is { } body && body.SceneObject != collider.SceneObject)
+            Queue.Add((body.SceneObject, kind, contact));
+    }
+
+    private static bool Hears(Collider collider, ContactKinds kind) =>
+        ((collider.SceneObject.Hears | (collider.Owner?.SceneObject.Hears ?? 0)) & kind) != 0;
+
+    private static Vector3 VelocityOf(Collider collider) => collider.Owner?.Velocity ?? Vector3.Zero;
+
+    private static void Search(Collider trigger)
+    {
+        var shape = trigger.Shape!;
+        Near.Clear();
+        PhysicsWorld.Simulation.DynamicTree.Query(Near, shape.WorldBoundingBox);
+        foreach (var proxy in Near)
+        {
+            var other = ((ColliderShape)proxy).Collider;
+            if (other == trigger || (other.IsTrigger && other.Shape!.ShapeId < shape.ShapeId))
+                continue;
+            if (other.Owner == trigger.Owner || !PhysicsWorld.Meet(trigger, other) || !Overlap(shape, other.Shape!))
+                continue;
+            var touch = Find(trigger, other);
+            touch.SeenIn = _step;
+        }
+    }
+
+    private static bool Overlap(ColliderShape a, ColliderShape b)
+    {
+        var (bodyA, bodyB) = (a.RigidBody, b.RigidBody);
+        return NarrowPhase.Overlap(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position, bodyB.Position);
+    }
+
+    private static void WhenBegun(Arbiter arbiter)
+    {
+        var key = arbiter.Handle.Data.Key;
+        if (ByShapes.ContainsKey((key.Key1, key.Key2)))
+            return;
+        var touch = Find(ColliderOf(arbiter.Body1, key.Key1), ColliderOf(arbiter.Body2, key.Key2));
+        touch.IsSolid = true;
+        touch.Arbiter = arbiter;
+        Measure(touch);
+    }
+
+    private static void WhenEnded(Arbiter arbiter)
+    {
+        var key = arbiter.Handle.Data.Key;
+        if (!ByShapes.Remove((key.Key1, key.Key2), out var touch))
+            return;
+        touch.IsOver = true;
+        touch.Arbiter = null;
+    }
+
+    private static Collider ColliderOf(RigidBody body, ulong id)
+    {
+        foreach (var shape in body.Shapes)
+            if (shape.ShapeId == id)
+                return ((ColliderShape)shape).Collider;
+        throw new InvalidOperationException("A contact names a shape that its body doesn't have");
+    }
+
+    /// <summary>Reads the first contact point and the bodies' speeds.</summary>
+    private static void Measure(Touch touch)
+    {
+        if (touch.Arbiter is null)
+            return;
+        ref var data = ref touch.Arbiter.Handle.Data;
+        ref var contact = ref data.Contact0;
+        if ((data.UsageMask & ContactData.MaskContact0) == 0)
+        {
+            if ((data.UsageMask & ContactData.MaskContact1) != 0)
+                contact = ref data.Contact1;
+            else if ((data.UsageMask & ContactData.MaskContact2) != 0)
+                contact = ref data.Contact2;
+            else if ((data.UsageMask & ContactData.MaskContact3) != 0)
+                contact = ref data.Contact3;
+        }
+        touch.Point = touch.Arbiter.Body1.Position + contact.RelativePosition1;
+        touch.Normal = -(Vector3)contact.Normal;
+        touch.Velocity = touch.Arbiter.Body2.Velocity - touch.Arbiter.Body1.Velocity;
+    }
+
+    /// <summary>The pair's record, new when they touch for the first time.</summary>
+    private static Touch Find(Collider a, Collider b)
+    {
+        var key = (a.Shape!.ShapeId, b.Shape!.ShapeId);
+        if (ByShapes.TryGetValue(key, out var touch))
+            return touch;
+        touch = Spare.TryPop(out var spare) ? spare : new Touch();
+        (touch.A, touch.B) = (a, b);
+        (touch.IsSolid, touch.IsOver, touch.WasTold, touch.IsForgotten) = (false, false, false, false);
+        touch.Normal = Vector3.Zero;
+        a.Touches++;
+        b.Touches++;
+        ByShapes.Add(key, touch);
+        All.Add(touch);
+        return touch;
+    }
+
+    private static void Release(Touch touch)
+    {
+        if (ByShapes.TryGetValue((touch.A.Shape!.ShapeId, touch.B.Shape!.ShapeId), out var held) && held == touch)
+            ByShapes.Remove((touch.A.Shape.ShapeId, touch.B.Shape.ShapeId));
+        touch.A.Touches--;
+        touch.B.Touches--;
+        touch.Arbiter = null;
+    }
+
+    private static void Tell(Component listener, ContactKinds kind, Contact contact)
+    {
+        try
+        {
+            switch (kind)
+            {
+                case ContactKinds.TriggerEnter:
+                    (listener as ITriggerEnter)?.TriggerEnter(contact);
+                    break;
+                case ContactKinds.TriggerStay:
+                    (listener as ITriggerStay)?.TriggerStay(contact);
+                    break;
+                case ContactKinds.TriggerExit:
+                    (listener as ITriggerExit)?.TriggerExit(contact);
+                    break;
+                case ContactKinds.CollisionEnter:
+                    (listener as ICollisionEnter)?.CollisionEnter(contact);
+                    break;
+                case ContactKinds.CollisionStay:
+                    (listener as ICollisionStay)?.CollisionStay(contact);
+                    break;
+                default:
+                    (listener as ICollisionExit)?.CollisionExit(contact);
+                    break;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, listener);
+        }
+    }
+}

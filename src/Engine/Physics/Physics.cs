@@ -1,0 +1,235 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// <summary>Asks the world what is where, and sets its rules. Triggers are found only where a call asks for them.</summary>
+public static class Physics
+{
+    private static readonly List<RaycastHit> Hits = [];
+    private static readonly List<IDynamicTreeProxy> Near = [];
+    private static readonly DynamicTree.RayCastFilterPre IsWantedByRay = IsWanted;
+    private static readonly DynamicTree.SweepCastFilterPre IsWantedBySweep = IsWanted;
+    private static readonly DynamicTree.RayCastFilterPost IsFromOutside = static hit => hit.Lambda > 0;
+    private static readonly DynamicTree.RayCastFilterPost Collect = static hit =>
+    {
+        if (hit.Lambda > 0)
+            Hits.Add(new RaycastHit(ColliderOf(hit.Entity), default, hit.Normal, hit.Lambda));
+        return false;
+    };
+    private static readonly Comparison<RaycastHit> NearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
+    private static LayerMask _layers;
+    private static bool _findsTriggers;
+
+    public static Vector3 Gravity
+    {
+        get => PhysicsWorld.Gravity;
+        set => PhysicsWorld.Gravity = value;
+    }
+
+    /// <summary>Lets two layers pass through each other, or meet again.</summary>
+    public static void IgnoreLayers(int a, int b, bool ignore = true) => PhysicsWorld.IgnoreLayers(a, b, ignore);
+
+    public static bool AreLayersIgnored(int a, int b) => PhysicsWorld.AreLayersIgnored(a, b);
+
+    /// <summary>Lets two colliders pass through each other, or meet again.</summary>
+    public static void Ignore(Collider a, Collider b, bool ignore = true) => PhysicsWorld.Ignore(a, b, ignore);
+
+    /// <summary>The closest hit. A collider in which the ray starts is not hit.</summary>
+    public static bool Raycast(
+        Vector3 origin,
+        Vector3 direction,
+        out RaycastHit hit,
+        float distance = float.PositiveInfinity,
+        LayerMask? layers = null,
+        bool triggers = false
+    )
+    {
+        hit = default;
+        if (!Prepare(ref direction, layers, triggers))
+            return false;
+        var isHit = PhysicsWorld.Simulation.DynamicTree.RayCast(
+            origin,
+            direction,
+            Math.Min(distance, float.MaxValue),
+            IsWantedByRay,
+            IsFromOutside,
+            out var proxy,
+            out var normal,
+            out var at
+        );
+        if (isHit)
+            hit = new RaycastHit(ColliderOf(proxy), origin + direction * at, normal, at);
+        return isHit;
+    }
+
+    public static bool Raycast(
+        Vector3 origin,
+        Vector3 direction,
+        float distance = float.PositiveInfinity,
+        LayerMask? layers = null,
+        bool triggers = false
+    ) => Raycast(origin, direction, out _, distance, layers, triggers);
+
+    /// <summary>Writes the hits nearest first and gives their number; the farthest are left out when there is no room.</summary>
+    public static int RaycastAll(
+        Vector3 origin,
+        Vector3 direction,
+        Span<RaycastHit> hits,
+        float distance = float.PositiveInfinity,
+        LayerMask? layers = null,
+        bool triggers = false
+    )
+    {
+        if (!Prepare(ref direction, layers, triggers))
+            return 0;
+        Hits.Clear();
+        PhysicsWorld.Simulation.DynamicTree.RayCast(
+            origin,
+            direction,
+            Math.Min(distance, float.MaxValue),
+            IsWantedByRay,
+            Collect,
+            out _,
+            out _,
+            out _
+        );
+        Hits.Sort(NearestFirst);
+        var count = Math.Min(Hits.Count, hits.Length);
+        for (var i = 0; i < count; i++)
+            hits[i] = Hits[i] with { Point = origin + direction * Hits[i].Distance };
+        return count;
+    }
+
+    /// <summary>Casts one ray for each place in the arrays; where nothing is hit, the hit has no collider.</summary>
+    public static void RaycastMany(
+        ReadOnlySpan<Vector3> origins,
+        ReadOnlySpan<Vector3> directions,
+        Span<RaycastHit> hits,
+        float distance = float.PositiveInfinity,
+        LayerMask? layers = null,
+        bool triggers = false
+    )
+    {
+        for (var i = 0; i < hits.Length; i++)
+            Raycast(origins[i], directions[i], out hits[i], distance, layers, triggers);
+    }
+
+    /// <summary>The first thing that a moving ball meets; what it overlaps at the start is met at distance 0.</summary>
+    public static bool SphereCast(
+        Vector3 origin,
+        float radius,
+        Vector3 direction,
+        out RaycastHit hit,
+        float distance = float.PositiveInfinity,
+        LayerMask? layers = null,
+        bool triggers = false
+    )
+    {
+        hit = default;
+        if (!Prepare(ref direction, layers, triggers))
+            return false;
+        var isHit = PhysicsWorld.Simulation.DynamicTree.SweepCastSphere(
+            Math.Max(radius, PhysicsWorld.Thinnest),
+            origin,
+            direction,
+            Math.Min(distance, float.MaxValue),
+            IsWantedBySweep,
+            null,
+            out var proxy,
+            out _,
+            out var point,
+            out var normal,
+            out var at
+        );
+        if (!isHit)
+            return false;
+        hit =
+            at > 0
+                ? new RaycastHit(ColliderOf(proxy), point, -(Vector3)normal, at)
+                : new RaycastHit(ColliderOf(proxy), origin, -direction, 0);
+        return true;
+    }
+
+    /// <summary>Writes what touches the ball and gives the number; stops when there is no more room.</summary>
+    public static int OverlapSphere(
+        Vector3 center,
+        float radius,
+        Span<Collider> found,
+        LayerMask? layers = null,
+        bool triggers = false
+    ) =>
+        Overlap(
+            SupportPrimitives.CreateSphere(Math.Max(radius, PhysicsWorld.Thinnest)),
+            center,
+            Quaternion.Identity,
+            new Vector3(radius),
+            found,
+            layers,
+            triggers
+        );
+
+    /// <summary>As <see cref="OverlapSphere"/>, for a turned box given by half its size.</summary>
+    public static int OverlapBox(
+        Vector3 center,
+        Vector3 halfSize,
+        Quaternion rotation,
+        Span<Collider> found,
+        LayerMask? layers = null,
+        bool triggers = false
+    )
+    {
+        var half = Vector3.Max(Vector3.Abs(halfSize), new Vector3(PhysicsWorld.Thinnest));
+        var turn = Maths.Valid(rotation);
+        var reach = ColliderShape.Reach(half, turn);
+        return Overlap(SupportPrimitives.CreateBox(half), center, turn, reach, found, layers, triggers);
+    }
+
+    private static int Overlap<T>(
+        T shape,
+        Vector3 center,
+        Quaternion rotation,
+        Vector3 reach,
+        Span<Collider> found,
+        LayerMask? layers,
+        bool triggers
+    )
+        where T : ISupportMappable
+    {
+        PhysicsWorld.Sync();
+        (_layers, _findsTriggers) = (layers ?? LayerMask.Everything, triggers);
+        Near.Clear();
+        PhysicsWorld.Simulation.DynamicTree.Query(Near, new JBoundingBox(center - reach, center + reach));
+        var count = 0;
+        foreach (var proxy in Near)
+        {
+            if (count == found.Length)
+                break;
+            if (!IsWanted(proxy))
+                continue;
+            var other = (ColliderShape)proxy;
+            var body = other.RigidBody;
+            if (NarrowPhase.Overlap(shape, other, rotation, body.Orientation, center, body.Position))
+                found[count++] = other.Collider;
+        }
+        return count;
+    }
+
+    /// <summary>False when there is no direction to look in.</summary>
+    private static bool Prepare(ref Vector3 direction, LayerMask? layers, bool triggers)
+    {
+        PhysicsWorld.Sync();
+        (_layers, _findsTriggers) = (layers ?? LayerMask.Everything, triggers);
+        direction = Maths.Normalized(direction);
+        return direction != Vector3.Zero;
+    }
+
+    private static bool IsWanted(IDynamicTreeProxy proxy)
+    {
+        var collider = ColliderOf(proxy);
+        return _layers.Contains(collider.SceneObject.Layer) && (_findsTriggers || !collider.IsTrigger);
+    }
+
+    private static Collider ColliderOf(IDynamicTreeProxy? proxy) => ((ColliderShape)proxy!).Collider;
+}

@@ -1,0 +1,186 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// <summary>Holds the simulation and keeps it and the transforms in step.</summary>
+internal static class PhysicsWorld
+{
+    public const float Thinnest = 0.0005f;
+    private const int Substeps = 2;
+
+    public static readonly List<PhysicsPart> Changed = [];
+    public static readonly List<Rigidbody> Bodies = [];
+    public static readonly List<Collider> Triggers = [];
+    public static readonly List<Rigidbody> Loose = [];
+    public static readonly List<Joint> LooseJoints = [];
+
+    /// <summary>For walks through a tree; empty between them.</summary>
+    public static readonly List<PhysicsPart> Parts = [];
+
+    private static readonly int[] LayerMasks = new int[Layers.Count];
+    private static readonly HashSet<(Collider, Collider)> Ignored = [];
+    private static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
+    private static World? _simulation;
+    private static Vector3 _gravity = EarthGravity;
+    private static int _round;
+
+    static PhysicsWorld()
+    {
+        Reset();
+        Runtime.OnReset(Reset);
+    }
+
+    /// <summary>True while poses go from the simulation to the transforms; such changes are no writes.</summary>
+    public static bool IsShowing { get; private set; }
+
+    public static World Simulation => _simulation ??= Create();
+
+    public static Vector3 Gravity
+    {
+        get => _gravity;
+        set
+        {
+            _gravity = Maths.Finite(value, _gravity);
+            if (_simulation is not null)
+                _simulation.Gravity = _gravity;
+        }
+    }
+
+    /// <summary>Carries out all changes of objects and settings since the last call.</summary>
+    public static void Sync()
+    {
+        if (Changed.Count == 0 && Loose.Count == 0 && LooseJoints.Count == 0)
+            return;
+        foreach (var part in Changed)
+            if (part is Rigidbody { Pending: not PoseChange.None } body)
+                body.Follow();
+        foreach (var part in Changed)
+            if (part is Collider { Pending: not PoseChange.None } collider)
+                collider.Follow();
+        Changed.Clear();
+        foreach (var body in Loose)
+            body.Balance();
+        Loose.Clear();
+        foreach (var joint in LooseJoints)
+            joint.Fasten();
+        LooseJoints.Clear();
+    }
+
+    /// <summary>Shows every body where it truly is, for the callbacks of a step.</summary>
+    public static void BeginStep() => Show(1);
+
+    /// <summary>Moves all bodies by one step and finds out what touches what.</summary>
+    public static void Step(float seconds)
+    {
+        Sync();
+        if (_simulation is null)
+            return;
+        foreach (var body in Bodies)
+            body.BeginStep(seconds);
+        _simulation.Step(seconds, multiThread: false);
+        foreach (var body in Bodies)
+            body.EndStep();
+        Show(1);
+        Contacts.Gather();
+    }
+
+    /// <summary>Shows interpolated bodies between their last two poses.</summary>
+    public static void ShowBetweenSteps() => Show((float)(Time.Owed / Time.FixedDelta));
+
+    public static bool Meet(Collider a, Collider b)
+    {
+        if ((LayerMasks[a.SceneObject.Layer] >> b.SceneObject.Layer & 1) == 0)
+            return false;
+        if (a.IgnoresSome && b.IgnoresSome && Ignored.Contains((a, b)))
+            return false;
+        return !(
+            a.Owner is { Joints.Count: > 0 } bodyA && b.Owner is { Joints.Count: > 0 } bodyB && AreJoined(bodyA, bodyB)
+        );
+    }
+
+    public static void IgnoreLayers(int a, int b, bool ignore)
+    {
+        SetBit(a, b, !ignore);
+        SetBit(b, a, !ignore);
+        foreach (var body in Bodies)
+            body.Body?.ClearContactCache();
+    }
+
+    public static bool AreLayersIgnored(int a, int b) => (LayerMasks[a] >> b & 1) == 0;
+
+    public static void Ignore(Collider a, Collider b, bool ignore)
+    {
+        if (ignore)
+        {
+            Ignored.Add((a, b));
+            Ignored.Add((b, a));
+            a.IgnoresSome = b.IgnoresSome = true;
+        }
+        else
+        {
+            Ignored.Remove((a, b));
+            Ignored.Remove((b, a));
+        }
+        a.Shape?.RigidBody.ClearContactCache();
+    }
+
+    public static void ForgetIgnored(Collider collider) =>
+        Ignored.RemoveWhere(pair => pair.Item1 == collider || pair.Item2 == collider);
+
+    private static bool AreJoined(Rigidbody a, Rigidbody b)
+    {
+        foreach (var joint in a.Joints)
+            if (joint.Keeps(a, b))
+                return true;
+        return false;
+    }
+
+    private static void SetBit(int layer, int other, bool meets) =>
+        LayerMasks[layer] = meets ? LayerMasks[layer] | 1 << other : LayerMasks[layer] & ~(1 << other);
+
+    private static void Show(float share)
+    {
+        if (Bodies.Count == 0)
+            return;
+        _round++;
+        IsShowing = true;
+        foreach (var body in Bodies)
+            body.Show(share, _round);
+        IsShowing = false;
+    }
+
+    private static World Create() =>
+        new()
+        {
+            Gravity = _gravity,
+            SubstepCount = Substeps,
+            SolveMode = SolveMode.Deterministic,
+            BroadPhaseFilter = new SolidPairs(),
+        };
+
+    private static void Reset()
+    {
+        Changed.Clear();
+        Bodies.Clear();
+        Triggers.Clear();
+        Loose.Clear();
+        LooseJoints.Clear();
+        Ignored.Clear();
+        Array.Fill(LayerMasks, ~0);
+        _gravity = EarthGravity;
+        _simulation?.Dispose();
+        _simulation = null;
+    }
+
+    /// <summary>Lets the simulation see only pairs that can push each other.</summary>
+    private sealed class SolidPairs : IBroadPhaseFilter
+    {
+        public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
+        {
+            var (a, b) = (((ColliderShape)proxyA).Collider, ((ColliderShape)proxyB).Collider);
+            return !a.IsTrigger && !b.IsTrigger && Meet(a, b);
+        }
+    }
+}

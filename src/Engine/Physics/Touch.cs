@@ -1,0 +1,26 @@
+using Jitter2.Dynamics;
+
+namespace Engine;
+
+/// <summary>A pair of colliders that touch, from their first contact until they part.</summary>
+internal sealed class Touch
+{
+    public Collider A = null!;
+    public Collider B = null!;
+
+    /// <summary>The simulation's record of a solid contact; none for triggers.</summary>
+    public Arbiter? Arbiter;
+    public Vector3 Point;
+
+    /// <summary>Out of B towards A.</summary>
+    public Vector3 Normal;
+
+    /// <summary>Of B as seen from A.</summary>
+    public Vector3 Velocity;
+    public int SeenIn;
+    public bool WasTold;
+    public bool IsOver;
+    public bool IsForgotten;
+
+    public bool IsSolid;
+}

@@ -1,0 +1,190 @@
+namespace Tests;
+
+public sealed class ContactTests : PhysicsTest
+{
+    private static readonly List<string> Calls = [];
+
+    public ContactTests() => Calls.Clear();
+
+    [Theory]
+    [InlineData(false, false, "solid")]
+    [InlineData(true, false, "solid")]
+    [InlineData(false, true, "trigger")]
+    public void A_trigger_meets_what_comes_and_goes(bool isKinematic, bool isTrigger, string what)
+    {
+        Zone(Vector3.Zero);
+        var visitor = Body<SphereCollider>(what, new Vector3(5, 0, 0));
+        (visitor.UseGravity, visitor.IsKinematic) = (false, isKinematic);
+        visitor.GetComponent<SphereCollider>()!.IsTrigger = isTrigger;
+        Run(0.04f);
+        Assert.Empty(Calls);
+
+        visitor.Transform.Position = new Vector3(0.9f, 0, 0);
+        Run(0.06f);
+        visitor.Transform.Position = new Vector3(5, 0, 0);
+        Run(0.04f);
+
+        Assert.Equal([$"zone enter {what}", $"zone stay {what}", $"zone stay {what}", $"zone exit {what}"], Calls);
+    }
+
+    [Fact]
+    public void A_trigger_on_a_body_meets_standing_ground_and_two_standing_ones_never_meet()
+    {
+        Ground();
+        Zone(Vector3.Zero);
+        Run(0.04f);
+        Assert.Empty(Calls);
+
+        var probe = Zone(new Vector3(20, 0, 0)).SceneObject;
+        probe.Name = "probe";
+        var body = probe.AddComponent<Rigidbody>();
+        body.IsKinematic = true;
+        Run(0.04f);
+        Assert.Equal(["probe enter ground", "probe stay ground"], Calls);
+    }
+
+    [Fact]
+    public void Solid_contacts_tell_both_sides_with_the_speed_of_the_impact()
+    {
+        var ground = Ground();
+        var below = ground.SceneObject.AddComponent<Teller>();
+        var ball = Body<SphereCollider>("ball", new Vector3(0, 0.6f, 0));
+        ball.Velocity = new Vector3(0, -5, 0);
+        var above = ball.SceneObject.AddComponent<Teller>();
+        Run(0.1f);
+
+        Assert.Equal(ground, above.First.Other);
+        Assert.Equal(ground, below.First.Own);
+        Near(Vector3.UnitY, above.First.Normal);
+        Near(-Vector3.UnitY, below.First.Normal);
+        Assert.InRange(above.First.RelativeVelocity.Y, 5, 5.6f);
+        Near(Vector3.Zero, above.First.Point, 0.12f);
+        Assert.Equal(["ball hit ground", "ground hit ball"], Calls.Where(call => call.Contains("hit")).Order());
+
+        ball.Transform.Position = new Vector3(0, 3, 0);
+        Run(0.04f);
+        Assert.Equal(["ball left ground", "ground left ball"], Calls.Where(call => call.Contains("left")).Order());
+    }
+
+    [Fact]
+    public void A_body_resting_on_the_ground_keeps_one_contact_while_it_sleeps()
+    {
+        Ground();
+        var box = Body<BoxCollider>("box", new Vector3(0, 0.5f, 0));
+        box.SceneObject.AddComponent<Teller>();
+        Run(3);
+
+        Assert.True(box.IsSleeping);
+        Assert.Equal(["box hit ground"], Calls);
+    }
+
+    [Fact]
+    public void Switching_a_side_off_raises_no_exit_and_switching_it_on_a_new_enter()
+    {
+        var zone = Zone(Vector3.Zero);
+        var visitor = Body<SphereCollider>("solid", Vector3.Zero);
+        visitor.IsKinematic = true;
+        Run(0.02f);
+        Calls.Clear();
+
+        zone.Enabled = false;
+        Run(0.02f);
+        zone.Enabled = true;
+        Run(0.02f);
+        visitor.SceneObject.SetActive(false);
+        Run(0.02f);
+        visitor.SceneObject.SetActive(true);
+        Run(0.02f);
+
+        Assert.Equal(["zone enter solid", "zone enter solid"], Calls);
+    }
+
+    [Fact]
+    public void Both_sides_are_told_even_when_the_first_destroys_itself_or_throws()
+    {
+        var zone = Zone(Vector3.Zero);
+        zone.SceneObject.AddComponent<Thrower>();
+        var visitor = Body<SphereCollider>("solid", Vector3.Zero);
+        visitor.SceneObject.AddComponent<Teller>();
+        zone.GetComponent<Teller>()!.DestroysItself = true;
+
+        Run(0.02f);
+
+        Assert.False(Alive(zone));
+        Assert.Equal(["zone enter solid", "solid enter zone"], Calls);
+        Run(0.04f);
+        Assert.Equal(2, Calls.Count);
+    }
+
+    [Fact]
+    public void A_body_hears_what_the_colliders_below_it_touch()
+    {
+        Zone(Vector3.Zero);
+        var body = Body<SphereCollider>("body", new Vector3(0, 10, 0));
+        body.IsKinematic = true;
+        body.SceneObject.AddComponent<Teller>();
+        Solid<SphereCollider>("hand", Vector3.Zero, body.Transform);
+
+        Run(0.02f);
+
+        Assert.Equal(["zone enter hand", "body enter zone"], Calls);
+    }
+
+    [Fact]
+    public void Ignored_layers_and_pairs_pass_through_each_other()
+    {
+        var ground = Ground();
+        var (ghost, friend, other) = (Ball(-3), Ball(0), Ball(3));
+        ghost.SceneObject.Layer = 5;
+        Physics.IgnoreLayers(0, 5);
+        Physics.Ignore(ground, friend.GetComponent<Collider>()!);
+        Run(1);
+        Assert.True(ghost.Position.Y < -2 && friend.Position.Y < -2);
+        Near(new Vector3(3, 0.5f, 0), other.Position);
+
+        other.SceneObject.Layer = 5;
+        Run(0.5f);
+        Assert.True(other.Position.Y < 0);
+
+        static Rigidbody Ball(float x) => Body<SphereCollider>("ball", new Vector3(x, 0.5f, 0));
+    }
+
+    /// <summary>A trigger of size one that tells what it meets.</summary>
+    private static BoxCollider Zone(Vector3 position)
+    {
+        var zone = Solid<BoxCollider>("zone", position);
+        zone.IsTrigger = true;
+        zone.SceneObject.AddComponent<Teller>();
+        return zone;
+    }
+
+    private sealed class Teller : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionExit
+    {
+        public bool DestroysItself;
+        public Contact First;
+
+        public void TriggerEnter(Contact contact)
+        {
+            Calls.Add($"{Name} enter {contact.Other.Name}");
+            if (DestroysItself)
+                DestroyNow(SceneObject);
+        }
+
+        public void TriggerStay(Contact contact) => Calls.Add($"{Name} stay {contact.Other.Name}");
+
+        public void TriggerExit(Contact contact) => Calls.Add($"{Name} exit {contact.Other.Name}");
+
+        public void CollisionEnter(Contact contact)
+        {
+            First = contact;
+            Calls.Add($"{Name} hit {contact.Other.Name}");
+        }
+
+        public void CollisionExit(Contact contact) => Calls.Add($"{Name} left {contact.Other.Name}");
+    }
+
+    private sealed class Thrower : Component, ITriggerEnter
+    {
+        public void TriggerEnter(Contact contact) => throw new InvalidOperationException("on purpose");
+    }
+}

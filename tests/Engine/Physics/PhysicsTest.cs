@@ -1,0 +1,40 @@
+namespace Tests;
+
+/// <summary>Short ways to put things into an empty world and to let time pass.</summary>
+public abstract class PhysicsTest
+{
+    protected const float Step = 0.02f;
+
+    protected PhysicsTest() => Runtime.Reset();
+
+    protected static T Solid<T>(string name, Vector3 position, Transform? parent = null)
+        where T : Collider
+    {
+        var made = new SceneObject(name, parent);
+        made.Transform.Position = position;
+        return made.AddComponent<T>();
+    }
+
+    protected static Rigidbody Body<T>(string name, Vector3 position, Transform? parent = null)
+        where T : Collider => Solid<T>(name, position, parent).SceneObject.AddComponent<Rigidbody>();
+
+    /// <summary>Its top is at height 0.</summary>
+    protected static BoxCollider Ground()
+    {
+        var ground = Solid<BoxCollider>("ground", new Vector3(0, -0.5f, 0));
+        ground.Size = new Vector3(100, 1, 100);
+        return ground;
+    }
+
+    protected static void Run(float seconds)
+    {
+        for (var left = seconds; left > 0.001f; left -= Step)
+            Runtime.Frame(Step);
+    }
+
+    protected static void Near(Vector3 expected, Vector3 actual, float within = 0.01f) =>
+        Assert.True(Vector3.Distance(expected, actual) <= within, $"{actual} instead of {expected}");
+
+    protected static void Near(Quaternion expected, Quaternion actual) =>
+        Assert.True(MathF.Abs(Quaternion.Dot(expected, actual)) > 0.9999f, $"{actual} instead of {expected}");
+}

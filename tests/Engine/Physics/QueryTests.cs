@@ -1,0 +1,86 @@
+namespace Tests;
+
+public sealed class QueryTests : PhysicsTest
+{
+    private readonly BoxCollider _first;
+    private readonly SphereCollider _second;
+    private readonly CapsuleCollider _third;
+
+    public QueryTests()
+    {
+        _first = Solid<BoxCollider>("first", new Vector3(0, 0, 5));
+        _second = Solid<SphereCollider>("second", new Vector3(0, 0, 8));
+        _third = Solid<CapsuleCollider>("third", new Vector3(0, 0, 11));
+        _first.IsTrigger = true;
+        _second.SceneObject.Layer = 3;
+    }
+
+    [Fact]
+    public void Rays_find_the_closest_or_all_with_layers_and_triggers_as_asked()
+    {
+        Assert.True(Physics.Raycast(Vector3.Zero, Vector3.UnitZ * 7, out var hit));
+        Assert.Equal(_second, hit.Collider);
+        Near(new Vector3(0, 0, 7.5f), hit.Point);
+        Near(-Vector3.UnitZ, hit.Normal);
+        Assert.True(Physics.Raycast(Vector3.Zero, Vector3.UnitZ, out hit, layers: 1));
+        Assert.Equal((_third, 10.5f), (hit.Collider, hit.Distance));
+        Assert.False(Physics.Raycast(Vector3.Zero, Vector3.UnitZ, 7));
+        Assert.False(Physics.Raycast(Vector3.Zero, Vector3.Zero));
+
+        var hits = new RaycastHit[5];
+        Assert.Equal(3, Physics.RaycastAll(Vector3.Zero, Vector3.UnitZ, hits, triggers: true));
+        Assert.Equal<Collider?>([_first, _second, _third], hits.Take(3).Select(one => one.Collider));
+        Assert.Equal(1, Physics.RaycastAll(Vector3.Zero, Vector3.UnitZ, hits.AsSpan(0, 1)));
+        Assert.Equal(_second, hits[0].Collider);
+
+        Assert.True(Physics.Raycast(_second.Transform.Position, Vector3.UnitZ, out hit));
+        Assert.Equal(_third, hit.Collider);
+    }
+
+    [Fact]
+    public void A_moving_ball_meets_what_lies_in_its_way_and_at_once_what_it_overlaps()
+    {
+        Assert.True(Physics.SphereCast(new Vector3(0.8f, 0, 0), 0.5f, Vector3.UnitZ, out var hit));
+        Assert.Equal(_second, hit.Collider);
+        Assert.Equal(8 - 0.6f, hit.Distance, 2);
+        Near(Vector3.Normalize(new Vector3(0.8f, 0, -0.6f)), hit.Normal);
+
+        Assert.True(Physics.SphereCast(new Vector3(0, 0, 8.2f), 0.5f, Vector3.UnitZ, out hit));
+        Assert.Equal((_second, 0), (hit.Collider, hit.Distance));
+        Assert.False(Physics.SphereCast(new Vector3(0.8f, 0, 0), 0.5f, Vector3.UnitZ, out _, 5));
+    }
+
+    [Fact]
+    public void Overlaps_test_the_true_shapes()
+    {
+        var found = new Collider[5];
+        Assert.Equal(0, Physics.OverlapSphere(new Vector3(0.8f, 0.8f, 8), 0.5f, found));
+        Assert.Equal(1, Physics.OverlapSphere(new Vector3(0.6f, 0.6f, 8), 0.5f, found));
+        Assert.Equal(_second, found[0]);
+
+        var half = new Vector3(1.2f, 0.1f, 0.1f);
+        Assert.Equal(0, Physics.OverlapBox(new Vector3(0, 0, 6.5f), half, Quaternion.Identity, found, triggers: true));
+        Assert.Equal(
+            2,
+            Physics.OverlapBox(new Vector3(0, 0, 6.5f), half, Maths.Euler(0, 90, 0), found, triggers: true)
+        );
+        Assert.Equal(1, Physics.OverlapSphere(new Vector3(0, 0, 6.5f), 9, found.AsSpan(0, 1)));
+    }
+
+    [Fact]
+    public void Closest_points_and_bounds_follow_pose_and_scale()
+    {
+        _third.Transform.Rotation = Maths.Euler(0, 0, 90);
+        _third.Transform.LocalScale = new Vector3(1, 2, 1);
+        Near(new Vector3(-2, 0, 11), _third.ClosestPoint(new Vector3(-9, 0, 11)));
+        Near(new Vector3(1, 0.5f, 11), _third.ClosestPoint(new Vector3(1, 9, 11)));
+        Near(new Vector3(4, 1, 1), _third.Bounds.Size);
+
+        var hull = Solid<HullCollider>("hull", new Vector3(20, 0, 0));
+        hull.Corners = [new(-1, 0, -1), new(1, 0, -1), new(0, 0, 1), new(0, 2, 0)];
+        Near(new Vector3(20, 2, 0), hull.ClosestPoint(new Vector3(20, 5, 0)), 0.02f);
+        Assert.False(Physics.Raycast(new Vector3(20.9f, 5, 0.5f), -Vector3.UnitY));
+        Assert.True(Physics.Raycast(new Vector3(20, 5, 0.1f), -Vector3.UnitY, out var hit));
+        Assert.InRange(hit.Distance, 3, 3.5f);
+    }
+}

@@ -1,0 +1,273 @@
+namespace Tests;
+
+public sealed class RigidbodyTests : PhysicsTest
+{
+    [Fact]
+    public void Boxes_balls_and_capsules_fall_come_to_rest_on_the_ground_and_sleep()
+    {
+        Ground();
+        var box = Body<BoxCollider>("box", new Vector3(-3, 2, 0));
+        var ball = Body<SphereCollider>("ball", new Vector3(0, 2, 0));
+        var capsule = Body<CapsuleCollider>("capsule", new Vector3(3, 2, 0));
+        capsule.FreezeRotation = true;
+
+        Runtime.Frame(Step);
+        Runtime.Frame(Step);
+        Assert.InRange(ball.Velocity.Y, -0.4f, -0.19f);
+        Run(4);
+
+        Near(new Vector3(-3, 0.5f, 0), box.Transform.Position, 0.02f);
+        Near(new Vector3(0, 0.5f, 0), ball.Transform.Position);
+        Near(new Vector3(3, 1, 0), capsule.Transform.Position);
+        Assert.True(box.IsSleeping && ball.IsSleeping && capsule.IsSleeping);
+    }
+
+    [Fact]
+    public void Pushes_count_by_their_mode()
+    {
+        var (force, acceleration, impulse, change) = (Floating(0), Floating(5), Floating(10), Floating(15));
+        force.AddForce(Vector3.UnitX * 100);
+        acceleration.AddForce(Vector3.UnitX * 100, ForceMode.Acceleration);
+        impulse.AddForce(Vector3.UnitX * 100, ForceMode.Impulse);
+        change.AddForce(Vector3.UnitX * 100, ForceMode.VelocityChange);
+        Assert.Equal(Vector3.Zero, impulse.Velocity);
+
+        Runtime.Frame(Step);
+
+        Near(new Vector3(0.5f, 0, 0), force.Velocity);
+        Near(new Vector3(2, 0, 0), acceleration.Velocity);
+        Near(new Vector3(25, 0, 0), impulse.Velocity);
+        Near(new Vector3(100, 0, 0), change.Velocity);
+
+        static Rigidbody Floating(float z)
+        {
+            var body = Body<SphereCollider>("ball", new Vector3(0, 0, z));
+            (body.UseGravity, body.Mass) = (false, 4);
+            return body;
+        }
+    }
+
+    [Fact]
+    public void An_off_centre_push_turns_the_body_about_its_centre_of_mass()
+    {
+        var body = Body<BoxCollider>("box", Vector3.Zero);
+        body.UseGravity = false;
+        body.AngularDamping = 0;
+        body.GetComponent<BoxCollider>()!.Center = new Vector3(2, 0, 0);
+        Runtime.Frame(Step);
+        Near(new Vector3(2, 0, 0), body.CentreOfMass);
+
+        body.AddForceAt(new Vector3(0, 0, 1), new Vector3(2.5f, 0, 0), ForceMode.Impulse);
+        Runtime.Frame(Step);
+
+        Near(new Vector3(0, 0, 1), body.Velocity);
+        Near(new Vector3(0, -3, 0), body.AngularVelocity, 0.05f);
+        Run(1);
+        Assert.Equal(2, Vector3.Distance(body.Position, body.CentreOfMass), 3);
+        Near(new Vector3(2, 0, 1.04f), body.CentreOfMass, 0.03f);
+    }
+
+    [Fact]
+    public void Writing_the_position_of_a_transform_leaves_rotation_and_velocity()
+    {
+        var body = Body<BoxCollider>("box", Vector3.Zero);
+        (body.UseGravity, body.Interpolates, body.AngularDamping) = (false, true, 0);
+        body.Velocity = new Vector3(1, 0, 0);
+        body.AngularVelocity = new Vector3(0, 1, 0);
+        Run(0.5f);
+        Runtime.Frame(0.01f);
+        var turned = body.Rotation;
+        Assert.NotEqual(turned, body.Transform.Rotation);
+
+        body.Transform.Position = new Vector3(0, 5, 0);
+
+        Assert.Equal(new Vector3(0, 5, 0), body.Position);
+        Assert.Equal(turned, body.Rotation);
+        Runtime.Frame(0.01f);
+        Near(new Vector3(0.02f, 5, 0), body.Position, 0.001f);
+        Near(new Vector3(1, 0, 0), body.Velocity, 0.001f);
+    }
+
+    [Fact]
+    public void An_interpolated_body_shows_blended_poses_between_steps_and_true_ones_inside()
+    {
+        var body = Body<SphereCollider>("ball", Vector3.Zero);
+        (body.UseGravity, body.Interpolates) = (false, true);
+        body.Velocity = new Vector3(1, 0, 0);
+        var witness = body.SceneObject.AddComponent<StepWitness>();
+
+        Run(0.1f);
+        Runtime.Frame(0.01f);
+        Assert.Equal(0.09f, body.Transform.Position.X, 4);
+        Assert.Equal(0.1f, body.Position.X, 4);
+        Runtime.Frame(0.01f);
+
+        Assert.Equal(0.1f, witness.Seen.X, 4);
+        Assert.Equal(0.12f, body.Position.X, 4);
+    }
+
+    [Fact]
+    public void A_kinematic_body_moves_where_it_is_told_pushes_and_then_stands_still()
+    {
+        Ground();
+        var pusher = Body<BoxCollider>("pusher", new Vector3(0, 0.6f, 0));
+        pusher.IsKinematic = true;
+        var box = Body<BoxCollider>("box", new Vector3(1.1f, 0.5f, 0));
+        for (var i = 1; i <= 50; i++)
+        {
+            pusher.MovePosition(new Vector3(i * 0.04f, 0.6f, 0));
+            Runtime.Frame(Step);
+        }
+        Assert.Equal(new Vector3(2, 0.6f, 0), pusher.Transform.Position);
+        Assert.True(box.Position.X > 2.9f, $"{box.Position}");
+
+        Run(1);
+        Assert.Equal(new Vector3(2, 0.6f, 0), pusher.Transform.Position);
+
+        pusher.MoveRotation(Maths.Euler(0, 90, 0));
+        Run(0.1f);
+        Near(Maths.Euler(0, 90, 0), pusher.Transform.Rotation);
+        Near(Vector3.Zero, pusher.AngularVelocity);
+    }
+
+    [Fact]
+    public void A_body_made_kinematic_in_flight_stops_and_one_set_free_falls_from_rest()
+    {
+        var body = Body<SphereCollider>("ball", Vector3.Zero);
+        body.Velocity = new Vector3(3, 0, 0);
+        Run(0.1f);
+        body.IsKinematic = true;
+        var stopped = body.Position;
+        Run(0.5f);
+        Assert.Equal(stopped, body.Position);
+
+        body.IsKinematic = false;
+        Run(0.1f);
+        Assert.Equal(stopped.X, body.Position.X, 4);
+        Assert.True(body.Position.Y < stopped.Y);
+    }
+
+    [Fact]
+    public void Kinematic_children_follow_their_parent_and_simulated_ones_go_their_own_way()
+    {
+        var parent = Body<SphereCollider>("parent", Vector3.Zero);
+        parent.UseGravity = false;
+        var held = Body<SphereCollider>("held", new Vector3(0, 5, 0), parent.Transform);
+        held.IsKinematic = true;
+        var free = Body<SphereCollider>("free", new Vector3(0, -5, 0), parent.Transform);
+        free.UseGravity = false;
+        parent.Velocity = new Vector3(1, 0, 0);
+
+        Run(1);
+
+        Near(new Vector3(1, 5, 0), held.Position);
+        Near(new Vector3(0, -5, 0), free.Transform.Position);
+        Assert.True(Physics.Raycast(new Vector3(1, 5, -5), Vector3.UnitZ, out var hit));
+        Assert.Equal(held, hit.Rigidbody);
+
+        parent.Transform.Position = new Vector3(10, 0, 0);
+        Near(new Vector3(9, -5, 0), free.Position);
+    }
+
+    [Fact]
+    public void Colliders_below_a_body_move_with_it_and_follow_changes_of_place_and_scale()
+    {
+        var body = Body<SphereCollider>("body", Vector3.Zero);
+        body.IsKinematic = true;
+        var part = Solid<BoxCollider>("part", new Vector3(5, 0, 0), body.Transform);
+        body.Transform.Position = new Vector3(0, 10, 0);
+        Assert.Equal(part, Below(5, 20)?.Collider);
+
+        part.Transform.LocalPosition = new Vector3(8, 0, 0);
+        Assert.Null(Below(5, 20));
+        Assert.Equal(9.5f, Below(8, 20)?.Distance);
+
+        body.Transform.LocalScale = new Vector3(2);
+        Assert.Equal(9, Below(16, 20)?.Distance);
+
+        part.Transform.SetParent(null);
+        body.Transform.Position = Vector3.Zero;
+        Assert.Equal(9, Below(16, 20)?.Distance);
+
+        static RaycastHit? Below(float x, float y) =>
+            Physics.Raycast(new Vector3(x, y, 0), -Vector3.UnitY, out var hit) ? hit : null;
+    }
+
+    [Fact]
+    public void Frozen_axes_stay_put()
+    {
+        var body = Body<BoxCollider>("box", Vector3.Zero);
+        body.FrozenAxes = FrozenAxes.PositionY | FrozenAxes.RotationX | FrozenAxes.RotationZ;
+        body.Velocity = new Vector3(1, 1, 1);
+        body.AngularVelocity = new Vector3(1, 1, 1);
+
+        Run(0.5f);
+
+        Near(new Vector3(0.5f, 0, 0.5f), body.Position);
+        Near(Maths.Euler(0, 0.5f * Maths.Rad2Deg, 0), body.Rotation);
+    }
+
+    [Fact]
+    public void A_body_without_friction_slides_on_and_a_rough_one_stops()
+    {
+        Ground();
+        var (smooth, rough) = (
+            Body<BoxCollider>("smooth", new(0, 0.5f, 0)),
+            Body<BoxCollider>("rough", new(0, 0.5f, 5))
+        );
+        smooth.Friction = 0;
+        smooth.Velocity = rough.Velocity = new Vector3(2, 0, 0);
+
+        Run(2);
+
+        Assert.InRange(smooth.Position.X, 3.8f, 4.01f);
+        Assert.InRange(rough.Position.X, 0.2f, 1);
+    }
+
+    [Fact]
+    public void A_body_switched_off_and_on_starts_at_rest_from_where_its_object_stands()
+    {
+        var body = Body<SphereCollider>("ball", Vector3.Zero);
+        body.Velocity = new Vector3(5, 0, 0);
+        Run(0.1f);
+        body.SceneObject.SetActive(false);
+        body.Mass = 3;
+        body.Transform.Position = new Vector3(0, 0, 7);
+        Run(0.1f);
+        Assert.Equal(new Vector3(0, 0, 7), body.Position);
+
+        body.SceneObject.SetActive(true);
+        Run(0.1f);
+
+        Assert.Equal(3, body.Mass);
+        Assert.Equal(0, body.Velocity.X);
+        Assert.Equal(7, body.Position.Z);
+        Assert.True(body.Velocity.Y < -0.5f);
+    }
+
+    [Fact]
+    public void A_blast_throws_things_away_and_less_the_farther_they_are()
+    {
+        var (near, far, beyond) = (Ball(2), Ball(4), Ball(7));
+        foreach (var body in new[] { near, far, beyond })
+            body.AddExplosionForce(10, Vector3.Zero, 5, lift: 1, ForceMode.Impulse);
+        Runtime.Frame(Step);
+
+        Assert.True(near.Velocity.X > far.Velocity.X && far.Velocity.X > 0 && near.Velocity.Y > 0);
+        Assert.Equal(Vector3.Zero, beyond.Velocity);
+
+        static Rigidbody Ball(float x)
+        {
+            var body = Body<SphereCollider>("ball", new Vector3(x, 0, 0));
+            body.UseGravity = false;
+            return body;
+        }
+    }
+
+    private sealed class StepWitness : Component, IStepTick
+    {
+        public Vector3 Seen;
+
+        public void StepTick() => Seen = Transform.Position;
+    }
+}
