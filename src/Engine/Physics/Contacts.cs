@@ -10,9 +10,9 @@ internal static class Contacts
     public static readonly Action<Arbiter> Begin = WhenBegun;
     public static readonly Action<Arbiter> End = WhenEnded;
 
-    private static readonly List<Touch> All = [];
-    private static readonly Dictionary<(ulong, ulong), Touch> ByShapes = [];
-    private static readonly Stack<Touch> Spare = new();
+    private static readonly List<ContactPair> All = [];
+    private static readonly Dictionary<(ulong, ulong), ContactPair> ByShapes = [];
+    private static readonly Stack<ContactPair> Spare = new();
     private static readonly List<(SceneObject Receiver, ContactKinds Kind, Contact Contact)> Queue = [];
     private static readonly List<IDynamicTreeProxy> Near = [];
     private static readonly List<Component> Listeners = [];
@@ -87,7 +87,7 @@ internal static class Contacts
     }
 
     /// <summary>Ends a touch's hold on its colliders; true when the list should drop it.</summary>
-    private static bool IsOver(Touch touch)
+    private static bool IsOver(ContactPair touch)
     {
         if (touch.IsForgotten)
             return true;
@@ -105,7 +105,7 @@ internal static class Contacts
         return false;
     }
 
-    private static void Announce(Touch touch, ContactKinds kind)
+    private static void Announce(ContactPair touch, ContactKinds kind)
     {
         var (a, b) = (touch.A, touch.B);
         var (hearsA, hearsB) = (Hears(a, kind), Hears(b, kind));
@@ -188,7 +188,7 @@ internal static class Contacts
     }
 
     /// <summary>Reads the first contact point and the bodies' speeds.</summary>
-    private static void Measure(Touch touch)
+    private static void Measure(ContactPair touch)
     {
         if (touch.Arbiter is null)
             return;
@@ -209,12 +209,12 @@ internal static class Contacts
     }
 
     /// <summary>The pair's record, new when they touch for the first time.</summary>
-    private static Touch Find(Collider a, Collider b)
+    private static ContactPair Find(Collider a, Collider b)
     {
         var key = (a.Shape!.ShapeId, b.Shape!.ShapeId);
         if (ByShapes.TryGetValue(key, out var touch))
             return touch;
-        touch = Spare.TryPop(out var spare) ? spare : new Touch();
+        touch = Spare.TryPop(out var spare) ? spare : new ContactPair();
         (touch.A, touch.B) = (a, b);
         (touch.IsSolid, touch.IsOver, touch.WasTold, touch.IsForgotten) = (false, false, false, false);
         touch.Normal = Vector3.Zero;
@@ -225,7 +225,7 @@ internal static class Contacts
         return touch;
     }
 
-    private static void Release(Touch touch)
+    private static void Release(ContactPair touch)
     {
         if (ByShapes.TryGetValue((touch.A.Shape!.ShapeId, touch.B.Shape!.ShapeId), out var held) && held == touch)
             ByShapes.Remove((touch.A.Shape.ShapeId, touch.B.Shape.ShapeId));

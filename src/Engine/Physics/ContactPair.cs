@@ -3,7 +3,7 @@ using Jitter2.Dynamics;
 namespace Engine;
 
 /// <summary>A pair of colliders that touch, from their first contact until they part.</summary>
-internal sealed class Touch
+internal sealed class ContactPair
 {
     public Collider A = null!;
     public Collider B = null!;
