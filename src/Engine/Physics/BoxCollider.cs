@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A box.</summary>
+/// <summary>A box; without a size of its own it has that of the <see cref="Block"/> beside it.</summary>
 public sealed class BoxCollider : Collider
 {
     [Serialized]
@@ -8,7 +8,7 @@ public sealed class BoxCollider : Collider
 
     public Vector3 Size
     {
-        get => _size != Vector3.Zero ? _size : Vector3.One;
+        get => _size != Vector3.Zero ? _size : GetComponent<Block>()?.Size ?? Vector3.One;
         set => Set(ref _size, Maths.Finite(value, _size));
     }
 

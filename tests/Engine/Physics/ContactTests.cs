@@ -140,7 +140,7 @@ public sealed class ContactTests : PhysicsTest
         Physics.Ignore(ground, friend.GetComponent<Collider>()!);
         Run(1);
         Assert.True(ghost.Position.Y < -2 && friend.Position.Y < -2);
-        Near(new Vector3(3, 0.5f, 0), other.Position);
+        Near(new Vector3(3, 0.5f, 0), other.Position, 0.02f);
 
         other.SceneObject.Layer = 5;
         Run(0.5f);

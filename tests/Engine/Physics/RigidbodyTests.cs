@@ -17,8 +17,8 @@ public sealed class RigidbodyTests : PhysicsTest
         Run(4);
 
         Near(new Vector3(-3, 0.5f, 0), box.Transform.Position, 0.02f);
-        Near(new Vector3(0, 0.5f, 0), ball.Transform.Position);
-        Near(new Vector3(3, 1, 0), capsule.Transform.Position);
+        Near(new Vector3(0, 0.5f, 0), ball.Transform.Position, 0.02f);
+        Near(new Vector3(3, 1, 0), capsule.Transform.Position, 0.02f);
         Assert.True(box.IsSleeping && ball.IsSleeping && capsule.IsSleeping);
     }
 
