@@ -10,15 +10,9 @@ public sealed class SceneObject : EngineObject
     private int _layer;
     private ContactKinds _hears = ContactKinds.Unknown;
 
-    /// <summary>A new, active object in the active scene, or under a parent.</summary>
+    /// <summary>A new, active object in the active scene, or under a parent. Below an area it has an area itself.</summary>
     public SceneObject(string name = "Object", Transform? parent = null)
-        : this(new Transform(), name)
-    {
-        if (parent is not null)
-            Transform.SetParent(parent, keepWorld: false);
-        else
-            Scenes.Active.Add(this);
-    }
+        : this(parent is RectTransform ? new RectTransform() : new Transform(), name) => Join(parent);
 
     /// <summary>An object outside every scene, for those who build trees: nothing on it is called before it is woken.</summary>
     internal SceneObject(Transform transform, string name)
@@ -30,6 +24,14 @@ public sealed class SceneObject : EngineObject
     }
 
     public Transform Transform { get; }
+
+    /// <summary>A new object whose transform is a <see cref="RectTransform"/>, such as a canvas needs.</summary>
+    public static SceneObject WithArea(string name, Transform? parent)
+    {
+        var created = new SceneObject(new RectTransform(), name);
+        created.Join(parent);
+        return created;
+    }
 
     /// <summary>The scene of the object's root; none for templates and destroyed objects.</summary>
     public Scene? Scene => Transform.Root.SceneObject.RootScene;
@@ -193,6 +195,14 @@ public sealed class SceneObject : EngineObject
         component.SceneObject = this;
         _components.Add(component);
         _hears = ContactKinds.Unknown;
+    }
+
+    private void Join(Transform? parent)
+    {
+        if (parent is not null)
+            Transform.SetParent(parent, keepWorld: false);
+        else
+            Scenes.Active.Add(this);
     }
 
     internal void SetActiveSilently(bool active) => _activeSelf = active;

@@ -1,4 +1,99 @@
 namespace Engine;
 
-/// <summary>Something to press.</summary>
-public sealed class Button : Component;
+/// <summary>Something to press, with a pointer or, while it has the focus, with Enter, space or the pad.</summary>
+public sealed class Button
+    : Component,
+        IPointerEnter,
+        IPointerExit,
+        IPointerDown,
+        IPointerUp,
+        IPointerClick,
+        IFrameTick
+{
+    private const float PressedScale = 0.95f;
+    private const float HoverScale = 1.03f;
+    private const float DownTime = 0.06f;
+    private const float UpTime = 0.2f;
+
+    [Serialized]
+    private bool _interactable = true;
+
+    [Serialized]
+    private EngineEvent _onClick = new();
+
+    /// <summary>The one that Enter and the pad press first on its canvas.</summary>
+    [Serialized]
+    private bool _isMain;
+
+    private bool _isDown;
+    private bool _isHovered;
+    private float _scale = 1;
+
+    /// <summary>Raised by every press of any button, for sounds and counts.</summary>
+    public static event Action<Button>? AnyClicked;
+
+    public EngineEvent OnClick => _onClick;
+
+    public bool Interactable
+    {
+        get => _interactable;
+        set => _interactable = value;
+    }
+
+    /// <summary>Its own switch and that of all groups around it.</summary>
+    public bool IsInteractable => _interactable && CanvasGroup.AllowsInput(Transform);
+
+    public bool IsFocused => Focus.Current == this;
+
+    public bool IsMain
+    {
+        get => _isMain;
+        set => _isMain = value;
+    }
+
+    /// <summary>How far the face is pressed down, 0 to 1.</summary>
+    public float Press { get; private set; }
+
+    /// <summary>How much whiter the face is under a pointer.</summary>
+    internal float Light => IsInteractable && (_isHovered || IsFocused) ? 0.12f : 0;
+
+    public void PointerEnter(PointerEvent pointer) => _isHovered = true;
+
+    public void PointerExit(PointerEvent pointer) => _isHovered = _isDown = false;
+
+    public void PointerDown(PointerEvent pointer) => _isDown = IsInteractable;
+
+    public void PointerUp(PointerEvent pointer) => _isDown = false;
+
+    public void PointerClick(PointerEvent pointer) => Click();
+
+    /// <summary>Does what a press does, if the button answers.</summary>
+    public void Click()
+    {
+        if (!IsActiveAndEnabled || !IsInteractable)
+            return;
+        AnyClicked?.Invoke(this);
+        _onClick.Invoke();
+    }
+
+    public void FrameTick()
+    {
+        var seconds = Time.UnscaledDelta;
+        Press = Maths.MoveTowards(Press, _isDown ? 1 : 0, seconds / (_isDown ? DownTime : UpTime));
+        var goal =
+            _isDown ? PressedScale
+            : _isHovered && IsInteractable ? HoverScale
+            : 1;
+        if (_scale == goal)
+            return;
+        _scale = Maths.MoveTowards(_scale, goal, seconds * 0.08f / (_isDown ? DownTime : UpTime));
+        Transform.LocalScale = new Vector3(_scale, _scale, 1);
+    }
+
+    protected override void WhenDisabled()
+    {
+        (_isDown, _isHovered, Press, _scale) = (false, false, 0, 1);
+        Transform.LocalScale = Vector3.One;
+        base.WhenDisabled();
+    }
+}

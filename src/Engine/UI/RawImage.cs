@@ -1,4 +1,16 @@
 namespace Engine;
 
 /// <summary>Shows a texture.</summary>
-public sealed class RawImage : Component;
+public sealed class RawImage : Graphic
+{
+    public Texture? Texture { get; set; }
+
+    protected internal override void Paint(UiPaint paint, Vector2 size)
+    {
+        var box = new Rect(0, 0, size.X, size.Y);
+        if (Texture is not null)
+            paint.Picture(Texture, box, Colour);
+        else
+            paint.Box(box, 0, Colour);
+    }
+}

@@ -1,4 +1,9 @@
 namespace Engine;
 
 /// <summary>A picture for the interface.</summary>
-public sealed class Sprite : DataAsset;
+public class Sprite : DataAsset
+{
+    public Texture? Texture { get; private set; }
+
+    public static Sprite Of(Texture texture) => new() { Texture = texture, Name = texture.Name };
+}

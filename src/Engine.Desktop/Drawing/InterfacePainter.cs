@@ -1,0 +1,101 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Draws all canvases: one call for all parts between two pictures or veils.</summary>
+public sealed unsafe class InterfacePainter : IOverlay
+{
+    private const int FontSlot = 11;
+    private const int IconSlot = 12;
+    private const int PictureSlot = 13;
+    private const int Rows = 10;
+    private static readonly int PartSize = sizeof(UiPart);
+
+    private readonly UiPaint _paint = new();
+    private readonly ShaderProgram _shader = new("ui.vert", "ui.frag");
+    private readonly Textures _textures = new();
+    private readonly uint _array = Rlgl.LoadVertexArray();
+    private readonly uint _font;
+    private readonly uint _icons;
+    private uint _buffer;
+    private int _room;
+
+    public InterfacePainter()
+    {
+        fixed (byte* atlas = UiFont.Atlas)
+            _font = Load(atlas, UiFont.AtlasSize, PixelFormat.UncompressedGrayscale);
+        fixed (uint* icons = _paint.Icons.Pixels)
+            _icons = Load(icons, IconAtlas.Size, PixelFormat.UncompressedR8G8B8A8);
+    }
+
+    public void Draw()
+    {
+        Canvas.ArrangeAll();
+        _paint.PaintAll();
+        if (_paint.Parts.Length == 0)
+            return;
+        Upload();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        _shader.Use();
+        _shader.SetTexture("uFont", _font, FontSlot);
+        _shader.SetTexture("uIcons", _icons, IconSlot);
+        Rlgl.EnableVertexArray(_array);
+        foreach (var run in _paint.Runs)
+            Draw(run);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    private void Draw(in UiRun run)
+    {
+        Matrix4x4 view;
+        if (run.IsOnScreen)
+            view = new Matrix4x4(2f / Screen.Width, 0, 0, 0, 0, 2f / Screen.Height, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1);
+        else if (Camera.Main is { } camera)
+            view = camera.View * camera.Projection;
+        else
+            return;
+        _shader.Set("uView", run.Sheet * view);
+        _shader.SetTexture("uPicture", run.Picture is null ? _icons : _textures.Get(run.Picture), PictureSlot);
+        Rlgl.SetBlendMode(run.Multiplies ? BlendMode.Multiplied : BlendMode.AlphaPremultiply);
+        Rlgl.EnableVertexBuffer(_buffer);
+        for (uint row = 0; row < Rows; row++)
+        {
+            Rlgl.EnableVertexAttribute(row);
+            Rlgl.SetVertexAttribute(row, 4, Rlgl.FLOAT, false, PartSize, run.Start * PartSize + (int)row * 16);
+            Rlgl.SetVertexAttributeDivisor(row, 1);
+        }
+        Rlgl.DrawVertexArrayInstanced(0, 6, run.Count);
+    }
+
+    private void Upload()
+    {
+        var parts = _paint.Parts;
+        if (parts.Length > _room)
+        {
+            if (_buffer != 0)
+                Rlgl.UnloadVertexBuffer(_buffer);
+            _room = Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)parts.Length));
+            _buffer = Rlgl.LoadVertexBuffer(null, _room * PartSize, true);
+        }
+        fixed (UiPart* data = parts)
+            Rlgl.UpdateVertexBuffer(_buffer, data, parts.Length * PartSize, 0);
+        var (from, to) = _paint.Icons.Fresh;
+        if (to == 0)
+            return;
+        fixed (uint* rows = &_paint.Icons.Pixels[from * IconAtlas.Size])
+            Rlgl.UpdateTexture(_icons, 0, from, IconAtlas.Size, to - from, PixelFormat.UncompressedR8G8B8A8, rows);
+        _paint.Icons.Fresh = default;
+    }
+
+    private static uint Load(void* pixels, int size, PixelFormat format)
+    {
+        var texture = Rlgl.LoadTexture(pixels, size, size, format, 1);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        return texture;
+    }
+}

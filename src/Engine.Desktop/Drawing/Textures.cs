@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>The engine's textures on the graphics card, sent again when they change.</summary>
+internal sealed unsafe class Textures
+{
+    private readonly ConditionalWeakTable<Texture, Entry> _entries = [];
+
+    public uint Get(Texture texture)
+    {
+        if (!_entries.TryGetValue(texture, out var entry))
+            _entries.Add(texture, entry = new Entry());
+        if (entry.Version == texture.Version)
+            return entry.Id;
+        entry.Version = texture.Version;
+        fixed (uint* pixels = texture.Pixels)
+        {
+            if (entry.Id != 0)
+                Rlgl.UpdateTexture(entry.Id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+            else
+                entry.Id = Rlgl.LoadTexture(
+                    pixels,
+                    texture.Width,
+                    texture.Height,
+                    PixelFormat.UncompressedR8G8B8A8,
+                    1
+                );
+        }
+        Rlgl.TextureParameters(entry.Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(entry.Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        return entry.Id;
+    }
+
+    private sealed class Entry
+    {
+        public uint Id;
+        public int Version = -1;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Buffers.Binary;
+using System.IO;
+using System.IO.Compression;
+
+namespace Engine.Desktop;
+
+/// <summary>Unpacks a WOFF 1 font into the TrueType file that it wraps.</summary>
+internal static class WoffFont
+{
+    private const uint Signature = 0x774F4646;
+    private const int HeaderSize = 44;
+    private const int EntrySize = 20;
+
+    public static byte[] ToTrueType(byte[] woff)
+    {
+        if (U32(woff, 0) != Signature)
+            return woff;
+        var tables = BinaryPrimitives.ReadUInt16BigEndian(woff.AsSpan(12));
+        var font = new byte[U32(woff, 16)];
+        WriteHeader(font, U32(woff, 4), tables);
+        var at = 12 + tables * 16;
+        for (var i = 0; i < tables; i++)
+        {
+            var entry = HeaderSize + i * EntrySize;
+            var (from, packed, size) = ((int)U32(woff, entry + 4), (int)U32(woff, entry + 8), (int)U32(woff, entry + 12));
+            var target = font.AsSpan(12 + i * 16);
+            BinaryPrimitives.WriteUInt32BigEndian(target, U32(woff, entry));
+            BinaryPrimitives.WriteUInt32BigEndian(target[4..], U32(woff, entry + 16));
+            BinaryPrimitives.WriteUInt32BigEndian(target[8..], (uint)at);
+            BinaryPrimitives.WriteUInt32BigEndian(target[12..], (uint)size);
+            if (packed == size)
+            {
+                woff.AsSpan(from, size).CopyTo(font.AsSpan(at));
+            }
+            else
+            {
+                using var table = new ZLibStream(new MemoryStream(woff, from, packed), CompressionMode.Decompress);
+                table.ReadExactly(font, at, size);
+            }
+            at += (size + 3) & ~3;
+        }
+        return font;
+    }
+
+    private static void WriteHeader(byte[] font, uint flavour, int tables)
+    {
+        var (power, exponent) = (1, 0);
+        while (power * 2 <= tables)
+            (power, exponent) = (power * 2, exponent + 1);
+        BinaryPrimitives.WriteUInt32BigEndian(font, flavour);
+        ReadOnlySpan<int> values = [tables, power * 16, exponent, tables * 16 - power * 16];
+        for (var i = 0; i < values.Length; i++)
+            BinaryPrimitives.WriteUInt16BigEndian(font.AsSpan(4 + i * 2), (ushort)values[i]);
+    }
+
+    private static uint U32(byte[] data, int at) => BinaryPrimitives.ReadUInt32BigEndian(data.AsSpan(at));
+}

@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>Children of one size in rows, from the upper left.</summary>
+public sealed class GridLayout : LayoutGroup
+{
+    [Serialized]
+    private Vector2 _cell = new(100, 100);
+
+    /// <summary>Cells in a row; 0 for as many as fit.</summary>
+    [Serialized]
+    private int _columns;
+
+    internal override void Arrange(RectTransform area)
+    {
+        var room = area.Size.X - 2 * Padding;
+        var columns = _columns > 0 ? _columns : Math.Max(1, (int)((room + Gap) / (_cell.X + Gap)));
+        var used = columns * (_cell.X + Gap) - Gap;
+        var index = 0;
+        foreach (var child in area.Children)
+        {
+            if (!TakesPart(child))
+                continue;
+            var place = new Vector2(index % columns, index / columns) * (_cell + new Vector2(Gap)) + _cell / 2;
+            Put((RectTransform)child, place + new Vector2(Padding + (room - used) / 2, Padding), _cell);
+            index++;
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>A picture painted from shapes, sharp at every size.</summary>
+public sealed class Icon : Sprite
+{
+    /// <summary>Width and height of the sheet that the shapes speak of.</summary>
+    public const float Sheet = 32;
+
+    /// <summary>Painted in order.</summary>
+    [Serialized]
+    private List<IconShape> _shapes = [];
+
+    /// <summary>The colour of an ability's card.</summary>
+    [Serialized]
+    private Color _card;
+
+    public Color Card => _card;
+
+    /// <summary>Paints the icon, row by row from the top, in straight colours.</summary>
+    internal void Bake(int size, Span<uint> pixels, int stride)
+    {
+        var pixel = size / Sheet;
+        for (var y = 0; y < size; y++)
+        for (var x = 0; x < size; x++)
+        {
+            var at = new Vector2(x + 0.5f, y + 0.5f) / pixel;
+            var (colour, alpha) = (Vector3.Zero, 0f);
+            foreach (var shape in _shapes)
+            {
+                var cover = Math.Clamp(0.5f - shape.Distance(at) * pixel, 0, 1);
+                if (cover == 0)
+                    continue;
+                if (!shape.Cut)
+                    cover *= shape.Colour.A;
+                colour *= 1 - cover;
+                alpha *= 1 - cover;
+                if (shape.Cut)
+                    continue;
+                colour += new Vector3(shape.Colour.R, shape.Colour.G, shape.Colour.B) * cover;
+                alpha += cover;
+            }
+            if (alpha > 0)
+                colour /= alpha;
+            pixels[y * stride + x] = Pack(colour, alpha);
+        }
+    }
+
+    private static uint Pack(Vector3 colour, float alpha)
+    {
+        return Byte(colour.X) | Byte(colour.Y) << 8 | Byte(colour.Z) << 16 | Byte(alpha) << 24;
+
+        static uint Byte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
+    }
+}

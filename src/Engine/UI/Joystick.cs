@@ -1,0 +1,98 @@
+namespace Engine;
+
+/// <summary>The one stick on the screen. It appears where a finger or the mouse goes down; keyboard and pad drive the same axes.</summary>
+public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
+{
+    private const float Ring = 176;
+    private const float Knob = 80;
+    private const float Reach = 56;
+
+    private readonly CallbackList<Action> _touchStarted = new();
+    private Vector2 _middle;
+    private Vector2 _pulled;
+
+    /// <summary>The enabled one; none while no stick shows.</summary>
+    public static Joystick? Current { get; private set; }
+
+    static Joystick() => Runtime.OnReset(() => Current = null);
+
+    /// <summary>A finger went down on the stick's area.</summary>
+    public event Action TouchStarted
+    {
+        add => _touchStarted.Add(value);
+        remove => _touchStarted.Remove(value);
+    }
+
+    public bool IsHeld { get; private set; }
+
+    /// <summary>Right and up, never longer than 1; zero while the stick is hidden.</summary>
+    public Vector2 Axes
+    {
+        get
+        {
+            if (!IsActiveAndEnabled)
+                return Vector2.Zero;
+            var axes = IsHeld ? _pulled : new Vector2(Input.Horizontal, Input.Vertical);
+            return axes.LengthSquared() > 1 ? Vector2.Normalize(axes) : axes;
+        }
+    }
+
+    public float Horizontal => Axes.X;
+
+    public float Vertical => Axes.Y;
+
+    public void PointerDown(PointerEvent pointer)
+    {
+        _middle = pointer.Position;
+        _pulled = Vector2.Zero;
+        IsHeld = true;
+        foreach (var handler in _touchStarted)
+            handler();
+    }
+
+    public void Drag(PointerEvent pointer)
+    {
+        if (!IsHeld)
+            return;
+        var pulled = (pointer.Position - _middle) / (Reach * Canvas.Scale);
+        _pulled = pulled.LengthSquared() > 1 ? Vector2.Normalize(pulled) : pulled;
+    }
+
+    public void PointerUp(PointerEvent pointer) => LetGo();
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Current = this;
+    }
+
+    protected override void WhenDisabled()
+    {
+        LetGo();
+        if (Current == this)
+            Current = null;
+        base.WhenDisabled();
+    }
+
+    protected internal override void Paint(UiPaint paint, Vector2 size)
+    {
+        if (!IsHeld)
+            return;
+        var local = Area.InverseTransformPoint(new Vector3(_middle, 0));
+        var middle = new Vector2(local.X - Area.Rect.X, Area.Rect.YMax - local.Y);
+        var ring = Rect.Around(middle, new Vector2(Ring));
+        paint.Box(ring.Inset(-3), 99, UiColours.Ink.WithAlpha(0.2f), UiColours.Ink.WithAlpha(0.3f));
+        paint.Box(ring, 99, Color.White.WithAlpha(0.1f), Color.White.WithAlpha(0.16f), Color.White.WithAlpha(0.9f), 4);
+        var plain = UiColours.Of(UiRole.Plain);
+        var knob = Rect.Around(middle + new Vector2(_pulled.X, -_pulled.Y) * Reach, new Vector2(Knob));
+        paint.Shadow(knob.Moved(0, 6), 99, 8, UiColours.Shade);
+        paint.Box(knob.Moved(0, 5), 99, plain.Lip);
+        paint.Box(knob.Moved(0, -2), 99, plain.Top, plain.Face, shine: 0.5f);
+    }
+
+    private void LetGo()
+    {
+        IsHeld = false;
+        _pulled = Vector2.Zero;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Engine;
+
+/// <summary>What a pointer does; one object serves the whole way of a pointer, so keep none.</summary>
+public sealed class PointerEvent
+{
+    /// <summary>0 for the mouse and the first finger.</summary>
+    public int PointerId { get; internal init; }
+
+    /// <summary>Pixels from the lower left corner of the screen.</summary>
+    public Vector2 Position { get; internal set; }
+
+    public Vector2 Delta { get; internal set; }
+
+    public Vector2 PressPosition { get; internal set; }
+
+    public Vector2 Scroll { get; internal set; }
+
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>The topmost graphic under the pointer.</summary>
+    public Graphic? Hit { get; internal set; }
+
+    internal SceneObject? Pressed { get; set; }
+
+    internal SceneObject? ClickTarget { get; set; }
+
+    internal SceneObject? Dragged { get; set; }
+
+    internal List<SceneObject> Entered { get; } = [];
+}
+
+public interface IPointerEnter
+{
+    void PointerEnter(PointerEvent pointer);
+}
+
+public interface IPointerExit
+{
+    void PointerExit(PointerEvent pointer);
+}
+
+public interface IPointerDown
+{
+    void PointerDown(PointerEvent pointer);
+}
+
+public interface IPointerUp
+{
+    void PointerUp(PointerEvent pointer);
+}
+
+/// <summary>Pressed and released on the same object, without a drag in between.</summary>
+public interface IPointerClick
+{
+    void PointerClick(PointerEvent pointer);
+}
+
+public interface IBeginDrag
+{
+    void BeginDrag(PointerEvent pointer);
+}
+
+public interface IDrag
+{
+    void Drag(PointerEvent pointer);
+}
+
+public interface IEndDrag
+{
+    void EndDrag(PointerEvent pointer);
+}
+
+public interface IScroll
+{
+    void Scroll(PointerEvent pointer);
+}

@@ -1,0 +1,210 @@
+namespace Engine;
+
+/// <summary>Finds what mouse and fingers touch on the canvases and tells it, once a frame, also while the game's time stands still.</summary>
+public static class Pointers
+{
+    /// <summary>Pixels that a press may wander and still be a click, at scale 1.</summary>
+    private const float DragThreshold = 10;
+
+    private static readonly List<PointerEvent> Known = [];
+    private static readonly List<object> Handlers = [];
+    private static readonly List<SceneObject> Under = [];
+
+    static Pointers() => Runtime.OnReset(Known.Clear);
+
+    /// <summary>Whether a pointer is over something that catches it, so that a click there is none in the level.</summary>
+    public static bool IsOverInterface => Known.Exists(static pointer => pointer.Hit is not null);
+
+    /// <summary>The topmost graphic at a point of the screen; none where pointers go through to the level.</summary>
+    public static Graphic? Find(Vector2 screenPoint)
+    {
+        for (var i = Canvas.All.Count - 1; i >= 0; i--)
+        {
+            var canvas = Canvas.All[i];
+            if (ToSheet(canvas, screenPoint) is { } point && Find(canvas.Area, point) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    internal static void Run()
+    {
+        // The first finger acts as the mouse, so only further fingers are pointers of their own.
+        Run(Get(0), Input.MousePosition, Input.IsDown(MouseButton.Left), Input.WasPressed(MouseButton.Left));
+        foreach (var touch in Input.Touches)
+            if (touch.FingerId != 0)
+                Run(
+                    Get(touch.FingerId),
+                    touch.Position,
+                    touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled),
+                    touch.Phase == TouchPhase.Began
+                );
+    }
+
+    private static PointerEvent Get(int id)
+    {
+        foreach (var pointer in Known)
+            if (pointer.PointerId == id)
+                return pointer;
+        var created = new PointerEvent { PointerId = id };
+        Known.Add(created);
+        return created;
+    }
+
+    private static void Run(PointerEvent pointer, Vector2 position, bool isDown, bool wasPressed)
+    {
+        pointer.Delta = position - pointer.Position;
+        pointer.Position = position;
+        pointer.Scroll = pointer.PointerId == 0 ? Input.Scroll : Vector2.Zero;
+        pointer.Hit = Find(position);
+        Hover(pointer);
+        if (pointer.Scroll != Vector2.Zero)
+            Tell<IScroll>(Ancestor<IScroll>(pointer.Hit), pointer, static (handler, told) => handler.Scroll(told));
+        if (wasPressed)
+            Press(pointer);
+        Drag(pointer);
+        if (!isDown && pointer.Pressed is not null)
+            Release(pointer);
+    }
+
+    private static void Hover(PointerEvent pointer)
+    {
+        Under.Clear();
+        for (var node = pointer.Hit?.Transform; node is not null; node = node.Parent)
+            Under.Add(node.SceneObject);
+        for (var i = pointer.Entered.Count - 1; i >= 0; i--)
+        {
+            var left = pointer.Entered[i];
+            if (Under.Contains(left))
+                continue;
+            pointer.Entered.RemoveAt(i);
+            Tell<IPointerExit>(left, pointer, static (handler, told) => handler.PointerExit(told));
+        }
+        foreach (var entered in Under.ToArray().AsSpan())
+        {
+            if (pointer.Entered.Contains(entered))
+                continue;
+            pointer.Entered.Add(entered);
+            Tell<IPointerEnter>(entered, pointer, static (handler, told) => handler.PointerEnter(told));
+        }
+    }
+
+    private static void Press(PointerEvent pointer)
+    {
+        pointer.PressPosition = pointer.Position;
+        pointer.IsDragging = false;
+        pointer.Pressed = Ancestor<IPointerDown>(pointer.Hit) ?? pointer.Hit?.SceneObject;
+        pointer.ClickTarget = Ancestor<IPointerClick>(pointer.Hit);
+        pointer.Dragged = Ancestor<IDrag>(pointer.Hit);
+        Tell<IPointerDown>(pointer.Pressed, pointer, static (handler, told) => handler.PointerDown(told));
+    }
+
+    private static void Drag(PointerEvent pointer)
+    {
+        if (pointer.Dragged is null)
+            return;
+        var wander = Vector2.Distance(pointer.Position, pointer.PressPosition);
+        if (!pointer.IsDragging && wander >= DragThreshold * Canvas.Scale)
+        {
+            pointer.IsDragging = true;
+            if (pointer.ClickTarget != pointer.Dragged)
+                pointer.ClickTarget = null;
+            Tell<IBeginDrag>(pointer.Dragged, pointer, static (handler, told) => handler.BeginDrag(told));
+        }
+        if (pointer.IsDragging && pointer.Delta != Vector2.Zero)
+            Tell<IDrag>(pointer.Dragged, pointer, static (handler, told) => handler.Drag(told));
+    }
+
+    private static void Release(PointerEvent pointer)
+    {
+        var (pressed, dragged, clicked) = (pointer.Pressed, pointer.Dragged, pointer.ClickTarget);
+        var (wasDragging, isSame) = (pointer.IsDragging, clicked == Ancestor<IPointerClick>(pointer.Hit));
+        (pointer.Pressed, pointer.Dragged, pointer.ClickTarget) = (null, null, null);
+        Tell<IPointerUp>(pressed, pointer, static (handler, told) => handler.PointerUp(told));
+        if (isSame)
+            Tell<IPointerClick>(clicked, pointer, static (handler, told) => handler.PointerClick(told));
+        if (wasDragging)
+            Tell<IEndDrag>(dragged, pointer, static (handler, told) => handler.EndDrag(told));
+        pointer.IsDragging = false;
+    }
+
+    /// <summary>The closest object, from the graphic upwards, that has a handler of the kind.</summary>
+    private static SceneObject? Ancestor<T>(Graphic? hit)
+        where T : class
+    {
+        for (var node = hit?.Transform; node is not null; node = node.Parent)
+            if (node.SceneObject.GetComponent<T>() is not null)
+                return node.SceneObject;
+        return null;
+    }
+
+    private static void Tell<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call)
+        where T : class
+    {
+        if (target is null || target.IsDestroyed || !target.ActiveInHierarchy)
+            return;
+        var first = Handlers.Count;
+        foreach (var component in target.ComponentList)
+            if (component is T && component.Enabled)
+                Handlers.Add(component);
+        for (var i = first; i < Handlers.Count; i++)
+        {
+            try
+            {
+                call((T)Handlers[i], pointer);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, Handlers[i]);
+            }
+        }
+        Handlers.RemoveRange(first, Handlers.Count - first);
+    }
+
+    /// <summary>Later children lie above earlier ones, and all of them above their parent.</summary>
+    private static Graphic? Find(RectTransform area, Vector3 point)
+    {
+        for (var i = area.ChildCount - 1; i >= 0; i--)
+            if (area.Children[i] is RectTransform child && child.SceneObject.ActiveSelf && Find(child, point) is { } inner)
+                return inner;
+        var components = area.SceneObject.ComponentList;
+        for (var i = components.Count - 1; i >= 0; i--)
+        {
+            if (components[i] is not Graphic { Enabled: true, RaycastTarget: true } graphic)
+                continue;
+            var local = area.InverseTransformPoint(point);
+            if (graphic.Covers(new Vector2(local.X, local.Y)) && CanMeet(area, point))
+                return graphic;
+        }
+        return null;
+    }
+
+    private static bool CanMeet(RectTransform area, Vector3 point)
+    {
+        if (!CanvasGroup.AllowsPointers(area))
+            return false;
+        for (var node = area.Parent; node is RectTransform outer; node = node.Parent)
+        {
+            if (outer.SceneObject.GetComponent<Mask>() is not { Enabled: true } mask)
+                continue;
+            var local = outer.InverseTransformPoint(point);
+            if (outer.Rect.Inset(mask.Inset).Contains(new Vector2(local.X, local.Y)) == mask.CutsOut)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>The point of a canvas's sheet, in the world, that lies under a point of the screen.</summary>
+    private static Vector3? ToSheet(Canvas canvas, Vector2 screenPoint)
+    {
+        if (canvas.IsOnScreen)
+            return new Vector3(screenPoint, 0);
+        if (Camera.Main is not { } camera)
+            return null;
+        var ray = camera.ScreenPointToRay(screenPoint);
+        var normal = canvas.Transform.Forward;
+        var slope = Vector3.Dot(ray.Direction, normal);
+        var distance = slope == 0 ? -1 : Vector3.Dot(canvas.Transform.Position - ray.Origin, normal) / slope;
+        return distance > 0 ? ray.Origin + ray.Direction * distance : null;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Engine;
+
+/// <summary>Shows a part of a larger content, which a drag or the wheel moves. Put a <see cref="Mask"/> beside it.</summary>
+public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
+{
+    private const float WheelStep = 60;
+
+    [Serialized]
+    private RectTransform _content;
+
+    [Serialized]
+    private bool _horizontal;
+
+    private float _speed;
+    private float _dragged;
+
+    public RectTransform Content
+    {
+        get => _content;
+        set => _content = value;
+    }
+
+    public void Drag(PointerEvent pointer) => _dragged += pointer.Delta[Axis] / Canvas.Scale;
+
+    public void Scroll(PointerEvent pointer) => _speed -= pointer.Scroll.Y * WheelStep * 8 * (_horizontal ? -1 : 1);
+
+    public void FrameTick()
+    {
+        if (!Alive(_content))
+            return;
+        var seconds = Time.UnscaledDelta;
+        if (_dragged != 0 && seconds > 0)
+            _speed = _dragged / seconds;
+        var step = _dragged != 0 ? _dragged : _speed * seconds;
+        _dragged = 0;
+        _speed *= MathF.Exp(-8 * seconds);
+        if (step == 0)
+            return;
+        var position = _content.AnchoredPosition;
+        var room = Math.Max(0, _content.Size[Axis] - ((RectTransform)Transform).Size[Axis]);
+        position[Axis] = _horizontal ? Math.Clamp(position[Axis] + step, -room, 0) : Math.Clamp(position[Axis] + step, 0, room);
+        _content.AnchoredPosition = position;
+    }
+
+    private int Axis => _horizontal ? 0 : 1;
+}

@@ -1,0 +1,72 @@
+namespace Engine;
+
+/// <summary>A bar that shows a value and, when it may be touched, sets it.</summary>
+public sealed class Slider : Graphic, IPointerDown, IDrag
+{
+    [Serialized]
+    private float _minValue;
+
+    [Serialized]
+    private float _maxValue = 1;
+
+    [Serialized]
+    private float _value;
+
+    [Serialized]
+    private bool _interactable = true;
+
+    [Serialized]
+    private UiRole _role = UiRole.Go;
+
+    [Serialized]
+    private EngineEvent<float> _onValueChanged = new();
+
+    public EngineEvent<float> OnValueChanged => _onValueChanged;
+
+    public float MinValue
+    {
+        get => _minValue;
+        set => _minValue = value;
+    }
+
+    public float MaxValue
+    {
+        get => _maxValue;
+        set => _maxValue = value;
+    }
+
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            var held = float.IsFinite(value) ? Math.Clamp(value, _minValue, Math.Max(_minValue, _maxValue)) : _value;
+            if (held == _value)
+                return;
+            _value = held;
+            _onValueChanged.Invoke(held);
+        }
+    }
+
+    public void PointerDown(PointerEvent pointer) => Take(pointer);
+
+    public void Drag(PointerEvent pointer) => Take(pointer);
+
+    protected internal override void Paint(UiPaint paint, Vector2 size)
+    {
+        var whole = new Rect(0, 0, size.X, size.Y);
+        var tones = UiColours.Of(_role);
+        var share = Maths.InverseLerp(_minValue, _maxValue, _value);
+        paint.Box(whole.Inset(-4), size.Y * 0.36f + 4, UiColours.Ink);
+        paint.Box(whole, size.Y * 0.36f, new Color(0.29f, 0.31f, 0.49f));
+        paint.Box(whole, size.Y * 0.36f, tones.Top, tones.Face, shine: 0.4f, filled: size.X * share);
+    }
+
+    private void Take(PointerEvent pointer)
+    {
+        if (!_interactable || !CanvasGroup.AllowsInput(Transform))
+            return;
+        var local = Area.InverseTransformPoint(new Vector3(pointer.Position, 0));
+        Value = Maths.Lerp(_minValue, _maxValue, (local.X - Area.Rect.X) / Math.Max(1, Area.Rect.Width));
+    }
+}

@@ -1,0 +1,124 @@
+namespace Engine;
+
+public enum TextAlign
+{
+    Middle,
+    Left,
+    Right,
+}
+
+/// <summary>Writes on a canvas. Tags in rich text: b, color=#RRGGBB, size=factor.</summary>
+public sealed class Text : Graphic
+{
+    [Serialized]
+    private string _text = "";
+
+    /// <summary>Height of a line.</summary>
+    [Serialized]
+    private float _size = 27;
+
+    [Serialized]
+    private TextAlign _align;
+
+    /// <summary>Moves the letters' edge out, or in when negative.</summary>
+    [Serialized]
+    private float _bold;
+
+    /// <summary>White letters on an ink lip, readable over the level.</summary>
+    [Serialized]
+    private bool _block;
+
+    [Serialized]
+    private bool _wraps;
+
+    [Serialized]
+    private bool _rich;
+
+    private readonly List<TextLine> _lines = [];
+    private float _laidOutFor = float.NaN;
+
+    public Text() => Colour = UiColours.Ink;
+
+    public string Value
+    {
+        get => _text;
+        set
+        {
+            if (_text == value)
+                return;
+            _text = value ?? "";
+            _laidOutFor = float.NaN;
+        }
+    }
+
+    public float Size
+    {
+        get => _size;
+        set
+        {
+            _size = value;
+            _laidOutFor = float.NaN;
+        }
+    }
+
+    public TextAlign Align
+    {
+        get => _align;
+        set => _align = value;
+    }
+
+    public bool IsBlock
+    {
+        get => _block;
+        set => _block = value;
+    }
+
+    /// <summary>Width and height of the text in its area.</summary>
+    public Vector2 PreferredSize
+    {
+        get
+        {
+            LayOut();
+            var width = 0f;
+            foreach (var line in _lines)
+                width = Math.Max(width, line.Width);
+            return new Vector2(width, _lines.Count * LineStep);
+        }
+    }
+
+    private float LineStep => _size * 1.22f;
+
+    protected internal override void Paint(UiPaint paint, Vector2 size)
+    {
+        LayOut();
+        var y = (size.Y - (_lines.Count - 1) * LineStep) / 2;
+        foreach (var line in _lines)
+        {
+            var x = _align switch
+            {
+                TextAlign.Left => 0,
+                TextAlign.Right => size.X - line.Width,
+                _ => (size.X - line.Width) / 2,
+            };
+            foreach (var piece in line.Pieces)
+            {
+                var (height, colour) = (_size * piece.Scale, piece.Colour ?? Colour);
+                if (_block)
+                    paint.BlockText(piece.Text, new Vector2(x, y), height, piece.Colour ?? Color.White, UiColours.Ink, 0);
+                else
+                    paint.Text(piece.Text, new Vector2(x, y), height, colour, 0, _bold + (piece.IsBold ? 0.08f : 0));
+                x += UiFont.Width(piece.Text, height);
+            }
+            y += LineStep;
+        }
+    }
+
+    private void LayOut()
+    {
+        var width = _wraps ? Area.Size.X : float.PositiveInfinity;
+        if (width == _laidOutFor)
+            return;
+        _laidOutFor = width;
+        TextLine.Break(_rich ? TextPiece.Read(_text) : [new TextPiece(_text)], _size, width, _lines);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Engine;
+
+/// <summary>One line of laid-out text.</summary>
+internal sealed class TextLine
+{
+    public List<TextPiece> Pieces { get; } = [];
+
+    public float Width { get; private set; }
+
+    /// <summary>Breaks at line ends, and between words where a line would grow wider than allowed.</summary>
+    public static void Break(List<TextPiece> pieces, float size, float width, List<TextLine> lines)
+    {
+        lines.Clear();
+        var line = new TextLine();
+        foreach (var piece in pieces)
+        {
+            var rows = piece.Text.Split('\n');
+            for (var row = 0; row < rows.Length; row++)
+            {
+                if (row > 0)
+                    Next();
+                var rest = rows[row];
+                while (rest.Length > 0 && Fit(rest, piece.Scale * size, width - line.Width, line.Width > 0) is var fits)
+                {
+                    line.Add(piece with { Text = rest[..fits] }, size);
+                    rest = rest[fits..];
+                    if (rest.Length == 0)
+                        break;
+                    rest = rest.TrimStart(' ');
+                    Next();
+                }
+            }
+        }
+        lines.Add(line);
+
+        void Next()
+        {
+            lines.Add(line);
+            line = new TextLine();
+        }
+    }
+
+    private void Add(TextPiece piece, float size)
+    {
+        if (piece.Text.Length == 0)
+            return;
+        Pieces.Add(piece);
+        Width += UiFont.Width(piece.Text, size * piece.Scale);
+    }
+
+    /// <summary>How many letters fit, up to the end of a word; a word that is too long for a whole line stands alone.</summary>
+    private static int Fit(string text, float size, float width, bool hasBegun)
+    {
+        if (float.IsPositiveInfinity(width) || UiFont.Width(text, size) <= width)
+            return text.Length;
+        var best = 0;
+        for (var space = text.IndexOf(' '); space >= 0; space = text.IndexOf(' ', space + 1))
+        {
+            if (UiFont.Width(text.AsSpan(0, space), size) > width)
+                break;
+            best = space;
+        }
+        if (best > 0 || hasBegun)
+            return best;
+        var first = text.IndexOf(' ');
+        return first > 0 ? first : text.Length;
+    }
+}

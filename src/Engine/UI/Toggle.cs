@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>A switch with a knob.</summary>
+public sealed class Toggle : Graphic, IPointerClick
+{
+    [Serialized]
+    private bool _isOn;
+
+    [Serialized]
+    private bool _interactable = true;
+
+    [Serialized]
+    private EngineEvent<bool> _onValueChanged = new();
+
+    private float _shown = -1;
+
+    public EngineEvent<bool> OnValueChanged => _onValueChanged;
+
+    public bool Interactable
+    {
+        get => _interactable;
+        set => _interactable = value;
+    }
+
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            if (_isOn == value)
+                return;
+            _isOn = value;
+            _onValueChanged.Invoke(value);
+        }
+    }
+
+    public void PointerClick(PointerEvent pointer)
+    {
+        if (_interactable && CanvasGroup.AllowsInput(Transform))
+            IsOn = !_isOn;
+    }
+
+    protected internal override void Paint(UiPaint paint, Vector2 size)
+    {
+        var goal = _isOn ? 1 : 0;
+        _shown = _shown < 0 ? goal : Maths.MoveTowards(_shown, goal, Time.UnscaledDelta * 8);
+        var (off, on) = (UiColours.Of(UiRole.Off), UiColours.Of(UiRole.Go));
+        paint.Box(new Rect(0, 0, size.X, size.Y), size.Y * 0.34f, Color.Lerp(off.Lip, on.Lip, _shown), Color.Lerp(off.Face, on.Face, _shown));
+        var plain = UiColours.Of(UiRole.Plain);
+        var knob = new Rect(4 + (size.X - 52) * _shown, 3, 44, size.Y - 4);
+        paint.Box(knob.Moved(0, 2), 14, plain.Lip);
+        paint.Box(knob with { Height = knob.Height - 5 }, 14, plain.Top, plain.Face, shine: 0.45f);
+    }
+}

@@ -1,0 +1,276 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>How a graphic meets what lies below it.</summary>
+public enum PaintMode
+{
+    Normal,
+    Multiplied,
+    Added,
+}
+
+/// <summary>Turns the graphics of all canvases into one list of parts. Sizes are canvas units; x runs right, y down.</summary>
+public sealed class UiPaint
+{
+    private const float Rim = 2;
+    private static readonly (float X, float Y)[] Around = Enumerable
+        .Range(0, 8)
+        .Select(i => (MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4)))
+        .ToArray();
+
+    private readonly List<UiPart> _parts = [];
+    private readonly List<UiRun> _runs = [];
+    private UiPart _now;
+    private float _alpha;
+    private float _pixels;
+    private Matrix4x4 _sheet;
+    private bool _isOnScreen;
+    private Texture? _picture;
+    private int _runStart;
+
+    public PaintMode Mode { get; set; }
+
+    internal IconAtlas Icons { get; } = new();
+
+    internal ReadOnlySpan<UiPart> Parts => CollectionsMarshal.AsSpan(_parts);
+
+    internal IReadOnlyList<UiRun> Runs => _runs;
+
+    /// <summary>A rounded box: colour from top to bottom, an edge, shine along its upper rim; filled up to a width, or striped.</summary>
+    public void Box(
+        Rect box,
+        float radius,
+        Color top,
+        Color face,
+        Color edge = default,
+        float edgeWidth = 0,
+        float shine = 0,
+        float filled = -1,
+        float stripe = 0
+    )
+    {
+        var part = Begin(UiKind.Box, box.Min);
+        part.Quad = new Vector4(-Rim, -Rim, box.Width + 2 * Rim, box.Height + 2 * Rim);
+        part.Shape = new Vector4(box.Width, box.Height, Radius(box, radius), edgeWidth);
+        part.More = new Vector4(shine, 0, filled, stripe);
+        (part.Top, part.Face, part.Edge) = (top.ToVector(), face.ToVector(), edge.ToVector());
+        Add(part);
+    }
+
+    public void Box(Rect box, float radius, Color colour) => Box(box, radius, colour, colour);
+
+    public void Shadow(Rect box, float radius, float blur, Color colour)
+    {
+        var part = Begin(UiKind.Shadow, box.Min);
+        var margin = blur + Rim;
+        part.Quad = new Vector4(-margin, -margin, box.Width + 2 * margin, box.Height + 2 * margin);
+        part.Shape = new Vector4(box.Width, box.Height, Radius(box, radius), 0);
+        part.More.Y = blur;
+        part.Face = colour.ToVector();
+        Add(part);
+    }
+
+    /// <summary>Part of a ring, in degrees clockwise from the top. A gap is taken off its straight ends; a fading one is light in the middle.</summary>
+    public void Arc(
+        Vector2 middle,
+        float radius,
+        float width,
+        float from,
+        float to,
+        Color colour,
+        bool round = false,
+        float gap = 0,
+        bool fading = false
+    )
+    {
+        var part = Begin(UiKind.Arc, middle);
+        var reach = radius + width / 2 + Rim;
+        part.Quad = new Vector4(-reach, -reach, 2 * reach, 2 * reach);
+        part.Shape = new Vector4(radius, width, from, to);
+        part.More = new Vector4(round ? 1 : 0, gap, fading ? 1 : 0, 0);
+        part.Top = colour.ToVector();
+        Add(part);
+    }
+
+    /// <summary>A line of text; y is the middle of the capitals, x the left edge (align 0), middle or right edge (1).</summary>
+    public void Text(ReadOnlySpan<char> text, Vector2 at, float size, Color colour, float align = 0.5f, float bold = 0)
+    {
+        var scale = size / UiFont.LineHeight;
+        var x = at.X - UiFont.Width(text, size) * align;
+        var top = at.Y - size * UiFont.CapitalMiddle;
+        foreach (var letter in text)
+        {
+            var glyph = UiFont.Glyph(letter);
+            if (glyph.Width > 0)
+            {
+                var part = Begin(UiKind.Glyph, new Vector2(x + glyph.Left * scale, top + glyph.Top * scale));
+                part.Quad = new Vector4(0, 0, glyph.Width * scale, glyph.Height * scale);
+                part.Shape = new Vector4(glyph.X, glyph.Y, glyph.Width, glyph.Height) / UiFont.AtlasSize;
+                part.More.X = bold;
+                part.Top = colour.ToVector();
+                Add(part);
+            }
+            x += glyph.Advance * scale;
+        }
+    }
+
+    /// <summary>Letters like blocks: a face on a darker lip, readable over any picture.</summary>
+    public void BlockText(ReadOnlySpan<char> text, Vector2 at, float size, Color face, Color lip, float align = 0.5f)
+    {
+        var rim = Math.Max(1, size * 0.03f);
+        for (var depth = Math.Max(2, MathF.Round(size * 0.07f)); depth >= 0; depth -= rim)
+            foreach (var (x, y) in Around)
+                Text(text, at + new Vector2(x * rim, y * rim + depth), size, lip, align, 0.2f);
+        Text(text, at, size, face, align, 0.03f);
+    }
+
+    public void Icon(Icon icon, Vector2 middle, float size, Color tint, float turn = 0)
+    {
+        var place = Icons.Find(icon, (int)MathF.Round(size * _pixels));
+        var part = Begin(UiKind.Icon, middle);
+        if (turn != 0)
+        {
+            var (sine, cosine) = MathF.SinCos(turn * Maths.Deg2Rad);
+            var (right, down) = (new Vector2(part.Axes.X, part.Axes.Y), new Vector2(part.Axes.Z, part.Axes.W));
+            var (turnedRight, turnedDown) = (right * cosine + down * sine, down * cosine - right * sine);
+            part.Axes = new Vector4(turnedRight.X, turnedRight.Y, turnedDown.X, turnedDown.Y);
+        }
+        part.Quad = new Vector4(-size / 2, -size / 2, size, size);
+        part.Shape = new Vector4(place.X, place.Y, place.Width, place.Height);
+        part.Top = tint.ToVector();
+        Add(part);
+    }
+
+    /// <summary>A texture, or the part of it that <paramref name="source"/> names in shares of its size.</summary>
+    public void Picture(Texture texture, Rect box, Color tint, float radius = 0, Rect? source = null)
+    {
+        if (_picture != texture)
+        {
+            EndRun();
+            _picture = texture;
+        }
+        var from = source ?? new Rect(0, 0, 1, 1);
+        var part = Begin(UiKind.Picture, box.Min);
+        part.Quad = new Vector4(0, 0, box.Width, box.Height);
+        part.Shape = new Vector4(from.X, from.Y, from.Width, from.Height);
+        part.More.X = Radius(box, radius);
+        part.Top = tint.ToVector();
+        Add(part);
+    }
+
+    /// <summary>Multiplies all that has been drawn so far by a colour; white changes nothing.</summary>
+    public void Multiply(Rect box, Color colour)
+    {
+        EndRun();
+        var part = Begin(UiKind.Box, box.Min);
+        part.Quad = new Vector4(0, 0, box.Width, box.Height);
+        part.Shape = new Vector4(box.Width, box.Height, 0, 0);
+        part.More.Z = -1;
+        part.Top = part.Face = Color.Lerp(Color.White, colour, _alpha * colour.A).WithAlpha(1).ToVector();
+        part.Place.W = 1;
+        _parts.Add(part);
+        EndRun(multiplies: true);
+    }
+
+    /// <summary>Draws all canvases anew.</summary>
+    internal void PaintAll()
+    {
+        _parts.Clear();
+        _runs.Clear();
+        _runStart = 0;
+        foreach (var canvas in Canvas.All)
+        {
+            _isOnScreen = canvas.IsOnScreen;
+            _pixels = _isOnScreen ? Canvas.Scale : 1;
+            _sheet =
+                Matrix4x4.CreateScale(canvas.Transform.LossyScale)
+                * Matrix4x4.CreateFromQuaternion(canvas.Transform.Rotation)
+                * Matrix4x4.CreateTranslation(canvas.Transform.Position);
+            _now = default;
+            Paint(canvas.Area, Matrix3x2.Identity, 1);
+            EndRun();
+        }
+    }
+
+    private void Paint(RectTransform area, in Matrix3x2 place, float alpha)
+    {
+        var mask = (_now.Mask, _now.MaskMore);
+        foreach (var component in area.SceneObject.ComponentList)
+        {
+            if (!component.Enabled)
+                continue;
+            if (component is CanvasGroup group)
+                alpha = group.IgnoreParentGroups ? group.Alpha : alpha * group.Alpha;
+            else if (component is Mask cut)
+                Cut(cut, area, place);
+            else if (component is Graphic graphic && alpha > 0)
+                Paint(graphic, area, place, alpha);
+        }
+        if (alpha > 0)
+            foreach (var child in area.Children)
+                if (child is RectTransform inner && inner.SceneObject.ActiveSelf)
+                    Paint(inner, Step(inner) * place, alpha);
+        (_now.Mask, _now.MaskMore) = mask;
+    }
+
+    private void Paint(Graphic graphic, RectTransform area, in Matrix3x2 place, float alpha)
+    {
+        var rect = area.Rect;
+        var corner = Vector2.Transform(new Vector2(rect.X, rect.YMax), place);
+        _now.Axes = new Vector4(place.M11, place.M12, -place.M21, -place.M22);
+        _now.Place = new Vector4(corner, 0, alpha);
+        _alpha = alpha;
+        Mode = PaintMode.Normal;
+        try
+        {
+            graphic.Paint(this, rect.Size);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, graphic);
+            graphic.Enabled = false;
+        }
+    }
+
+    private void Cut(Mask mask, RectTransform area, in Matrix3x2 place)
+    {
+        var rect = area.Rect.Inset(mask.Inset);
+        var middle = Vector2.Transform(rect.Center, place);
+        var scale = new Vector2(place.M11, place.M12).Length();
+        _now.Mask = new Vector4(middle, rect.Width / 2 * scale, rect.Height / 2 * scale);
+        _now.MaskMore = new Vector4(mask.Radius * scale, mask.CutsOut ? -1 : 1, 0, 0);
+    }
+
+    /// <summary>From an area's own plane to its parent's.</summary>
+    private static Matrix3x2 Step(Transform area)
+    {
+        var (position, rotation, scale) = (area.LocalPosition, area.LocalRotation, area.LocalScale);
+        var angle = 2 * MathF.Atan2(rotation.Z, rotation.W);
+        return Matrix3x2.CreateScale(scale.X, scale.Y)
+            * Matrix3x2.CreateRotation(angle)
+            * Matrix3x2.CreateTranslation(position.X, position.Y);
+    }
+
+    private static float Radius(Rect box, float radius) => Math.Min(radius, Math.Min(box.Width, box.Height) / 2);
+
+    private UiPart Begin(UiKind kind, Vector2 at)
+    {
+        var part = _now;
+        part.Place.X += part.Axes.X * at.X + part.Axes.Z * at.Y;
+        part.Place.Y += part.Axes.Y * at.X + part.Axes.W * at.Y;
+        part.Place.Z = (float)kind;
+        part.MaskMore.Z = Mode == PaintMode.Added ? 1 : 0;
+        return part;
+    }
+
+    private void Add(in UiPart part) => _parts.Add(part);
+
+    private void EndRun(bool multiplies = false)
+    {
+        if (_parts.Count > _runStart)
+            _runs.Add(new UiRun(_runStart, _parts.Count - _runStart, _sheet, _isOnScreen, _picture, multiplies));
+        _runStart = _parts.Count;
+        _picture = null;
+    }
+}

@@ -1,0 +1,124 @@
+namespace Tests;
+
+public sealed class InterfaceTests
+{
+    private readonly Canvas _canvas;
+    private readonly List<string> _heard = [];
+
+    public InterfaceTests()
+    {
+        Runtime.Reset();
+        Screen.SetSize(2560, 1440);
+        _canvas = Canvas.Create("canvas");
+    }
+
+    [Fact]
+    public void Anchors_hold_a_part_at_its_edge_whatever_the_window()
+    {
+        var sign = Area("sign").At(new Vector2(1, 1), new Vector2(-54, -52), new Vector2(60, 60));
+        var sheet = Area("sheet");
+        Runtime.Frame(0.016f);
+        Assert.Equal(new Vector3(2560 - 108, 1440 - 104, 0), sign.Position);
+        Assert.Equal(new Vector2(1280, 720), sheet.Size);
+
+        Screen.SetSize(720, 1280);
+        Runtime.Frame(0.016f);
+        Assert.Equal(new Vector3(720 - 54, 1280 - 52, 0), sign.Position);
+        Assert.Equal(new Vector2(720, 1280), sheet.Size);
+    }
+
+    [Fact]
+    public void A_part_moved_by_others_stays_where_they_put_it()
+    {
+        var part = Area("part").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));
+        part.LocalPosition += new Vector3(30, 0, 0);
+        Runtime.Frame(0.016f);
+        Assert.Equal(new Vector2(30, 0), part.AnchoredPosition);
+    }
+
+    [Fact]
+    public void A_press_and_release_clicks_the_topmost_button_also_while_time_stands_still()
+    {
+        var lower = Button("lower", Vector2.Zero);
+        var upper = Button("upper", new Vector2(50, 0));
+        Time.Scale = 0;
+        Tap(1280 + 50, 720);
+        Assert.Equal(["upper"], _heard);
+        upper.Interactable = false;
+        Tap(1280 + 50, 720);
+        Assert.Equal(["upper"], _heard);
+        upper.SceneObject.AddComponent<CanvasGroup>().BlocksRaycasts = false;
+        Tap(1280 + 50, 720);
+        Assert.Equal(["upper", "lower"], _heard);
+        Assert.True(lower.IsInteractable);
+    }
+
+    [Fact]
+    public void A_masked_part_is_met_only_where_it_shows()
+    {
+        var window = Area("window").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));
+        window.SceneObject.AddComponent<Mask>();
+        var inner = new SceneObject("inner", window).Transform;
+        inner.SceneObject.AddComponent<Image>();
+        ((RectTransform)inner).At(new Vector2(0.5f), Vector2.Zero, new Vector2(400, 400));
+        Runtime.Frame(0.016f);
+        Assert.NotNull(Pointers.Find(new Vector2(1280, 720)));
+        Assert.Null(Pointers.Find(new Vector2(1280 + 150, 720)));
+    }
+
+    [Fact]
+    public void The_stick_gives_axes_no_longer_than_one_and_none_while_it_is_hidden()
+    {
+        var stick = Area("stick").SceneObject.AddComponent<Joystick>();
+        Point(600, 600, down: true);
+        Point(600 + 56, 600, down: true);
+        Assert.Equal(new Vector2(0.5f, 0), stick.Axes);
+        Point(600 + 900, 600 + 900, down: true);
+        Assert.Equal(1, stick.Axes.Length(), 5);
+        stick.SceneObject.SetActive(false);
+        Assert.Equal(Vector2.Zero, stick.Axes);
+        stick.SceneObject.SetActive(true);
+        Input.Set(Key.W, true);
+        Runtime.Frame(0.016f);
+        Assert.Equal(new Vector2(0, 1), stick.Axes);
+    }
+
+    [Fact]
+    public void Text_wraps_between_words_and_a_row_gives_it_the_width_it_needs()
+    {
+        var text = Area("text").At(new Vector2(0.5f), Vector2.Zero, new Vector2(200, 100)).SceneObject.AddComponent<Text>();
+        text.Value = "Nine letters in a toy box";
+        Assert.Equal(UiFont.Width(text.Value, text.Size), text.PreferredSize.X, 2);
+
+        var lines = new List<TextLine>();
+        TextLine.Break(TextPiece.Read("Nine <b>letters</b> in a <color=#FF0000>toy</color> box"), 27, 120, lines);
+        Assert.Equal("Nine letters|in a toy|box", string.Join('|', lines.Select(Join)));
+        Assert.All(lines, line => Assert.True(line.Width <= 125));
+
+        static string Join(TextLine line) => string.Concat(line.Pieces.Select(piece => piece.Text));
+    }
+
+    private RectTransform Area(string name) => (RectTransform)new SceneObject(name, _canvas.Transform).Transform;
+
+    private Button Button(string name, Vector2 position)
+    {
+        var area = Area(name).At(new Vector2(0.5f), position, new Vector2(100, 100));
+        area.SceneObject.AddComponent<Plate>();
+        var button = area.SceneObject.AddComponent<Button>();
+        button.OnClick.AddListener(() => _heard.Add(name));
+        return button;
+    }
+
+    private static void Tap(float x, float y)
+    {
+        Point(x, y, down: true);
+        Point(x, y, down: false);
+    }
+
+    private static void Point(float x, float y, bool down)
+    {
+        Input.MoveMouse(new Vector2(x, y));
+        Input.Set(MouseButton.Left, down);
+        Runtime.Frame(0.016f);
+    }
+}
