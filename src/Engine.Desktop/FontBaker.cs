@@ -14,12 +14,24 @@ public static unsafe class FontBaker
 
     public static void Bake(string fontFile, string targetFile)
     {
-        int[] letters = [.. Enumerable.Range(32, 95), .. Enumerable.Range(160, 96), .. More.Select(letter => (int)letter)];
+        int[] letters =
+        [
+            .. Enumerable.Range(32, 95),
+            .. Enumerable.Range(160, 96),
+            .. More.Select(letter => (int)letter),
+        ];
         var font = WoffFont.ToTrueType(File.ReadAllBytes(fontFile));
         GlyphInfo* glyphs;
         fixed (byte* data = font)
         fixed (int* wanted = letters)
-            glyphs = Raylib.LoadFontData(data, font.Length, (int)UiFont.LineHeight, wanted, letters.Length, FontType.Sdf);
+            glyphs = Raylib.LoadFontData(
+                data,
+                font.Length,
+                (int)UiFont.LineHeight,
+                wanted,
+                letters.Length,
+                FontType.Sdf
+            );
         Rectangle* places;
         var atlas = Raylib.GenImageFontAtlas(glyphs, &places, letters.Length, (int)UiFont.LineHeight, Padding, 1);
         var size = Math.Max(atlas.Width, atlas.Height);
@@ -55,7 +67,10 @@ public static unsafe class FontBaker
         foreach (var (letter, glyph) in glyphs)
         {
             writer.Write((ushort)letter);
-            foreach (var value in (float[])[glyph.X, glyph.Y, glyph.Width, glyph.Height, glyph.Left, glyph.Top, glyph.Advance])
+            foreach (
+                var value in (float[])
+                    [glyph.X, glyph.Y, glyph.Width, glyph.Height, glyph.Left, glyph.Top, glyph.Advance]
+            )
                 writer.Write(value);
         }
         writer.Write(atlas);

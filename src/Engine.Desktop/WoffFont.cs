@@ -22,7 +22,11 @@ internal static class WoffFont
         for (var i = 0; i < tables; i++)
         {
             var entry = HeaderSize + i * EntrySize;
-            var (from, packed, size) = ((int)U32(woff, entry + 4), (int)U32(woff, entry + 8), (int)U32(woff, entry + 12));
+            var (from, packed, size) = (
+                (int)U32(woff, entry + 4),
+                (int)U32(woff, entry + 8),
+                (int)U32(woff, entry + 12)
+            );
             var target = font.AsSpan(12 + i * 16);
             BinaryPrimitives.WriteUInt32BigEndian(target, U32(woff, entry));
             BinaryPrimitives.WriteUInt32BigEndian(target[4..], U32(woff, entry + 16));

@@ -86,14 +86,16 @@ public sealed class InterfaceTests
     [Fact]
     public void Text_wraps_between_words_and_a_row_gives_it_the_width_it_needs()
     {
-        var text = Area("text").At(new Vector2(0.5f), Vector2.Zero, new Vector2(200, 100)).SceneObject.AddComponent<Text>();
+        var text = Area("text")
+            .At(new Vector2(0.5f), Vector2.Zero, new Vector2(200, 100))
+            .SceneObject.AddComponent<Text>();
         text.Value = "Nine letters in a toy box";
         Assert.Equal(UiFont.Width(text.Value, text.Size), text.PreferredSize.X, 2);
 
         var lines = new List<TextLine>();
         TextLine.Break(TextPiece.Read("Nine <b>letters</b> in a <color=#FF0000>toy</color> box"), 27, 120, lines);
-        Assert.Equal("Nine letters|in a toy|box", string.Join('|', lines.Select(Join)));
-        Assert.All(lines, line => Assert.True(line.Width <= 125));
+        Assert.Equal("Nine letters|in a toy box", string.Join('|', lines.Select(Join)));
+        Assert.All(lines, line => Assert.True(line.Width <= 120));
 
         static string Join(TextLine line) => string.Concat(line.Pieces.Select(piece => piece.Text));
     }

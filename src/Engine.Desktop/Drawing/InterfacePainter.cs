@@ -37,10 +37,6 @@ public sealed unsafe class InterfacePainter : IOverlay
         Upload();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        _shader.Use();
-        _shader.SetTexture("uFont", _font, FontSlot);
-        _shader.SetTexture("uIcons", _icons, IconSlot);
-        Rlgl.EnableVertexArray(_array);
         foreach (var run in _paint.Runs)
             Draw(run);
         Rlgl.DisableVertexArray();
@@ -58,9 +54,14 @@ public sealed unsafe class InterfacePainter : IOverlay
             view = camera.View * camera.Projection;
         else
             return;
+        // The library binds its own shader and arrays when the blend mode changes.
+        Rlgl.SetBlendMode(run.Multiplies ? BlendMode.Multiplied : BlendMode.AlphaPremultiply);
+        _shader.Use();
+        _shader.SetTexture("uFont", _font, FontSlot);
+        _shader.SetTexture("uIcons", _icons, IconSlot);
         _shader.Set("uView", run.Sheet * view);
         _shader.SetTexture("uPicture", run.Picture is null ? _icons : _textures.Get(run.Picture), PictureSlot);
-        Rlgl.SetBlendMode(run.Multiplies ? BlendMode.Multiplied : BlendMode.AlphaPremultiply);
+        Rlgl.EnableVertexArray(_array);
         Rlgl.EnableVertexBuffer(_buffer);
         for (uint row = 0; row < Rows; row++)
         {

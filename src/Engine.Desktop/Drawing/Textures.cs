@@ -18,15 +18,17 @@ internal sealed unsafe class Textures
         fixed (uint* pixels = texture.Pixels)
         {
             if (entry.Id != 0)
-                Rlgl.UpdateTexture(entry.Id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
-            else
-                entry.Id = Rlgl.LoadTexture(
-                    pixels,
+                Rlgl.UpdateTexture(
+                    entry.Id,
+                    0,
+                    0,
                     texture.Width,
                     texture.Height,
                     PixelFormat.UncompressedR8G8B8A8,
-                    1
+                    pixels
                 );
+            else
+                entry.Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         }
         Rlgl.TextureParameters(entry.Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(entry.Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

@@ -17,5 +17,5 @@ public sealed record WindowOptions(string Title)
     public string? Picture { get; init; }
 
     /// <summary>Drawn above the scene, first to last.</summary>
-    public IReadOnlyList<Func<IOverlay>> Overlays { get; init; } = [];
+    public IReadOnlyList<Func<IOverlay>> Overlays { get; init; } = [static () => new InterfacePainter()];
 }

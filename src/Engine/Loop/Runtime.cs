@@ -13,6 +13,9 @@ public static class Runtime
     {
         Time.BeginFrame(seconds);
         Input.BeginFrame();
+        Canvas.ArrangeAll();
+        Pointers.Run();
+        Focus.Run();
         Scenes.ApplyChanges();
         LifeCycle.RunStarts();
         RunSteps();

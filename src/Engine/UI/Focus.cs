@@ -22,7 +22,8 @@ public static class Focus
             _current = Next(way) ?? Current;
         if (!Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.Space) && !Input.WasPressed(PadButton.South))
             return;
-        var pressed = Current ?? Scenes.FindComponents<Button>().Find(static button => button.IsMain && Answers(button));
+        var pressed =
+            Current ?? Scenes.FindComponents<Button>().Find(static button => button.IsMain && Answers(button));
         pressed?.Click();
     }
 

@@ -165,7 +165,11 @@ public static class Pointers
     private static Graphic? Find(RectTransform area, Vector3 point)
     {
         for (var i = area.ChildCount - 1; i >= 0; i--)
-            if (area.Children[i] is RectTransform child && child.SceneObject.ActiveSelf && Find(child, point) is { } inner)
+            if (
+                area.Children[i] is RectTransform child
+                && child.SceneObject.ActiveSelf
+                && Find(child, point) is { } inner
+            )
                 return inner;
         var components = area.SceneObject.ComponentList;
         for (var i = components.Count - 1; i >= 0; i--)

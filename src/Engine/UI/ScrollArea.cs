@@ -38,7 +38,9 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
             return;
         var position = _content.AnchoredPosition;
         var room = Math.Max(0, _content.Size[Axis] - ((RectTransform)Transform).Size[Axis]);
-        position[Axis] = _horizontal ? Math.Clamp(position[Axis] + step, -room, 0) : Math.Clamp(position[Axis] + step, 0, room);
+        position[Axis] = _horizontal
+            ? Math.Clamp(position[Axis] + step, -room, 0)
+            : Math.Clamp(position[Axis] + step, 0, room);
         _content.AnchoredPosition = position;
     }
 

@@ -104,7 +104,14 @@ public sealed class Text : Graphic
             {
                 var (height, colour) = (_size * piece.Scale, piece.Colour ?? Colour);
                 if (_block)
-                    paint.BlockText(piece.Text, new Vector2(x, y), height, piece.Colour ?? Color.White, UiColours.Ink, 0);
+                    paint.BlockText(
+                        piece.Text,
+                        new Vector2(x, y),
+                        height,
+                        piece.Colour ?? Color.White,
+                        UiColours.Ink,
+                        0
+                    );
                 else
                     paint.Text(piece.Text, new Vector2(x, y), height, colour, 0, _bold + (piece.IsBold ? 0.08f : 0));
                 x += UiFont.Width(piece.Text, height);

@@ -45,7 +45,12 @@ public sealed class Toggle : Graphic, IPointerClick
         var goal = _isOn ? 1 : 0;
         _shown = _shown < 0 ? goal : Maths.MoveTowards(_shown, goal, Time.UnscaledDelta * 8);
         var (off, on) = (UiColours.Of(UiRole.Off), UiColours.Of(UiRole.Go));
-        paint.Box(new Rect(0, 0, size.X, size.Y), size.Y * 0.34f, Color.Lerp(off.Lip, on.Lip, _shown), Color.Lerp(off.Face, on.Face, _shown));
+        paint.Box(
+            new Rect(0, 0, size.X, size.Y),
+            size.Y * 0.34f,
+            Color.Lerp(off.Lip, on.Lip, _shown),
+            Color.Lerp(off.Face, on.Face, _shown)
+        );
         var plain = UiColours.Of(UiRole.Plain);
         var knob = new Rect(4 + (size.X - 52) * _shown, 3, 44, size.Y - 4);
         paint.Box(knob.Moved(0, 2), 14, plain.Lip);

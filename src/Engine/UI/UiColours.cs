@@ -56,5 +56,6 @@ public static class UiColours
 
     public static UiTones Of(UiRole role) => Tones[(int)role];
 
-    private static Color Hex(string text) => Color.TryParse(text, out var colour) ? colour : throw new FormatException(text);
+    private static Color Hex(string text) =>
+        Color.TryParse(text, out var colour) ? colour : throw new FormatException(text);
 }

@@ -4,7 +4,15 @@ using System.IO.Compression;
 namespace Engine;
 
 /// <summary>One letter: its place in the atlas, and where it stands on the line, all in the atlas's pixels.</summary>
-internal readonly record struct UiGlyph(float X, float Y, float Width, float Height, float Left, float Top, float Advance);
+internal readonly record struct UiGlyph(
+    float X,
+    float Y,
+    float Width,
+    float Height,
+    float Left,
+    float Top,
+    float Advance
+);
 
 /// <summary>The one typeface of the interface, as distance fields made beforehand.</summary>
 public static class UiFont

@@ -44,4 +44,11 @@ internal struct UiPart
 }
 
 /// <summary>Parts that are drawn together.</summary>
-internal readonly record struct UiRun(int Start, int Count, Matrix4x4 Sheet, bool IsOnScreen, Texture? Picture, bool Multiplies);
+internal readonly record struct UiRun(
+    int Start,
+    int Count,
+    Matrix4x4 Sheet,
+    bool IsOnScreen,
+    Texture? Picture,
+    bool Multiplies
+);
