@@ -6,5 +6,6 @@ internal static class Program
     {
         CopyBench.Print();
         VariableBench.Print();
+        FoundationBench.Print();
     }
 }
