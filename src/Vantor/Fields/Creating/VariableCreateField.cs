@@ -1,0 +1,68 @@
+namespace Vantor;
+
+/// <summary>Declares a variable that starts with a value of its own type; that very object, for a class.</summary>
+public class VariableCreateField<TKey, T> : SingleVariableCreateField<TKey, T>
+    where TKey : CustomVariableKey<T>
+{
+    [Serialized]
+    public T InitialValue = default!;
+
+    public void SetInitialValue(T initialValue) => InitialValue = initialValue;
+
+    /// <summary>Installs the variable and then writes the given value; the field keeps its own.</summary>
+    public void SetInitialValueAndInstallTo(T initialValue, IVariableBlackboard blackboard)
+    {
+        // The blackboard may have made a variable of its own.
+        if (InstallVariableTo(blackboard) is { } installed)
+            (Key!.Get(blackboard) ?? installed).Value = initialValue;
+        else if (Alive(Key))
+            Log.Error($"{blackboard.Name} has {Key.ID} already and keeps its value");
+    }
+
+    protected override T Initial(T created) => InitialValue;
+
+    protected override void Configure(IVariable<T> variable) => variable.AllMustBeDelegated = AllMustBeDelegated;
+
+    protected override IVariable<T>? Overwrite(IVariableBlackboard blackboard, bool isOverridden, T? value)
+    {
+        var existing = Key!.Get(blackboard);
+        if (existing is not null)
+            existing.Value = isOverridden ? value : InitialValue;
+        return existing;
+    }
+}
+
+/// <summary>As above, for records of a class with subclasses. An existing variable takes the field's value in any case.</summary>
+public sealed class VariableCreateFieldSerRef<TKey, T> : VariableCreateField<TKey, T>
+    where TKey : CustomVariableKey<T>
+{
+    protected override IVariable<T>? Overwrite(IVariableBlackboard blackboard, bool isOverridden, T? value) =>
+        base.Overwrite(blackboard, false, value);
+}
+
+/// <summary>Declares a variable of an abstract type that starts with an object of a concrete one.</summary>
+public sealed class VariableCreateField<TKey, T, TInitialConcreteValue> : SingleVariableCreateField<TKey, T>
+    where TKey : CustomVariableKey<T>
+    where TInitialConcreteValue : T
+{
+    [Serialized]
+    public TInitialConcreteValue InitialValue = default!;
+
+    public override bool CanHaveInitialValue => !IsRuntime;
+
+    protected override T Initial(T created) => InitialValue;
+}
+
+/// <summary>Declares a variable whose first value is made from what is authored.</summary>
+public sealed class VariableCreateField<TKey, T, TInitialConcreteValue, TInitialVariableValueConverter>
+    : SingleVariableCreateField<TKey, T>
+    where TKey : CustomVariableKey<T>
+    where TInitialVariableValueConverter : IInitialVariableValueConverter<TInitialConcreteValue, T>, new()
+{
+    [Serialized]
+    public TInitialConcreteValue InitialValue = default!;
+
+    public override bool CanHaveInitialValue => !IsRuntime;
+
+    protected override T Initial(T created) => new TInitialVariableValueConverter().GetInitialValue(InitialValue);
+}

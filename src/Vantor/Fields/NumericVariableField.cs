@@ -1,0 +1,49 @@
+namespace Vantor;
+
+/// <summary>Names a number of any kind and reads and writes it as a float; its default quietly stands in and can be written.</summary>
+public sealed class NumericVariableField : ResolvingVariableField<CustomVariableKey, INumericVariable>
+{
+    [Serialized]
+    private float _defaultValue;
+
+    public float Value
+    {
+        get =>
+            !Application.IsPlaying ? 0
+            : Variable is { } variable ? variable.GetFloatValue()
+            : _defaultValue;
+        set
+        {
+            if (!Application.IsPlaying)
+                return;
+            if (Variable is { } variable)
+                variable.SetWithFloat(value);
+            else
+                _defaultValue = value;
+        }
+    }
+
+    /// <summary>On the main's blackboard, or globally without a main.</summary>
+    public INumericVariable? Get(
+        IMainBehaviour? mainBehaviour,
+        IRelationObject? overridingRelation = null,
+        bool useOverridingRelation = false
+    ) =>
+        Alive(mainBehaviour)
+            ? Get(mainBehaviour.MainBlackboard(), overridingRelation, useOverridingRelation)
+            : GetGlobal();
+
+    public INumericVariable? Get(
+        IVariableBlackboard? localBlackboard,
+        IRelationObject? overridingRelation = null,
+        bool useOverridingRelation = false
+    ) => Resolve(localBlackboard, overridingRelation, useOverridingRelation, ignorable: false);
+
+    /// <summary>None for a variable that holds no number.</summary>
+    protected override INumericVariable? Find(CustomVariableKey key, IVariableBlackboard blackboard) =>
+        blackboard.GetBoxed(key) as INumericVariable;
+
+    protected override INumericVariable? WithoutGlobal() => null;
+
+    protected override void TellMissingGlobal() { }
+}
