@@ -13,6 +13,8 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
           --picture   writes the last frame to a file
           --size      opens the window at this size
           --samples   samples for each pixel
+        mind --check
+          loads all content and tells every mistake in it
         """;
 
     /// <summary>Writes what can be given, and returns false, when something isn't known.</summary>

@@ -7,6 +7,8 @@ internal static class Program
 {
     private static int Main(string[] arguments)
     {
+        if (arguments is ["--check"])
+            return ContentCheck.Run();
         if (!Arguments.TryRead(arguments, out var options))
             return 2;
         Log.Writer = Console.Out;

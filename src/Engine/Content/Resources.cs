@@ -1,15 +1,144 @@
+using System.IO;
+using System.Text;
+
 namespace Engine;
 
-/// <summary>Everything under the content folder, by path without ending.</summary>
+/// <summary>Everything under the content folder, by path without ending. Files are read when something in them is first asked for.</summary>
 public static class Resources
 {
-    /// <summary>The asset or template of that path; none when it doesn't exist or has another type.</summary>
+    private static readonly string[] Endings = [".json", ".ogg", ".txt"];
+    private static readonly Dictionary<string, ContentFile?> Files = [];
+    private static readonly HashSet<string> Added = [];
+    private static readonly List<string> Told = [];
+    private static readonly string Folder = FindFolder();
+
+    static Resources() => Runtime.OnReset(Forget);
+
+    /// <summary>All that was found wrong in the content read so far, with file, line and field.</summary>
+    public static IReadOnlyList<string> Mistakes => Told;
+
+    /// <summary>The asset or template of that path, or a component of the template; none when it doesn't exist or has another type.</summary>
     public static T? Load<T>(string path)
-        where T : class => throw new NotImplementedException();
+        where T : class => Find(path) is { } entry ? As<T>(Load(entry)) : null;
 
-    /// <summary>Every asset of a type below a folder, ordered by path.</summary>
+    /// <summary>Every asset of a type below a folder, or inside a file of that path, ordered by path.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string folder)
-        where T : class => throw new NotImplementedException();
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var entry in FilesBelow(folder).SelectMany(file => file.Entries))
+            if (
+                (entry.Kind == EntryKind.Template || entry.AssetType is { } type && type.IsAssignableTo(typeof(T)))
+                && As<T>(Load(entry)) is { } match
+            )
+                found.Add(match);
+        return found;
+    }
 
-    internal static SceneContent? LoadScene(string name) => null;
+    /// <summary>Adds a content file that exists only as text, until the next reset: for tests.</summary>
+    public static void AddText(string path, string text)
+    {
+        Added.Add(path);
+        Files[path] = ContentFile.Parse(path, Encoding.UTF8.GetBytes(text));
+    }
+
+    /// <summary>Loads all content there is and answers every mistake in it.</summary>
+    public static IReadOnlyList<string> Check()
+    {
+        foreach (var entry in FilesBelow("").SelectMany(file => file.Entries))
+            Load(entry);
+        return Told;
+    }
+
+    internal static ContentEntry? Find(string path)
+    {
+        for (var end = path.Length; end > 0; end = path.LastIndexOf('/', end - 1))
+            if (FileOf(path[..end])?.Find(path) is { } entry)
+                return entry;
+        return null;
+    }
+
+    internal static ObjectTree? LoadScene(string name)
+    {
+        if (Find(name) is not { Kind: EntryKind.Scene } entry)
+            return null;
+        var tree = ObjectTree.Of(entry);
+        ObjectTree.Complete();
+        return tree;
+    }
+
+    internal static EngineObject? Load(ContentEntry entry)
+    {
+        var loaded =
+            entry.Kind == EntryKind.Asset ? entry.Asset ?? AssetReader.Make(entry) : ObjectTree.Of(entry)?.Root;
+        ObjectTree.Complete();
+        return loaded;
+    }
+
+    internal static void Tell(string mistake)
+    {
+        Told.Add(mistake);
+        Log.Error(mistake);
+    }
+
+    private static T? As<T>(EngineObject? loaded)
+        where T : class => loaded as T ?? (loaded as SceneObject)?.GetComponent<T>();
+
+    private static ContentFile? FileOf(string path)
+    {
+        if (Files.TryGetValue(path, out var file))
+            return file;
+        var name = Array.Find(Endings, ending => File.Exists(Path.Combine(Folder, path + ending)));
+        return Files[path] = name is null ? null : Read(path, Path.Combine(Folder, path + name));
+    }
+
+    private static ContentFile Read(string path, string fileName) =>
+        fileName.EndsWith(".json", StringComparison.Ordinal)
+            ? ContentFile.Parse(path, File.ReadAllBytes(fileName))
+            : ContentFile.Open(path, fileName);
+
+    private static IEnumerable<ContentFile> FilesBelow(string folder)
+    {
+        var place = Path.Combine(Folder, folder);
+        var paths = Directory.Exists(place)
+            ? Directory
+                .EnumerateFiles(place, "*", SearchOption.AllDirectories)
+                .Where(name => Endings.Contains(Path.GetExtension(name)))
+                .Select(name => Path.ChangeExtension(Path.GetRelativePath(Folder, name), null).Replace('\\', '/'))
+            : [];
+        return paths
+            .Concat(Added.Where(path => folder.Length == 0 || path.StartsWith(folder + "/", StringComparison.Ordinal)))
+            .Append(folder)
+            .Distinct()
+            .Order(StringComparer.Ordinal)
+            .Select(FileOf)
+            .OfType<ContentFile>()
+            .ToArray();
+    }
+
+    /// <summary>What was made is made anew when next asked for; the parsed files stay.</summary>
+    private static void Forget()
+    {
+        foreach (
+            var path in Files
+                .Where(pair => pair.Value is null or { HasMistakes: true })
+                .Select(pair => pair.Key)
+                .Concat(Added)
+                .ToArray()
+        )
+            Files.Remove(path);
+        foreach (var entry in Files.Values.SelectMany(file => file!.Entries))
+            entry.Forget();
+        Added.Clear();
+        Told.Clear();
+    }
+
+    /// <summary>The folder named content that is nearest above the program.</summary>
+    private static string FindFolder()
+    {
+        for (var place = new DirectoryInfo(AppContext.BaseDirectory); place is not null; place = place.Parent)
+            if (Path.Combine(place.FullName, "content") is var folder && Directory.Exists(folder))
+                return folder;
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
 }

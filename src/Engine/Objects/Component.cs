@@ -14,6 +14,9 @@ public abstract class Component : EngineObject
     internal TickSlots TickSlots;
     internal List<Routine>? Routines;
 
+    /// <summary>What content calls the component when its object has several of the type.</summary>
+    internal string Label = "";
+
     public SceneObject SceneObject { get; internal set; } = null!;
 
     public Transform Transform => SceneObject.Transform;

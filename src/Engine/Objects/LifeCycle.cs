@@ -20,12 +20,12 @@ internal static class LifeCycle
         if (root.IsTemplate || !root.ActiveInHierarchy)
             return;
         var components = Gather(root);
-        foreach (var component in components)
-            Create(component);
-        foreach (var component in components)
-            Enable(component);
+        Wake(components);
         Release(components);
     }
+
+    /// <summary>Wakes the trees of a scene as one.</summary>
+    public static void Wake(IReadOnlyList<SceneObject> roots) => Wake(roots.SelectMany(Gather).ToList());
 
     /// <summary>Disables a tree that left the active hierarchy; its routines end.</summary>
     public static void Sleep(SceneObject root)
@@ -152,6 +152,14 @@ internal static class LifeCycle
         found.AddRange(node.ComponentList);
         foreach (var child in node.Transform.Children)
             AddAll(child.SceneObject, found);
+    }
+
+    private static void Wake(List<Component> components)
+    {
+        foreach (var component in components)
+            Create(component);
+        foreach (var component in components)
+            Enable(component);
     }
 
     private static void Create(Component component)

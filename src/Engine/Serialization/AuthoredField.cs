@@ -12,6 +12,8 @@ internal sealed class AuthoredField(FieldInfo info, nint offset)
     /// <summary>The field's exact name; for the field behind a property that property's.</summary>
     public string Name { get; } = info.Name[0] == '<' ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
 
+    public string? Word { get; } = info.GetCustomAttribute<WordAttribute>()?.Word;
+
     public Type Type => info.FieldType;
 
     public object? Get(object owner) => Shape.Get(ref Unsafe.AddByteOffset(ref Place.Of(owner), Offset));

@@ -39,6 +39,9 @@ internal sealed class AuthoredFields
     /// <summary>A field by its exact name; a class may hide one of its base.</summary>
     public AuthoredField? Find(string name) => Array.FindLast(All, field => field.Name == name);
 
+    /// <summary>A field by the word that content uses for it.</summary>
+    public AuthoredField? FindWord(string word) => Array.Find(All, field => field.Word == word);
+
     public void Copy(ref byte from, ref byte to)
     {
         foreach (var field in All)

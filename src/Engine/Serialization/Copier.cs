@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Makes objects, and copies them by their authored fields.</summary>
 public static class Copier
 {
-    private static readonly Stack<List<Component>> Buffers = new();
+    private static readonly Stack<List<(Component Source, Component Copy)>> Buffers = new();
 
     /// <summary>A deep copy of a plain value, by its authored fields; engine objects in it stay shared.</summary>
     public static T CopyValue<T>(T value) => (T)CopyValue(value, null)!;
@@ -41,22 +41,68 @@ public static class Copier
     /// <summary>Copies trees as one: references between them point into the copies. Nothing on them is called yet.</summary>
     internal static SceneObject[] CopyTrees(IReadOnlyList<SceneObject> roots, bool asTemplates)
     {
-        var sources = Buffers.TryPop(out var buffer) ? buffer : [];
+        var parts = Buffers.TryPop(out var buffer) ? buffer : [];
         try
         {
             var copies = new SceneObject[roots.Count];
             for (var i = 0; i < copies.Length; i++)
-                copies[i] = CopyNode(roots[i], asTemplates, sources);
-            foreach (var source in sources)
-                CopyFields(source, source.Twin!);
+                copies[i] = CopyNode(roots[i], asTemplates, parts);
+            CopyFields(parts);
             return copies;
         }
         finally
         {
-            foreach (var source in sources)
+            parts.Clear();
+            Buffers.Push(parts);
+        }
+    }
+
+    /// <summary>Copies the objects and components of a tree, still without authored values, and lists the components.</summary>
+    internal static SceneObject CopyNode(
+        SceneObject source,
+        bool asTemplate,
+        List<(Component Source, Component Copy)> parts
+    )
+    {
+        var transform = source.Transform;
+        var copy = new SceneObject((Transform)New(transform.GetType()), source.Name)
+        {
+            Tag = source.Tag,
+            Layer = source.Layer,
+            IsTemplate = asTemplate,
+        };
+        copy.SetActiveSilently(source.ActiveSelf);
+        copy.Transform.TakeLocalPose(transform);
+        foreach (var component in source.ComponentList)
+        {
+            var made = component == transform ? copy.Transform : (Component)New(component.GetType());
+            made.Label = component.Label;
+            if (component != transform)
+                copy.Attach(made);
+            parts.Add((component, made));
+        }
+        foreach (var child in transform.Children)
+            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, parts).Transform);
+        return copy;
+    }
+
+    /// <summary>Gives listed copies the authored values of their sources; references among the sources point to the copies.</summary>
+    internal static void CopyFields(List<(Component Source, Component Copy)> parts)
+    {
+        try
+        {
+            foreach (var (source, copy) in parts)
+            {
+                source.Twin = copy;
+                source.SceneObject.Twin = copy.SceneObject;
+            }
+            foreach (var (source, copy) in parts)
+                CopyFields(source, copy);
+        }
+        finally
+        {
+            foreach (var (source, _) in parts)
                 source.Twin = source.SceneObject.Twin = null;
-            sources.Clear();
-            Buffers.Push(sources);
         }
     }
 
@@ -120,38 +166,6 @@ public static class Copier
         }
         copy.Name = source.Name + "(Clone)";
         TellLoaded(copy);
-        return copy;
-    }
-
-    private static SceneObject CopyNode(SceneObject source, bool asTemplate, List<Component> sources)
-    {
-        var transform = source.Transform;
-        var copy = new SceneObject(
-            transform.GetType() == typeof(Transform) ? new Transform() : (Transform)New(transform.GetType()),
-            source.Name
-        )
-        {
-            Tag = source.Tag,
-            Layer = source.Layer,
-            IsTemplate = asTemplate,
-        };
-        copy.SetActiveSilently(source.ActiveSelf);
-        copy.Transform.TakeLocalPose(transform);
-        source.Twin = copy;
-        foreach (var component in source.ComponentList)
-        {
-            sources.Add(component);
-            if (component == transform)
-            {
-                component.Twin = copy.Transform;
-                continue;
-            }
-            var made = (Component)New(component.GetType());
-            component.Twin = made;
-            copy.Attach(made);
-        }
-        foreach (var child in transform.Children)
-            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, sources).Transform);
         return copy;
     }
 

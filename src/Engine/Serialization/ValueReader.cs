@@ -10,8 +10,8 @@ internal abstract class ValueReader
             return null;
         if (Scalars.Are(type))
             return ReadScalar(node, type);
-        if (node.Kind == TextKind.Text && ReadWord(node, type) is { } word)
-            return word;
+        if (ReadPlain(node, type) is { } plain)
+            return plain;
         return Shape.Of(type) switch
         {
             EngineObjectShape => ReadReference(node, type),
@@ -23,7 +23,7 @@ internal abstract class ValueReader
     }
 
     /// <summary>Reads the members of a map into the authored fields of an object.</summary>
-    public void ReadFields(TextNode node, object target)
+    public virtual void ReadFields(TextNode node, object target)
     {
         foreach (var member in node.Items)
         {
@@ -78,32 +78,30 @@ internal abstract class ValueReader
         if (node.Kind == TextKind.Map)
             ReadFields(node, target);
         else
-            ReadShortForm(node, target, AuthoredFields.Of(type).All);
+            ReadShortForm(node, target, AuthoredFields.Of(type));
         (target as IStoreNotice)?.AfterLoad();
         return target;
     }
 
-    protected virtual void ReadShortForm(TextNode node, object target, AuthoredField[] fields)
+    protected virtual void ReadShortForm(TextNode node, object target, AuthoredFields authored)
     {
+        var type = target.GetType();
+        var fields = authored.All;
         if (fields.Length == 0)
-            throw new MistakeException(node, $"{TypeNames.Of(target.GetType())} has no fields");
+            throw new MistakeException(node, $"{TypeNames.Of(type)} has no fields");
         if (node.Kind != TextKind.List || fields[0].Shape is ItemsShape)
         {
             ReadField(node, target, fields[0]);
             return;
         }
-        var type = target.GetType();
         if (node.Items.Count > fields.Length || node.Items.Count < Needed(type, fields.Length))
-            throw new MistakeException(
-                node,
-                $"{TypeNames.Of(type)} has {fields.Length} values, not {node.Items.Count}"
-            );
+            throw new MistakeException(node, $"needs {fields.Length} values, not {node.Items.Count}");
         for (var i = 0; i < node.Items.Count; i++)
             ReadField(node.Items[i], target, fields[i]);
     }
 
     /// <summary>A type that the text names, as long as it is one of those that fit.</summary>
-    protected static Type NamedType(TextNode node, Type wanted)
+    public static Type NamedType(TextNode node, Type wanted)
     {
         var type = TypeNames.Find(node.Text) ?? throw new MistakeException(node, $"there is no type {node.Text}");
         return wanted.IsAssignableFrom(type) && !type.IsAbstract
@@ -133,16 +131,20 @@ internal abstract class ValueReader
         }
     }
 
-    /// <summary>Plain values that have a form in words.</summary>
-    private static object? ReadWord(TextNode node, Type type)
+    /// <summary>Plain values that have a form of their own: colours and layers in words, turns in degrees.</summary>
+    private object? ReadPlain(TextNode node, Type type)
     {
-        if (type == typeof(Color))
-            return Color.TryParse(node.Text, out var colour)
-                ? colour
-                : throw new MistakeException(node, $"{node.Text} is no colour such as #FF8000");
+        if (type == typeof(Quaternion) && node is { Kind: TextKind.List, Items.Count: 3 })
+            return Maths.Euler((Vector3)Read(node, typeof(Vector3))!);
+        if (node.Kind != TextKind.Text)
+            return null;
         if (type == typeof(LayerMask))
             return LayerMask.Of(node.Text.Split(',', StringSplitOptions.TrimEntries));
-        return null;
+        if (type != typeof(Color))
+            return null;
+        return Color.TryParse(node.Text, out var colour)
+            ? colour
+            : throw new MistakeException(node, $"{node.Text} is no colour such as #FF8000");
     }
 
     private object ReadItems(TextNode node, ItemsShape shape)

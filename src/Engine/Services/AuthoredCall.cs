@@ -30,6 +30,9 @@ public sealed class AuthoredCall
     public static Type? ArgumentType(EngineObject on, string call) =>
         Operations(on, call).Select(found => Parameter(found.Method)).FirstOrDefault(type => type is not null);
 
+    /// <summary>As above, for what this call names.</summary>
+    internal Type? OwnArgumentType => on is null ? null : ArgumentType(on, call);
+
     /// <summary>Runs the call; what the event carries goes to operations that take it and were given nothing in content.</summary>
     internal void Run(object? carried, Type? carriedType)
     {

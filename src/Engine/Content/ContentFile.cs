@@ -1,0 +1,89 @@
+using System.IO;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>A file below the content folder, and what it holds.</summary>
+internal sealed class ContentFile
+{
+    private readonly string _fileName;
+
+    private ContentFile(string fileName) => _fileName = fileName;
+
+    public List<ContentEntry> Entries { get; } = [];
+
+    public bool HasMistakes { get; private set; }
+
+    public static ContentFile Parse(string path, ReadOnlySpan<byte> text)
+    {
+        var file = new ContentFile(path + ".json");
+        try
+        {
+            foreach (var part in TextNode.Parse(text).Items)
+                file.AddPart(path, part);
+        }
+        catch (JsonException error)
+        {
+            file.Tell(
+                new TextNode(TextKind.Null, "", (int)(error.LineNumber ?? 0) + 1),
+                "is no JSON: " + error.Message
+            );
+        }
+        return file;
+    }
+
+    /// <summary>A file that is one asset as it stands, such as a sound or a text.</summary>
+    public static ContentFile Open(string path, string fileName)
+    {
+        var file = new ContentFile(fileName);
+        DataAsset asset = fileName.EndsWith(".ogg", StringComparison.Ordinal)
+            ? AudioClip.Open(fileName)
+            : new TextAsset(File.ReadAllText(fileName));
+        var entry = new ContentEntry(file, EntryKind.Asset, path, new TextNode(TextKind.Null, "", 1)) { Asset = asset };
+        asset.Path = path;
+        asset.Name = entry.Name;
+        file.Entries.Add(entry);
+        return file;
+    }
+
+    public ContentEntry? Find(string path) => Entries.Find(entry => entry.Path == path);
+
+    public void Tell(TextNode node, string message)
+    {
+        HasMistakes = true;
+        Resources.Tell(
+            node.Name.Length == 0
+                ? $"{_fileName}:{node.Line}: {message}"
+                : $"{_fileName}:{node.Line}: {node.Name}: {message}"
+        );
+    }
+
+    private void AddPart(string path, TextNode part)
+    {
+        switch (part.Name)
+        {
+            case "scene":
+                Entries.Add(new ContentEntry(this, EntryKind.Scene, path, part));
+                break;
+            case "template":
+                Entries.Add(new ContentEntry(this, EntryKind.Template, path, part));
+                break;
+            case "asset":
+                Entries.Add(new ContentEntry(this, EntryKind.Asset, path, part));
+                break;
+            case "templates":
+                Entries.AddRange(
+                    part.Items.Select(item => new ContentEntry(this, EntryKind.Template, $"{path}/{item.Name}", item))
+                );
+                break;
+            case "assets":
+                Entries.AddRange(
+                    part.Items.Select(item => new ContentEntry(this, EntryKind.Asset, $"{path}/{item.Name}", item))
+                );
+                break;
+            default:
+                Tell(part, "is none of scene, template, templates, asset, assets");
+                break;
+        }
+    }
+}

@@ -1,0 +1,165 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Reads authored fields from content: with paths as references, and short forms. A mistake costs only its own field.</summary>
+internal sealed class ContentReader(ContentFile file, string path, ObjectTree? tree = null) : ValueReader
+{
+    private const string Blackboard = "blackboard";
+    private const string Options = "options";
+    private const string GlobalOption = "Global";
+
+    /// <summary>The object whose components are being read.</summary>
+    public SceneObject? Here { get; set; }
+
+    public override void ReadFields(TextNode node, object target)
+    {
+        base.ReadFields(node, target);
+        if (node[Blackboard] is not null)
+            MakeGlobal(target);
+    }
+
+    protected override void Tell(MistakeException mistake) => file.Tell(mistake.Node, mistake.Message);
+
+    protected override void ReadMember(TextNode member, object target)
+    {
+        var fields = AuthoredFields.Of(target.GetType());
+        if (fields.Find(member.Name) is null && fields.FindWord(member.Name) is { } field)
+            ReadField(member, target, field);
+        else if (fields.Find(member.Name) is null && member.Name == Options)
+            foreach (var option in member.Text.Split(',', StringSplitOptions.TrimEntries))
+                (
+                    fields.FindWord($"{Options}:{option}")
+                    ?? throw new MistakeException(member, $"there is no option {option}")
+                ).Set(target, true);
+        else
+            base.ReadMember(member, target);
+    }
+
+    protected override void ReadField(TextNode node, object target, AuthoredField field)
+    {
+        // What an authored call hands over is read as what the operation takes.
+        if (target is AuthoredCall call && field.Type == typeof(object) && call.OwnArgumentType is { } type)
+            field.Set(target, Read(node, type));
+        else
+            base.ReadField(node, target, field);
+    }
+
+    protected override void ReadShortForm(TextNode node, object target, AuthoredFields fields)
+    {
+        if (
+            node is { Kind: TextKind.Text, Text: ['.' or '/' or ':', ..] }
+            || node.Kind != TextKind.Text
+            || fields.FindWord(Blackboard) is not { } blackboard
+            || fields.FindWord("key") is not { } key
+        )
+        {
+            base.ReadShortForm(node, target, fields);
+            return;
+        }
+        var parts = node.Text.Split('@', 2);
+        ReadField(TextNode.Word(parts[0], node), target, key);
+        if (parts.Length == 1)
+            return;
+        ReadField(TextNode.Word(parts[1], node), target, blackboard);
+        MakeGlobal(target);
+    }
+
+    protected override object? ReadReference(TextNode node, Type type)
+    {
+        if (node.Kind == TextKind.Map)
+            return AssetReader.Make(node, type, file, $"{path}/{node.Name}");
+        if (node.Kind != TextKind.Text)
+            throw new MistakeException(node, $"needs the path of a {TypeNames.Of(type)}");
+        if (node.Text.Length == 0)
+            return null;
+        return Find(node, type) ?? throw new MistakeException(node, $"there is no {node.Text}");
+    }
+
+    protected override object? ReadOpen(TextNode node, Type type, object? current)
+    {
+        switch (node.Kind)
+        {
+            case TextKind.List when Shape.Of(type) is OpenShape shape && shape.Empty() is { } list:
+                return Read(node, list.GetType());
+            case TextKind.Map when node.Items is [{ Name: "type" } named, ..]:
+                return Read(node, NamedType(named, type));
+            case TextKind.Map when current is not null and not EngineObject:
+                return ReadRecord(node, current.GetType(), current);
+            case TextKind.Text when type == typeof(object):
+                return node.Text;
+            case TextKind.Text:
+                return Find(node, type) ?? Copier.Create(NamedType(node, type));
+            case TextKind.Bool when type == typeof(object):
+                return node.Text == "true";
+            case TextKind.Number when type == typeof(object):
+                return int.TryParse(node.Text, CultureInfo.InvariantCulture, out var whole)
+                    ? whole
+                    : float.Parse(node.Text, CultureInfo.InvariantCulture);
+            default:
+                throw new MistakeException(node, $"needs a \"type\", since {TypeNames.Of(type)} has several");
+        }
+    }
+
+    /// <summary>What a reference leads to, inside the tree or elsewhere in content; null when there is no content of that path.</summary>
+    private object? Find(TextNode node, Type type)
+    {
+        var (place, pick) = node.Text.IndexOf(':') is >= 0 and var colon
+            ? (node.Text[..colon], node.Text[(colon + 1)..])
+            : (node.Text, "");
+        if (node.Text[0] is '.' or '/' or ':')
+            return Pick(node, Inside(node, place), pick, type);
+        if (Resources.Find(place) is not { } entry)
+            return null;
+        if (entry.Kind == EntryKind.Scene)
+            throw new MistakeException(node, "is a scene; scenes go by name");
+        var loaded = Resources.Load(entry) ?? throw new MistakeException(node, $"{place} could not be loaded");
+        return loaded is SceneObject root ? Pick(node, root, pick, type)
+            : type.IsInstanceOfType(loaded) ? loaded
+            : throw new MistakeException(
+                node,
+                $"{place} is a {TypeNames.Of(loaded.GetType())}, no {TypeNames.Of(type)}"
+            );
+    }
+
+    private SceneObject Inside(TextNode node, string place)
+    {
+        if (tree is null || Here is null)
+            throw new MistakeException(node, "an asset has no tree to refer into");
+        var found = place.StartsWith('/')
+            ? tree.Find(place[1..])
+            : Here.Transform.Find(place.TrimStart('.'))?.SceneObject;
+        return found ?? throw new MistakeException(node, $"there is nothing at {place}");
+    }
+
+    /// <summary>The object itself, or the component of it that fits; "Type@name" tells one from others.</summary>
+    private static object Pick(TextNode node, SceneObject owner, string pick, Type type)
+    {
+        if (pick.Length == 0 && type.IsInstanceOfType(owner))
+            return owner;
+        var picked = pick.Length == 0 ? owner.GetComponent(type) : ObjectTree.FindComponent(owner, pick);
+        return picked is not null && type.IsInstanceOfType(picked)
+            ? picked
+            : throw new MistakeException(
+                node,
+                $"{owner.Name} has no {(pick.Length == 0 ? TypeNames.Of(type) : pick)} that fits"
+            );
+    }
+
+    /// <summary>A field that names a blackboard means the global one.</summary>
+    private static void MakeGlobal(object target)
+    {
+        var fields = AuthoredFields.Of(target.GetType());
+        if (fields.FindWord(Options) is { } options)
+            options.Set(
+                target,
+                Enum.ToObject(
+                    options.Type,
+                    Convert.ToInt32(options.Get(target), null)
+                        | Convert.ToInt32(Enum.Parse(options.Type, GlobalOption), null)
+                )
+            );
+        else
+            fields.FindWord($"{Options}:{GlobalOption}")?.Set(target, true);
+    }
+}

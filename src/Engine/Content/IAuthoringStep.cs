@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>
+/// Fills authored lists from the component's own tree, once a template or scene is read and before it is copied, children first.
+/// It must find the same at every start, whatever the lists hold already.
+/// </summary>
+public interface IAuthoringStep
+{
+    void Author();
+}
