@@ -7,6 +7,9 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
     private bool _addPrefixKeywords;
 
     [Serialized]
+    private List<KeywordInfo> _keywordSetup = [];
+
+    [Serialized]
     protected string _blackboardCategory = "";
 
     [Serialized]
@@ -24,7 +27,8 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
     [Serialized]
     protected string _id = "";
 
-    public string ID => _addPrefixKeywords ? _prefixKeyword + "_" + _id : _id;
+    /// <summary>Names the variable everywhere outside the key itself: in saves, remote values and the debug console.</summary>
+    public string ID => _addPrefixKeywords ? PrefixKeyword + "_" + _id : _id;
 
     public string StringID => ID;
 
@@ -32,7 +36,9 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
 
     public bool AddPrefixKeywords => _addPrefixKeywords;
 
-    public string PrefixKeyword => _prefixKeyword;
+    /// <summary>Built from the keywords, "Color=Red,Size=Large", unless it was authored.</summary>
+    public string PrefixKeyword =>
+        _prefixKeyword == "" && _keywordSetup.Count > 0 ? _prefixKeyword = JoinKeywords() : _prefixKeyword;
 
     public bool IsInjectable => _isInjectable;
 
@@ -77,4 +83,19 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
 
     public IVariable? GetGlobalBoxed(BlackboardKey blackboardKey) =>
         GlobalBlackboardKeeper.Get(blackboardKey)?.GetBoxed(this);
+
+    protected override void WhenLoaded()
+    {
+        base.WhenLoaded();
+        if (_id == "")
+            _id = Path;
+    }
+
+    private string JoinKeywords() =>
+        string.Concat(
+            _keywordSetup.Select(word =>
+                $"{word.Key?.ID}={(word.UseKeyForValue ? word.ObjectValue?.ID : word.StringValue)}"
+                + (_keywordSetup.IndexOf(word) < _keywordSetup.Count - 1 ? "," : "")
+            )
+        );
 }

@@ -5,6 +5,16 @@ namespace Vantor;
 /// <summary>An asset that names one variable of a known value type.</summary>
 public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProvider<T>
 {
+    /// <summary>Pairs a key with a value in authored data.</summary>
+    public record struct Field
+    {
+        [Serialized]
+        public CustomVariableKey<T>? Key;
+
+        [Serialized]
+        public T Value;
+    }
+
     public override Type VariableType => typeof(CustomVariable<T>);
 
     public override Type ValueType => typeof(T);

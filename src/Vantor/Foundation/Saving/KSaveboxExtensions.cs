@@ -1,0 +1,34 @@
+namespace Vantor;
+
+/// <summary>Keeps single values of any type in save files.</summary>
+public static class KSaveboxExtensions
+{
+    /// <summary>The stored value; when there is none that can be read, a new one, which is stored at once.</summary>
+    public static T Load<T>(this T loaded, string key, string path, Func<T> defaultGenerator)
+    {
+        var store = new SaveStore(path);
+        if (store.Has(key))
+        {
+            try
+            {
+                VSerialization.SerixDeserialize(ref loaded, [], store.GetText(key));
+                return loaded;
+            }
+            catch (FormatException error)
+            {
+                Log.Error($"{path}: {key} is made anew. {error.Message}");
+            }
+        }
+        var value = defaultGenerator();
+        value.Save(key, path);
+        return value;
+    }
+
+    public static void Save<T>(this T saved, string key, string path)
+    {
+        VSerialization.SerixSerialize(saved, out _, out var json);
+        var store = new SaveStore(path);
+        store.Set(key, json);
+        store.Save();
+    }
+}

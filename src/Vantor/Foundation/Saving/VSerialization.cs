@@ -1,0 +1,96 @@
+namespace Vantor;
+
+/// <summary>Turns values into text and back, and keeps the values of global blackboards between runs.</summary>
+public static class VSerialization
+{
+    /// <summary>The text refers to engine objects by their place in the list.</summary>
+    public static void SerixSerialize<T>(
+        T value,
+        out List<EngineObject> serializationObjects,
+        out string serializationJson
+    ) => serializationJson = ObjectText.Write(value, typeof(T), serializationObjects = []);
+
+    /// <exception cref="FormatException">The text holds no such value, which then stays as it was.</exception>
+    public static void SerixDeserialize<T>(
+        ref T value,
+        IReadOnlyList<EngineObject> serializationObjects,
+        string serializationJson
+    ) => value = (T)ObjectText.Read(serializationJson, typeof(T), serializationObjects)!;
+
+    /// <summary>Writes a global blackboard's file. The text of the last value written comes back.</summary>
+    public static void PrepareBlackboardSave(BlackboardKey? key, out string serializationString)
+    {
+        var last = "";
+        if (FindPersisted(key, "write", "Writing") is { } blackboard)
+        {
+            var store = new SaveStore(FileOf(key!));
+            ForEachPersisted(
+                blackboard,
+                (id, variable) => store.Set(id, last = ObjectText.Write(variable.BoxedValue, variable.ValueType, []))
+            );
+            store.Save();
+        }
+        serializationString = last;
+    }
+
+    /// <summary>
+    /// Puts a global blackboard's saved values into its variables, without telling anyone. Engine objects inside a value
+    /// are found again among those that the variable holds now.
+    /// </summary>
+    public static void ReadBlackboardSave(BlackboardKey? key)
+    {
+        if (FindPersisted(key, "read", "Reading") is not { } blackboard)
+            return;
+        var store = new SaveStore(FileOf(key!));
+        ForEachPersisted(
+            blackboard,
+            (id, variable) =>
+            {
+                if (!store.Has(id))
+                    return;
+                var objects = new List<EngineObject>();
+                ObjectText.Write(variable.BoxedValue, variable.ValueType, objects);
+                variable.BoxedValue = ObjectText.Read(store.GetText(id), variable.ValueType, objects);
+            }
+        );
+    }
+
+    private static string FileOf(BlackboardKey key) => key.BlackboardID + ".save";
+
+    private static IVariableBlackboard? FindPersisted(BlackboardKey? key, string action, string doing)
+    {
+        if (!Alive(key))
+        {
+            Log.Info("Key is null!");
+            return null;
+        }
+        if (!GlobalBlackboardKeeper.Contains(key))
+        {
+            Log.Info($"{key.BlackboardID} not contained, ignoring {action}...");
+            return null;
+        }
+        if (key.DoNotPersist)
+            return null;
+        Log.Info($"{doing} Blackboard Data = {key.BlackboardID}");
+        return GlobalBlackboardKeeper.Get(key);
+    }
+
+    /// <summary>A variable that can't be saved or read keeps its value and costs no other one its own.</summary>
+    private static void ForEachPersisted(IVariableBlackboard blackboard, Action<string, IVariable> action)
+    {
+        foreach (var (id, variable) in blackboard.StringKeyDictionary)
+        {
+            var type = variable.ValueType;
+            if (type.IsAbstract || type.IsInterface || typeof(EngineObject).IsAssignableFrom(type))
+                continue;
+            try
+            {
+                action(id, variable);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{id} keeps its value: {error.Message}", variable);
+            }
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tests;
+
+public sealed class SavedValueTests
+{
+    public SavedValueTests() => Runtime.Reset();
+
+    [Fact]
+    public void A_value_comes_back_with_the_engine_objects_given_beside_it()
+    {
+        var (one, other) = (new SceneObject("one"), new SceneObject("other"));
+        VSerialization.SerixSerialize(new List<SceneObject> { one, other, one }, out var objects, out var json);
+
+        List<SceneObject> read = [];
+        VSerialization.SerixDeserialize(ref read, objects, json);
+        Assert.Equal([one, other, one], read);
+        Assert.Throws<FormatException>(() => VSerialization.SerixDeserialize(ref read, [one], json));
+        Assert.Equal(3, read.Count);
+    }
+
+    [Fact]
+    public void A_value_made_for_a_missing_or_damaged_entry_is_there_the_next_time()
+    {
+        var file = Guid.NewGuid().ToString();
+        List<int> list = [];
+        Assert.Equal([1, 2], list.Load("list", file, () => [1, 2]));
+        Assert.Equal([1, 2], list.Load("list", file, () => [3]));
+
+        var store = new SaveStore(file);
+        store.Set("list", "[1, tw");
+        store.Save();
+        Assert.Equal([4], list.Load("list", file, () => [4]));
+        Assert.Equal([4], list.Load("list", file, () => [5]));
+    }
+}
