@@ -110,6 +110,23 @@ public sealed class EventSignalTests
         Assert.Single(Log.Errors);
     }
 
+    [Fact]
+    public void Panel_channels_write_a_line_only_while_panel_traffic_is_debugged()
+    {
+        var channel = new PanelRequestSignalContainer { Name = "Open" };
+        channel.Register(request => _calls.Add(request.ToString()));
+        channel.Raise(new(new UIPanelKey { Name = "Shop" }, false, true));
+        Assert.Empty(Log.Lines);
+
+        DebugOptions.CanPanelSignalsDebug = true;
+        channel.Raise(default);
+        Assert.Equal(["Shop", "Arg"], _calls);
+        Assert.Equal(
+            "PANEL REQUEST : Open - Panel Key =  - WaitForOtherPanelDisappear = False - OtherClosesImmediately = False",
+            Assert.Single(Log.Lines).Text
+        );
+    }
+
     private void Second() => _calls.Add("second");
 
     private void Added() => _calls.Add("added");
