@@ -202,3 +202,6 @@ public sealed class UpdateTimer
         told?.Invoke(this);
     }
 }
+
+/// <summary>An authored event that carries the timer.</summary>
+public sealed class UpdateTimerEvent : EngineEvent<UpdateTimer>;

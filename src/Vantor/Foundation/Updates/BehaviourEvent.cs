@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>An authored event that carries a component.</summary>
+public sealed class BehaviourEvent : EngineEvent<Component>;
