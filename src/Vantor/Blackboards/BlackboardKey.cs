@@ -7,7 +7,7 @@ public interface IBlackboardKey
     bool DoNotPersist { get; }
 }
 
-/// <summary>Names one global blackboard.</summary>
+/// <summary>Names one global blackboard, and its save file.</summary>
 public class BlackboardKey : DataAsset, IBlackboardKey
 {
     [Serialized]
@@ -17,6 +17,13 @@ public class BlackboardKey : DataAsset, IBlackboardKey
     private bool _doNotPersist;
 
     public string BlackboardID => _blackboardId;
+
+    /// <summary>Another name for the same id.</summary>
+    public string VariableConfigKeyID
+    {
+        get => _blackboardId;
+        set => _blackboardId = value;
+    }
 
     public bool DoNotPersist => _doNotPersist;
 }

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public class IVariableBlackboardCVK : CustomVariableKey<IVariableBlackboard>;

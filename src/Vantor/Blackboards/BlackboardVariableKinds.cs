@@ -1,0 +1,32 @@
+namespace Vantor;
+
+/// <summary>Chooses the kind of variable that a blackboard makes for a value type.</summary>
+internal static class BlackboardVariableKinds
+{
+    private static readonly Dictionary<Type, Type> Kinds = new()
+    {
+        [typeof(float)] = typeof(FloatVariable),
+        [typeof(bool)] = typeof(BoolVariable),
+        [typeof(int)] = typeof(IntVariable),
+        [typeof(double)] = typeof(DoubleVariable),
+        [typeof(Vector3)] = typeof(Vector3Variable),
+        [typeof(Vector2)] = typeof(Vector2Variable),
+        [typeof(Quaternion)] = typeof(QuaternionVariable),
+        [typeof(IList<SceneObject>)] = typeof(SceneObjectListVariable),
+    };
+
+    public static CustomVariable Create(Type valueType)
+    {
+        if (!Kinds.TryGetValue(valueType, out var kind))
+            Kinds[valueType] = kind = GenericKind(valueType).MakeGenericType(valueType);
+        var variable = (CustomVariable)Activator.CreateInstance(kind)!;
+        if (variable is SceneObjectListVariable list)
+            list.BoxedValue = new List<SceneObject>();
+        return variable;
+    }
+
+    private static Type GenericKind(Type valueType) =>
+        typeof(EngineObject).IsAssignableFrom(valueType) ? typeof(EngineObjectVariable<>)
+        : valueType.IsValueType ? typeof(CustomVariable<>)
+        : typeof(ClassVariable<>);
+}

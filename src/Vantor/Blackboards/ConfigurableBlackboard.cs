@@ -1,0 +1,17 @@
+namespace Vantor;
+
+/// <summary>Starts empty: all its variables come from overriders, other blackboards and play.</summary>
+public class ConfigurableBlackboard : CustomVariableBlackboard
+{
+    [Serialized]
+    private bool _initializeAtAwake;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (_initializeAtAwake && !IsOverridesApplied)
+            InitializeStandard();
+    }
+
+    protected override Dictionary<IVariableKeyProvider, IVariable> CreateBlackboard() => [];
+}

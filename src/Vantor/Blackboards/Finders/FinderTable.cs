@@ -1,0 +1,35 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantor;
+
+/// <summary>Which setup answers which key, and which ones may be asked for any key.</summary>
+internal sealed class FinderTable<TSetup>
+    where TSetup : FinderSetup
+{
+    private readonly Dictionary<IVariableKeyProvider, TSetup> _named = [];
+
+    public List<TSetup> Anything { get; } = [];
+
+    public bool TryGet(IVariableKeyProvider key, [NotNullWhen(true)] out TSetup? setup) =>
+        _named.TryGetValue(key, out setup);
+
+    /// <summary>The first setup that names a key keeps it; mistakes are reported and passed over.</summary>
+    public void Add(IEnumerable<TSetup> setups, Func<TSetup, bool> checksForAnything, EngineObject finder)
+    {
+        foreach (var setup in setups)
+        {
+            if (checksForAnything(setup))
+            {
+                Anything.Add(setup);
+                continue;
+            }
+            if (setup.IsListMissing)
+                Log.Error($"A setup of {finder} has no key list", finder);
+            foreach (var key in setup.Keys)
+            {
+                if (!Alive(key) || !_named.TryAdd(key, setup))
+                    Log.Error($"{finder} names a key twice or not at all: {key}", finder);
+            }
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Vantor;
+
+/// <summary>Writes the ids that keys have when it is applied.</summary>
+public sealed class GenericKeyToStringVBOList : VariableBlackboardOverrider
+{
+    [Serialized]
+    private List<VariableEntry<stringCVK, GenericKey?>> _variables = [];
+
+    public override void ApplyOverrides(BaseVariableBlackboard blackboard)
+    {
+        foreach (var entry in _variables)
+        {
+            if (Alive(entry.Value))
+                blackboard.Install(entry.Key, entry.Value.ID);
+            else
+                Log.Error($"{Name} names no key whose id to write into {entry.Key}", this);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Vantor;
+
+/// <summary>Holds values for keys of any type and writes them once in a running game.</summary>
+public abstract class InstallListOverrider<TValue> : VariableBlackboardOverrider
+{
+    [Serialized]
+    public List<InstallEntry<TValue>> InstallList = [];
+
+    public void Clear() => InstallList.Clear();
+
+    public override void ApplyOverrides(BaseVariableBlackboard blackboard)
+    {
+        foreach (var (key, value) in InstallList)
+        {
+            if (blackboard.Refuses(key))
+                continue;
+            try
+            {
+                var variable = key.CreateBaseVariable();
+                variable.BoxedValue = ValueFor(key, value);
+                blackboard.SetValueOrCreateNewAndSet(key, variable);
+            }
+            catch (InvalidCastException)
+            {
+                Log.Error($"{value} doesn't fit {key}", this);
+            }
+        }
+        if (Application.IsPlaying)
+            InstallList.Clear();
+    }
+
+    protected abstract object? ValueFor(CustomVariableKey key, TValue value);
+
+    protected bool TryGet(CustomVariableKey key, out TValue value)
+    {
+        var index = InstallList.FindIndex(entry => entry.Key == key);
+        value = index < 0 ? default! : InstallList[index].Value;
+        return index >= 0;
+    }
+
+    /// <summary>The latest value of a key is the only one, and stands last.</summary>
+    protected void Put(CustomVariableKey key, TValue value)
+    {
+        InstallList.RemoveAll(entry => entry.Key == key);
+        InstallList.Add(new InstallEntry<TValue> { Key = key, Value = value });
+    }
+}
+
+public record struct InstallEntry<TValue>
+{
+    [Serialized]
+    public CustomVariableKey? Key;
+
+    [Serialized]
+    public TValue Value;
+
+    public readonly void Deconstruct(out CustomVariableKey? key, out TValue value) => (key, value) = (Key, Value);
+}
+
+public sealed class ObjectVariableOverrider : InstallListOverrider<EngineObject?>
+{
+    public void Add(CustomVariableKey key, EngineObject? value) => Put(key, value);
+
+    public EngineObject? Get(CustomVariableKey key) => TryGet(key, out var value) ? value : null;
+
+    protected override object? ValueFor(CustomVariableKey key, EngineObject? value) => value;
+}
+
+public sealed class ObjectListVariableOverrider : InstallListOverrider<List<EngineObject?>>
+{
+    public void AddOrReplace(CustomVariableKey key, List<EngineObject?> value) => Put(key, value);
+
+    public List<EngineObject?> Get(CustomVariableKey key) => TryGet(key, out var value) ? value : [];
+
+    /// <summary>A new list of the key's own kind.</summary>
+    protected override object? ValueFor(CustomVariableKey key, List<EngineObject?> value) =>
+        ((IListCustomVariableKey)key).GetTypedBoxedListFromObjectList(value.GetBoxedArray());
+}

@@ -1,0 +1,24 @@
+namespace Vantor;
+
+/// <summary>Writes an authored list of values.</summary>
+public abstract class VarListVBO<TKey, TValue> : VariableBlackboardOverrider
+    where TKey : CustomVariableKey<TValue>
+{
+    [Serialized]
+    private List<VariableEntry<TKey, TValue>> _variables = [];
+
+    public override void ApplyOverrides(BaseVariableBlackboard blackboard)
+    {
+        foreach (var entry in _variables)
+            blackboard.Install(entry.Key, entry.Value);
+    }
+}
+
+public record struct VariableEntry<TKey, TValue>
+{
+    [Serialized]
+    public TKey? Key;
+
+    [Serialized]
+    public TValue Value;
+}

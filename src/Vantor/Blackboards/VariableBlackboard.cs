@@ -1,0 +1,40 @@
+namespace Vantor;
+
+/// <summary>A blackboard whose variables are stored with its scene or template. Each copy has its own.</summary>
+public sealed class VariableBlackboard : BaseVariableBlackboard, IStoreNotice
+{
+    [Serialized]
+    private bool _showDebug;
+
+    [Serialized]
+    private bool _applyOverridesAtStart;
+
+    [Serialized]
+    private List<CustomVariableBlackboard> _overrideVariableBlackboards = [];
+
+    [Serialized]
+    private Dictionary<IVariableKeyProvider, IVariable> _dictionary = [];
+
+    public VariableBlackboard() => Map = new VariableMap(this, isStored: true);
+
+    private protected override VariableMap Map { get; }
+
+    protected override void WhenStarted()
+    {
+        if (_applyOverridesAtStart)
+            ApplyOverrideBlackboards();
+        base.WhenStarted();
+    }
+
+    public void ClearAll() => Map.Clear();
+
+    void IStoreNotice.BeforeStore() => _dictionary = Map.Variables;
+
+    void IStoreNotice.AfterLoad() => Map.Restore(_dictionary);
+
+    private protected override void ApplyOverrides()
+    {
+        Map.TakeFrom(_overrideVariableBlackboards, _showDebug);
+        ApplyOverriders(_showDebug);
+    }
+}

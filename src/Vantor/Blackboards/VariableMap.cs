@@ -1,0 +1,311 @@
+namespace Vantor;
+
+/// <summary>The variables of one blackboard by key and by id, with everything that all kinds of blackboard do alike.</summary>
+/// <remarks>
+/// A key object that is new here but whose id is taken stands for the key that took it: ids are unique in one blackboard.
+/// </remarks>
+internal sealed class VariableMap
+{
+    private readonly ICustomVariableBlackboard _owner;
+    private readonly bool _isStored;
+    private readonly Dictionary<string, IVariableKeyProvider> _keys = [];
+    private readonly HashSet<IVariableKeyProvider> _asked = [];
+    private IReadOnlyList<IVariableFinder> _finders = [];
+    private bool _isBuilding;
+    private bool _isOverriding;
+
+    /// <summary>
+    /// The variables of a stored blackboard belong to it alone: it copies values where the others take over the variable,
+    /// and creates none in a lookup.
+    /// </summary>
+    public VariableMap(ICustomVariableBlackboard owner, bool isStored) =>
+        (_owner, _isStored, IsBuilt) = (owner, isStored, isStored);
+
+    public Dictionary<IVariableKeyProvider, IVariable> Variables { get; } = [];
+
+    public bool IsBuilt { get; private set; }
+
+    public bool IsOverridden { get; private set; }
+
+    /// <summary>A lookup comes too early; in a stored blackboard it never does.</summary>
+    public bool IsOverrideDue => !IsOverridden && !_isStored;
+
+    /// <summary>Starts with the given variables, once; whatever reads the blackboard meanwhile sees it empty.</summary>
+    public void BuildOnce(
+        IReadOnlyList<IVariableFinder> finders,
+        Func<Dictionary<IVariableKeyProvider, IVariable>> createVariables
+    )
+    {
+        if (IsBuilt || _isBuilding)
+            return;
+        _isBuilding = true;
+        try
+        {
+            _finders = finders;
+            for (var i = 0; i < finders.Count; i++)
+            {
+                if (Alive(finders[i]))
+                    finders[i].InitializeIfNot();
+            }
+            PutAll(createVariables());
+            IsBuilt = true;
+        }
+        finally
+        {
+            _isBuilding = false;
+        }
+    }
+
+    /// <summary>Runs the overrides once; a lookup made by one of them finds what is there so far.</summary>
+    public void OverrideOnce(Action applyOverrides)
+    {
+        if (IsOverridden || _isOverriding)
+            return;
+        _isOverriding = true;
+        try
+        {
+            applyOverrides();
+            IsOverridden = true;
+        }
+        finally
+        {
+            _isOverriding = false;
+        }
+    }
+
+    /// <summary>Writes the values of other blackboards into this one, later ones over earlier ones.</summary>
+    public void TakeFrom(List<CustomVariableBlackboard> blackboards, bool tell)
+    {
+        foreach (var blackboard in blackboards)
+        {
+            if (!Alive(blackboard))
+                continue;
+            blackboard.ApplyOverrideBlackboards();
+            blackboard.OverrideBlackboard(_owner);
+            if (tell)
+                TellOverride(blackboard);
+        }
+    }
+
+    public void TellOverride(Component source) =>
+        Log.Info($"{source.GetType().Name} Overrider applied to {_owner.Name}", _owner);
+
+    /// <summary>A key without an id is reported and left out.</summary>
+    public void PutAll(Dictionary<IVariableKeyProvider, IVariable> variables)
+    {
+        foreach (var (key, variable) in variables)
+        {
+            if (string.IsNullOrEmpty(key.VariableID))
+                Log.Error("ID should not be null " + (key as CustomVariableKey), key as CustomVariableKey);
+            else
+                Put(key, variable);
+        }
+    }
+
+    /// <summary>Takes over variables that come from the store, which keeps neither their keys nor their place.</summary>
+    public void Restore(Dictionary<IVariableKeyProvider, IVariable> variables)
+    {
+        Clear();
+        PutAll(variables);
+        foreach (var (key, variable) in Variables)
+        {
+            if (variable is not CustomVariable custom)
+                continue;
+            custom.AssignedBlackboard = _owner;
+            custom.AssignedKey = key;
+        }
+    }
+
+    public void Clear()
+    {
+        Variables.Clear();
+        _keys.Clear();
+    }
+
+    public void CreateAdd(IVariableKeyProvider key)
+    {
+        if (Contains(key))
+            Log.Info($"Already added {key}", _owner);
+        else if (key is CustomVariableKey)
+            Create(key, key.ValueType);
+        else
+            CreateAdd(key.VariableID, key.ValueType, null);
+    }
+
+    public void CreateAdd(string id, Type valueType, object? defaultValue)
+    {
+        if (_keys.ContainsKey(id))
+        {
+            Log.Info("Already added " + id, _owner);
+            return;
+        }
+        var variable = Create(new VariablePseudo(id, valueType), valueType);
+        if (defaultValue is not null)
+            variable.BoxedValue = defaultValue;
+    }
+
+    public void Set(string id, Type valueType, object? value)
+    {
+        if (_keys.TryGetValue(id, out var key))
+            Variables[key].BoxedValue = value;
+        else
+            CreateAdd(id, valueType, value);
+    }
+
+    public void Set(IVariableKeyProvider key, IVariable variable)
+    {
+        if (_isStored || Contains(key))
+            Set(key, variable.BoxedValue);
+        else
+            Put(key, variable);
+    }
+
+    public void Set(IVariableKeyProvider key, object? value)
+    {
+        if (!Contains(key))
+            CreateAdd(key);
+        if (Locate(key) is { } variable)
+            variable.BoxedValue = value;
+        else
+            Log.Error(key.VariableID + " doesn't have variable initialized", _owner);
+    }
+
+    /// <summary>Puts this very variable under the key, in place of the one that may be there.</summary>
+    public void Put(IVariableKeyProvider key, IVariable variable)
+    {
+        if (!Variables.ContainsKey(key) && !_keys.TryAdd(key.VariableID, key))
+            key = _keys[key.VariableID];
+        Variables[key] = variable;
+    }
+
+    /// <summary>Only stored blackboards can lose a variable.</summary>
+    public void Remove(IVariableKeyProvider key)
+    {
+        if (!_isStored)
+            return;
+        if (!Variables.Remove(key))
+            Log.Error($"Key {key.VariableID} doesn't exist!", _owner);
+        else if (!_keys.Remove(key.VariableID))
+            _keys.RemoveWithValues(mapped => ReferenceEquals(mapped, key));
+    }
+
+    public bool HasKey(IVariableKeyProvider key, bool withFinders) =>
+        Variables.ContainsKey(key) || (withFinders && CanFind(key));
+
+    public IVariable<T>? Get<T>(IVariableKeyProvider<T> key, bool canBeAddedAtRuntime)
+    {
+        if (Variables.TryGetValue(key, out var own))
+            return own as IVariable<T>;
+        if (Find(key, out var found))
+            return found;
+        if (canBeAddedAtRuntime && !_isStored)
+        {
+            if (!Contains(key))
+                Put(key, key.CreateVariable(default!));
+            return Locate(key) as IVariable<T>;
+        }
+        ReportMissing(key);
+        return null;
+    }
+
+    public IVariable<T>? Get<T>(string id)
+    {
+        if (!_keys.TryGetValue(id, out var key))
+            Log.Error($"No key has the id {id} in {_owner.Name}", _owner);
+        else if (key is IVariableKeyProvider<T> typed)
+            return _owner.Get(typed, false);
+        else
+            Log.Error($"Type mismatched key type = {key.ValueType} generic = {typeof(T)}", _owner);
+        return null;
+    }
+
+    public IVariable? GetBoxed(IVariableKeyProvider key)
+    {
+        if (Variables.TryGetValue(key, out var variable))
+            return variable;
+        Log.Error(key.VariableID, _owner);
+        return null;
+    }
+
+    public IVariable? GetBoxed(string id) => _keys.TryGetValue(id, out var key) ? Variables[key] : null;
+
+    public Dictionary<string, IVariable> ById() =>
+        Variables.ToDictionary(pair => pair.Key.VariableID, pair => pair.Value);
+
+    public List<VariablePseudo> Pseudos() =>
+        [.. Variables.Keys.Select(key => new VariablePseudo(key.VariableID, key.ValueType))];
+
+    /// <summary>The target may be this very blackboard, hence the copy.</summary>
+    public void WriteTo(IVariableBlackboard target)
+    {
+        foreach (var (key, variable) in Variables.ToArray())
+            target.SetValueOrCreateNewAndSet(key, variable);
+    }
+
+    private bool Contains(IVariableKeyProvider key) => Variables.ContainsKey(key) || _keys.ContainsKey(key.VariableID);
+
+    private IVariable? Locate(IVariableKeyProvider key) =>
+        Variables.TryGetValue(key, out var variable) ? variable : GetBoxed(key.VariableID);
+
+    private CustomVariable Create(IVariableKeyProvider key, Type valueType)
+    {
+        var variable = BlackboardVariableKinds.Create(valueType);
+        variable.AssignedBlackboard = _owner;
+        variable.AssignedKey = key;
+        Put(key, variable);
+        return variable;
+    }
+
+    /// <summary>A search that comes back here for the same key ends without an answer.</summary>
+    private bool Find<T>(IVariableKeyProvider<T> key, out IVariable<T>? variable)
+    {
+        variable = null;
+        if (_finders.Count == 0 || !_asked.Add(key))
+            return false;
+        try
+        {
+            for (var i = 0; i < _finders.Count; i++)
+            {
+                if (Alive(_finders[i]) && _finders[i].FindVariable(_owner, key, out variable))
+                    return true;
+            }
+            return false;
+        }
+        finally
+        {
+            _asked.Remove(key);
+        }
+    }
+
+    private bool CanFind(IVariableKeyProvider key)
+    {
+        if (_finders.Count == 0 || !_asked.Add(key))
+            return false;
+        try
+        {
+            for (var i = 0; i < _finders.Count; i++)
+            {
+                if (Alive(_finders[i]) && _finders[i].CanFindVariable(_owner, key))
+                    return true;
+            }
+            return false;
+        }
+        finally
+        {
+            _asked.Remove(key);
+        }
+    }
+
+    private void ReportMissing(IVariableKeyProvider key)
+    {
+        var (place, operation) =
+            _isStored ? (_owner.ToString(), "Get()")
+            : _owner is Component component
+                ? ($"{_owner.Name} with parent {component.Transform.Parent?.Name}", "Get(IVariableKeyProvider<T> key)")
+            : (_owner.Name, "Get(IVariableKeyProvider<T> key)");
+        Log.Error(
+            $"Key = {key.VariableID} not contained in {place} this was a required {operation} operation.",
+            _owner
+        );
+    }
+}

@@ -1,0 +1,165 @@
+namespace Tests;
+
+public sealed class BlackboardTests
+{
+    private readonly floatCVK _speed = Key<floatCVK>("speed");
+    private readonly intCVK _coins = Key<intCVK>("coins");
+
+    public BlackboardTests() => Runtime.Reset();
+
+    public static TheoryData<string> Kinds => ["scene", "stored scene", "asset", "stored asset"];
+
+    public static TKey Key<TKey>(string id)
+        where TKey : CustomVariableKey, new() => Authored.With(new TKey { Name = id }, "_id", id);
+
+    private static ICustomVariableBlackboard Make(string kind) =>
+        kind switch
+        {
+            "scene" => new SceneObject("board").AddComponent<ConfigurableBlackboard>(),
+            "stored scene" => new SceneObject("board").AddComponent<VariableBlackboard>(),
+            "asset" => new ScriptableConfigurableBlackboard { Name = "board" },
+            _ => new ScriptableVariableBlackboard { Name = "board" },
+        };
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Every_kind_keeps_one_variable_for_an_id(string kind)
+    {
+        var board = Make(kind);
+        board.CreateAdd(_speed);
+        board.CreateAdd(_speed);
+        Assert.Equal("Already added speed (floatCVK)", Log.Lines[^1].Text);
+        var speed = board.Get(_speed, false)!;
+        Assert.IsType<FloatVariable>(speed);
+
+        var twin = Key<floatCVK>("speed");
+        board.SetValueOrCreateNewAndSet(twin, 4f);
+        board.SetValueOrCreateNewAndSet("speed", typeof(float), 5f);
+        Assert.Equal(5, speed.Value);
+        Assert.Same(speed, Assert.Single(board.Variables));
+
+        var other = new FloatVariable();
+        board.InsertVariable(twin, other);
+        Assert.Same(other, board.Get(_speed, false));
+        Assert.Same(other, board.GetBoxed("speed"));
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Every_kind_reaches_a_variable_made_by_id_only_untyped(string kind)
+    {
+        var board = Make(kind);
+        board.SetValueOrCreateNewAndSet("name", typeof(string), "Bo");
+        board.SetValueOrCreateNewAndSet(new VariablePseudo("name", typeof(string)), "Al");
+        Assert.Equal("Al", board.GetBoxed("name")!.BoxedValue);
+        Assert.Null(board.GetBoxed("none"));
+
+        Assert.Null(board.Get<string>("name"));
+        Assert.Equal("Type mismatched key type = System.String generic = System.String", Log.Errors.Single());
+    }
+
+    [Theory]
+    [InlineData("scene", true)]
+    [InlineData("asset", true)]
+    [InlineData("stored scene", false)]
+    [InlineData("stored asset", false)]
+    public void Stored_blackboards_copy_values_where_others_share_the_variable(string kind, bool shares)
+    {
+        var source = Make("scene");
+        source.SetValueOrCreateNewAndSet(_coins, 3);
+        var board = Make(kind);
+        source.OverrideBlackboard(board);
+        source.Get(_coins, false)!.Value = 7;
+        Assert.Equal(shares ? 7 : 3, board.Get(_coins, false)!.Value);
+
+        Assert.Equal(shares, board.Get(_speed, true) is not null);
+        Assert.Equal(shares ? 0 : 1, Log.Errors.Count());
+        board.Remove(_coins);
+        Assert.Equal(shares, board.HasKey(_coins, false));
+    }
+
+    [Fact]
+    public void A_missing_required_key_is_told_with_its_place()
+    {
+        var parent = new SceneObject("level");
+        var board = new SceneObject("board", parent.Transform).AddComponent<ConfigurableBlackboard>();
+        Assert.Null(board.Get(_speed, false));
+        Assert.Null(Make("asset").Get(_speed, false));
+        const string end = " this was a required Get(IVariableKeyProvider<T> key) operation.";
+        Assert.Equal(
+            ["Key = speed not contained in board with parent level" + end, "Key = speed not contained in board" + end],
+            Log.Errors
+        );
+    }
+
+    [Fact]
+    public void Overrides_apply_once_in_order_even_when_one_reads_the_blackboard_meanwhile()
+    {
+        var first = Board(_coins, 1);
+        var second = Board(_coins, 2);
+        var place = new SceneObject("overriders");
+        var reader = place.AddComponent<Reader>();
+        reader.Key = _coins;
+        var board = new SceneObject("board").AddComponent<ConfigurableBlackboard>();
+        Authored.With(board, "_overrideBlackboards", new List<CustomVariableBlackboard> { first, second, board });
+        Authored.With(board, "_overriderLocation", place.Transform);
+
+        Assert.Equal(20, board.Get(_coins, false)!.Value);
+        board.InitializeStandard();
+        Assert.Equal([2], reader.Seen);
+        Assert.Equal(20, first.Get(_coins, false)!.Value);
+        Assert.Equal(2, second.Get(_coins, false)!.Value);
+    }
+
+    [Fact]
+    public void An_override_that_fails_is_tried_again_with_the_next_lookup()
+    {
+        var place = new SceneObject("overriders");
+        var reader = place.AddComponent<Reader>();
+        var board = new SceneObject("board").AddComponent<ConfigurableBlackboard>();
+        Authored.With(board, "_overriderLocation", place.Transform);
+        Assert.ThrowsAny<Exception>(() => board.Get(_coins, false));
+        Assert.False(board.IsOverridesApplied);
+
+        reader.Key = _coins;
+        Assert.Equal(0, board.Get(_coins, true)!.Value);
+        Assert.True(board.IsOverridesApplied);
+    }
+
+    [Fact]
+    public void A_copied_stored_blackboard_has_variables_of_its_own()
+    {
+        var source = new SceneObject("board").AddComponent<VariableBlackboard>();
+        source.SetValueOrCreateNewAndSet(_coins, 3);
+        source.SetValueOrCreateNewAndSet("name", typeof(string), "Bo");
+
+        var copy = Instantiate(source);
+        source.Get(_coins, false)!.Value = 9;
+        copy.SetValueOrCreateNewAndSet("name", typeof(string), "Al");
+        Assert.Equal(3, copy.Get(_coins, false)!.Value);
+        Assert.Equal("Bo", source.GetBoxed("name")!.BoxedValue);
+        Assert.Equal(2, copy.Variables.Count);
+        Assert.Same(copy, ((CustomVariable)copy.GetBoxed(_coins)!).AssignedBlackboard);
+    }
+
+    private static ConfigurableBlackboard Board(intCVK key, int value)
+    {
+        var board = new SceneObject("source").AddComponent<ConfigurableBlackboard>();
+        board.SetValueOrCreateNewAndSet(key, value);
+        return board;
+    }
+
+    /// <summary>Multiplies what it finds by ten.</summary>
+    private sealed class Reader : VariableBlackboardOverrider
+    {
+        public intCVK? Key;
+        public List<int> Seen = [];
+
+        public override void ApplyOverrides(BaseVariableBlackboard blackboard)
+        {
+            var variable = blackboard.Get(Key ?? throw new InvalidOperationException(), true)!;
+            Seen.Add(variable.Value);
+            variable.Value *= 10;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tests;
+
+public sealed class GlobalBlackboardTests
+{
+    private readonly intCVK _coins = BlackboardTests.Key<intCVK>("coins");
+    private readonly BlackboardKey _key = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
+
+    public GlobalBlackboardTests() => Runtime.Reset();
+
+    [Fact]
+    public void A_global_blackboard_can_be_reached_from_its_registration_until_it_is_destroyed()
+    {
+        var early = Global(atAwake: true);
+        Assert.Same(early, GlobalBlackboardKeeper.Get(_key));
+        var late = Global(atAwake: false);
+        Assert.Same(early, GlobalBlackboardKeeper.Get(_key.BlackboardID));
+
+        Runtime.Frame(0.02f);
+        Assert.Same(late, GlobalBlackboardKeeper.Get(_key.BlackboardID));
+        DestroyNow(early.SceneObject);
+        Assert.False(GlobalBlackboardKeeper.Contains(_key));
+        Assert.Null(GlobalBlackboardKeeper.GetVariable(_key, _coins));
+        Assert.Single(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Saved_values_replace_initial_ones_however_late_the_blackboard_registers(bool atAwake)
+    {
+        var first = Global(atAwake);
+        first.SetValueOrCreateNewAndSet(_coins, 12);
+        Runtime.Frame(0.02f);
+        Runtime.Pause(true);
+        DestroyNow(first.SceneObject);
+
+        var initial = new SceneObject("initial").AddComponent<ObjectVariables>();
+        initial.Coins = _coins;
+        var next = Global(atAwake, initial);
+        if (!atAwake)
+            next.InitializeStandard();
+        Runtime.Frame(0.02f);
+        Assert.Equal(12, next.Get(_coins, false)!.Value);
+    }
+
+    private ConfigurableBlackboard Global(bool atAwake, Component? overriders = null)
+    {
+        var place = new SceneObject("board");
+        place.SetActive(false);
+        var board = place.AddComponent<ConfigurableBlackboard>();
+        Authored.With(board, "_isGlobal", true);
+        Authored.With(board, "_globalAtAwake", atAwake);
+        Authored.With(board, "_handleSavesOnAppQuitAndPause", true);
+        Authored.With(board, "_handleReadAfterInitialize", true);
+        Authored.With(board, "_blackboardKey", _key);
+        Authored.With(board, "_overriderLocation", overriders?.Transform);
+        place.SetActive(true);
+        return board;
+    }
+
+    private sealed class ObjectVariables : VariableBlackboardOverrider
+    {
+        public intCVK Coins = null!;
+
+        public override void ApplyOverrides(BaseVariableBlackboard blackboard) => blackboard.Install(Coins, 1);
+    }
+}

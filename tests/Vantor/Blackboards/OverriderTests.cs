@@ -1,0 +1,108 @@
+namespace Tests;
+
+public sealed class OverriderTests
+{
+    private readonly floatCVK _speed = BlackboardTests.Key<floatCVK>("speed");
+    private readonly IListSceneObjectCVK _doors = BlackboardTests.Key<IListSceneObjectCVK>("doors");
+    private readonly SignalingListSceneObjectCVK _signalled = BlackboardTests.Key<SignalingListSceneObjectCVK>(
+        "signal"
+    );
+    private readonly ConfigurableBlackboard _board;
+
+    public OverriderTests()
+    {
+        Runtime.Reset();
+        _board = new SceneObject("board").AddComponent<ConfigurableBlackboard>();
+    }
+
+    [Fact]
+    public void The_last_value_of_a_list_wins_and_a_missing_key_costs_only_its_entry()
+    {
+        Authored
+            .With(
+                Make<FloatVBOList>(),
+                "_variables",
+                new List<FloatVBOList.Info>
+                {
+                    new()
+                    {
+                        Key = _speed,
+                        Value = 1,
+                        AllMustBeDelegated = true,
+                    },
+                    new() { Value = 5 },
+                    new() { Key = _speed, Value = 2 },
+                }
+            )
+            .ApplyOverrides(_board);
+        var speed = _board.Get(_speed, false)!;
+        Assert.Equal((2, true), (speed.Value, speed.AllMustBeDelegated));
+        Assert.Equal("Key is null! board ignoring this one!", Log.Errors.Single());
+    }
+
+    [Fact]
+    public void One_list_is_published_under_two_keys()
+    {
+        var door = new SceneObject("door");
+        var overrider = Authored.With(Make<SceneObjectSignalingListVBO>(), "_listCVK", _doors);
+        Authored.With(overrider, "_signalingListCVK", _signalled).ApplyOverrides(_board);
+
+        _board.Get(_doors, false)!.Value.Add(door);
+        Assert.Same(door, Assert.Single(_board.Get(_signalled, false)!.Value));
+    }
+
+    [Fact]
+    public void An_object_overrider_writes_once_and_refuses_what_does_not_fit()
+    {
+        var door = new SceneObject("door");
+        var overrider = Make<ObjectListVariableOverrider>();
+        overrider.AddOrReplace(_doors, []);
+        overrider.AddOrReplace(_speed, [door]);
+        overrider.AddOrReplace(_doors, [door]);
+        Assert.Equal([_speed, _doors], overrider.InstallList.Select(entry => entry.Key!));
+
+        overrider.ApplyOverrides(_board);
+        Assert.Equal([door], _board.Get(_doors, false)!.Value);
+        Assert.False(_board.HasKey(_speed, false));
+        Assert.Single(Log.Errors);
+        Assert.Empty(overrider.InstallList);
+    }
+
+    [Fact]
+    public void Overriders_that_lead_back_to_themselves_end()
+    {
+        var list = Make<VBOList>();
+        var redirected = list.SceneObject.AddComponent<RedirectedVariableBlackboardOverrider>();
+        redirected.RedirectionTransform = list.Transform;
+        list.Overriders.Add(redirected);
+        list.ApplyOverrides(_board);
+        Assert.NotEmpty(Log.Errors);
+    }
+
+    [Fact]
+    public void An_applier_writes_into_the_closest_blackboard_above_it()
+    {
+        var overrider = Make<FloatVBOList>();
+        Authored.With(
+            overrider,
+            "_variables",
+            new List<FloatVBOList.Info>
+            {
+                new() { Key = _speed, Value = 3 },
+            }
+        );
+        foreach (var parent in new[] { _board.Transform, null })
+        {
+            var place = new SceneObject("applier", parent);
+            place.SetActive(false);
+            var applier = Authored.With(place.AddComponent<HierarchyVBOApplier>(), "_firstInParents", true);
+            Authored.With(applier, "_overriderObject", overrider.SceneObject);
+            place.SetActive(true);
+        }
+        Assert.Equal(3, _board.Get(_speed, false)!.Value);
+        Assert.Equal("No Blackboard Found! Applier = applier", Log.Errors.Single());
+    }
+
+    private static T Make<T>()
+        where T : Component, new() => new SceneObject("overrider").AddComponent<T>();
+}

@@ -1,0 +1,118 @@
+namespace Tests;
+
+public sealed class VariableFinderTests
+{
+    private readonly intCVK _coins = BlackboardTests.Key<intCVK>("coins");
+    private readonly intCVK _lives = BlackboardTests.Key<intCVK>("lives");
+    private readonly IVariableBlackboardCVK _held = BlackboardTests.Key<IVariableBlackboardCVK>("held");
+
+    public VariableFinderTests() => Runtime.Reset();
+
+    [Fact]
+    public void A_named_key_has_one_source_and_others_the_first_that_has_them()
+    {
+        var (named, first, second) = (Global(), Global((_coins, 1), (_lives, 2)), Global((_coins, 3), (_lives, 4)));
+        var board = Board<GlobalVariableFinder>(
+            "_globalVariableFindSetups",
+            Setup(named, _coins),
+            Setup(first),
+            Setup(second)
+        );
+        Assert.False(board.HasKey(_coins, true));
+        Assert.Equal(2, board.Get(_lives, false)!.Value);
+        Assert.False(board.HasKey(_lives, false));
+
+        board.Get(_lives, false)!.Value = 9;
+        Assert.Equal(9, GlobalBlackboardKeeper.GetVariable(first, _lives)!.Value);
+        GlobalBlackboardKeeper.Remove(first);
+        Assert.Equal(4, board.Get(_lives, false)!.Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_blackboard_held_in_a_variable_answers_and_the_last_of_several_wins()
+    {
+        var other = BlackboardTests.Key<IVariableBlackboardCVK>("other");
+        var board = Board<IVariableBlackboardCVKVariableFinder>(
+            "_blackboardCVKSetup",
+            new IVariableBlackboardCVKRelativeSetup { BlackboardCVK = _held, CheckForAnything = true },
+            new IVariableBlackboardCVKRelativeSetup { BlackboardCVK = other, CheckForAnything = true }
+        );
+        Assert.False(board.HasKey(_coins, true));
+
+        board.SetValueOrCreateNewAndSet(_held, Filled((_coins, 1), (_lives, 2)));
+        board.SetValueOrCreateNewAndSet(other, Filled((_coins, 3)));
+        Assert.Equal((3, 2), (board.Get(_coins, false)!.Value, board.Get(_lives, false)!.Value));
+    }
+
+    [Fact]
+    public void A_search_that_comes_back_to_itself_ends_without_an_answer()
+    {
+        BlackboardKey[] keys = [new(), new()];
+        foreach (var key in keys)
+        {
+            var board = Board<GlobalVariableFinder>(
+                "_globalVariableFindSetups",
+                new GlobalVariableFindSetup { BlackboardKey = keys[0], CheckForAnything = true },
+                new GlobalVariableFindSetup { BlackboardKey = keys[1], CheckForAnything = true }
+            );
+            GlobalBlackboardKeeper.Add(key, board);
+        }
+        var first = GlobalBlackboardKeeper.Get(keys[0])!;
+        Assert.False(first.HasKey(_coins, true));
+        Assert.Null(first.Get(_coins, false));
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void Mistakes_in_a_setup_cost_only_themselves()
+    {
+        var (first, second) = (Global((_coins, 1)), Global((_coins, 2), (_lives, 3)));
+        var board = Board<GlobalVariableFinder>(
+            "_globalVariableFindSetups",
+            Setup(first, _coins, null),
+            Setup(second, _coins, _lives)
+        );
+        Assert.Equal((1, 3), (board.Get(_coins, false)!.Value, board.Get(_lives, false)!.Value));
+        Assert.Equal(2, Log.Errors.Count());
+    }
+
+    private static GlobalVariableFindSetup Setup(BlackboardKey key, params CustomVariableKey?[] keys) =>
+        Authored.With(
+            new GlobalVariableFindSetup { BlackboardKey = key, CheckForAnything = keys.Length == 0 },
+            "_selfKeys",
+            keys.ToList()
+        );
+
+    private static BlackboardKey Global(params (intCVK Key, int Value)[] values)
+    {
+        var key = new BlackboardKey();
+        GlobalBlackboardKeeper.Add(key, Filled(values));
+        return key;
+    }
+
+    private static ConfigurableBlackboard Filled(params (intCVK Key, int Value)[] values)
+    {
+        var board = new SceneObject("source").AddComponent<ConfigurableBlackboard>();
+        foreach (var (key, value) in values)
+            board.SetValueOrCreateNewAndSet(key, value);
+        return board;
+    }
+
+    private static ConfigurableBlackboard Board<TFinder>(string field, params FinderSetup[] setups)
+        where TFinder : VariableFinder, new()
+    {
+        var place = new SceneObject("board");
+        var finder = place.AddComponent<TFinder>();
+        var list = (System.Collections.IList)
+            Activator.CreateInstance(typeof(List<>).MakeGenericType(setups[0].GetType()))!;
+        foreach (var setup in setups)
+            list.Add(setup);
+        Authored.With(finder, field, list);
+        return Authored.With(
+            place.AddComponent<ConfigurableBlackboard>(),
+            "_variableFinders",
+            new List<VariableFinder> { finder }
+        );
+    }
+}
