@@ -7,5 +7,6 @@ internal static class Program
         CopyBench.Print();
         VariableBench.Print();
         FoundationBench.Print();
+        PhysicsBench.Print();
     }
 }

@@ -48,7 +48,7 @@ public sealed class SceneObject : EngineObject
         get => _layer;
         set
         {
-            _layer = value & (Layers.Count - 1);
+            _layer = value is >= 0 and < Layers.Count ? value : 0;
             Transform.Tell(PoseChange.Layer);
         }
     }

@@ -47,7 +47,8 @@ public abstract class Collider : PhysicsPart
     }
 
     /// <summary>The body that this collider belongs to, active or not.</summary>
-    public Rigidbody? AttachedRigidbody => Owner ?? GetComponentInParent<Rigidbody>(includeInactive: true);
+    public Rigidbody? AttachedRigidbody =>
+        Pending == PoseChange.None && Owner is { } body ? body : GetComponentInParent<Rigidbody>(includeInactive: true);
 
     /// <summary>The box along the world's axes that holds the shape.</summary>
     public Bounds Bounds

@@ -23,6 +23,7 @@ internal static class Contacts
         {
             All.Clear();
             ByShapes.Clear();
+            Spare.Clear();
             Queue.Clear();
         });
 

@@ -15,3 +15,16 @@ public enum ForceMode
     /// <summary>All at once, whatever the mass.</summary>
     VelocityChange,
 }
+
+internal static class ForceModes
+{
+    /// <summary>What a push of size one adds to the speed of a body.</summary>
+    public static float SpeedFor(this ForceMode mode, float mass) =>
+        mode switch
+        {
+            ForceMode.Force => Time.FixedDelta / mass,
+            ForceMode.Acceleration => Time.FixedDelta,
+            ForceMode.Impulse => 1 / mass,
+            _ => 1,
+        };
+}

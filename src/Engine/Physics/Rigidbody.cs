@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>Lets physics move the object, with all colliders on it and below it.</summary>
 public sealed class Rigidbody : PhysicsPart
 {
+    private const float Lightest = 1e-4f;
+
     [Serialized]
     private float _mass = 1;
 
@@ -73,10 +75,10 @@ public sealed class Rigidbody : PhysicsPart
 
     public float Mass
     {
-        get => _mass;
+        get => Math.Max(_mass, Lightest);
         set
         {
-            _mass = float.IsFinite(value) ? Math.Max(value, 1e-4f) : _mass;
+            _mass = float.IsFinite(value) ? value : _mass;
             Loosen();
         }
     }
@@ -213,7 +215,7 @@ public sealed class Rigidbody : PhysicsPart
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        (_velocity, _angularVelocity) = (Vector3.Zero, Vector3.Zero);
+        Halt();
         PhysicsWorld.Bodies.Add(this);
         ResettleParts();
     }
@@ -240,7 +242,7 @@ public sealed class Rigidbody : PhysicsPart
     {
         if (!TakesForces)
             return;
-        _push += Maths.Finite(force, Vector3.Zero) * ShareOf(mode);
+        _push += Maths.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
         _hasOrders = true;
     }
 
@@ -248,16 +250,16 @@ public sealed class Rigidbody : PhysicsPart
     public void AddForceAt(Vector3 force, Vector3 point, ForceMode mode = ForceMode.Force)
     {
         AddForce(force, mode);
-        AddTorque(Vector3.Cross(point - CentreOfMass, force), mode);
+        AddTorque(Vector3.Cross(point - CentreOfMass, force) * (mode.SpeedFor(Mass) * Mass), ForceMode.Impulse);
     }
 
     public void AddTorque(Vector3 torque, ForceMode mode = ForceMode.Force)
     {
         if (!TakesForces)
             return;
-        var share = Maths.Finite(torque, Vector3.Zero) * ShareOf(mode);
+        var share = Maths.Finite(torque, Vector3.Zero) * mode.SpeedFor(Mass);
         if (mode is ForceMode.Force or ForceMode.Impulse)
-            _twist += share * _mass;
+            _twist += share * Mass;
         else
             _spin += share;
         _hasOrders = true;
@@ -381,9 +383,9 @@ public sealed class Rigidbody : PhysicsPart
         foreach (var collider in _colliders)
             collider.Shape!.MeasureFrom(_centreOfMass);
         if (volume > 0)
-            Body.SetMassInertia(_mass);
+            Body.SetMassInertia(Mass);
         else
-            Body.SetMassInertia(Jitter2.LinearMath.JSymmetricMatrix.Identity * (_mass * 0.1f), _mass);
+            Body.SetMassInertia(Jitter2.LinearMath.JSymmetricMatrix.Identity * (Mass * 0.1f), Mass);
         PutBody();
         foreach (var collider in _colliders)
             PhysicsWorld.Simulation.DynamicTree.Update(collider.Shape!);
@@ -471,16 +473,6 @@ public sealed class Rigidbody : PhysicsPart
     }
 
     private bool TakesForces => IsInPlay && !_isKinematic;
-
-    /// <summary>What a push of size one adds to the speed.</summary>
-    private float ShareOf(ForceMode mode) =>
-        mode switch
-        {
-            ForceMode.Force => Time.FixedDelta / _mass,
-            ForceMode.Acceleration => Time.FixedDelta,
-            ForceMode.Impulse => 1 / _mass,
-            _ => 1,
-        };
 
     private void Set<T>(ref T field, T value)
     {

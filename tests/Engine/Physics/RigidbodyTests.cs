@@ -245,6 +245,46 @@ public sealed class RigidbodyTests : PhysicsTest
         Assert.True(body.Velocity.Y < -0.5f);
     }
 
+    [Theory]
+    [InlineData("disabled")]
+    [InlineData("moved")]
+    [InlineData("turned to a trigger")]
+    public void A_sleeping_body_wakes_and_falls_when_its_ground_goes(string how)
+    {
+        var ground = Ground();
+        var box = Body<BoxCollider>("box", new Vector3(0, 0.5f, 0));
+        Run(3);
+        Assert.True(box.IsSleeping);
+
+        ground.Enabled = how != "disabled";
+        ground.IsTrigger = how == "turned to a trigger";
+        if (how == "moved")
+            ground.Transform.Position = new Vector3(0, -50, 0);
+        Run(0.5f);
+
+        Assert.True(box.Position.Y < -0.2f, $"{box.Position}");
+    }
+
+    [Fact]
+    public void The_same_start_always_leads_to_the_same_end()
+    {
+        Assert.Equal(Tumble(), Tumble());
+
+        static List<Vector3> Tumble()
+        {
+            Runtime.Reset();
+            Ground();
+            var bodies = new List<Rigidbody>();
+            for (var i = 0; i < 30; i++)
+                bodies.Add(Body<BoxCollider>("box", new Vector3(i % 3 * 0.4f, 1 + i * 0.6f, i % 2 * 0.3f)));
+            Run(3);
+            DestroyNow(bodies[3].SceneObject);
+            bodies.RemoveAt(3);
+            Run(1);
+            return bodies.ConvertAll(body => body.Position);
+        }
+    }
+
     [Fact]
     public void A_blast_throws_things_away_and_less_the_farther_they_are()
     {

@@ -1,0 +1,91 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+/// <summary>All that the engine does in a frame with one physics step, beside the simulation library's own step.</summary>
+internal static class PhysicsBench
+{
+    private const int Bodies = 300;
+    private const int Triggers = 50;
+    private const int Listeners = 1000;
+    private const int Frames = 1000;
+
+    private static int _heard;
+
+    public static void Print()
+    {
+        Build();
+        var start = 0L;
+        var inside = 0d;
+        PhysicsWorld.Simulation.AllowDeactivation = false;
+        PhysicsWorld.Simulation.PreStep += _ => start = Stopwatch.GetTimestamp();
+        PhysicsWorld.Simulation.PostStep += _ => inside = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+        for (var i = 0; i < 300; i++)
+            Runtime.Frame(0.02f);
+        var (own, library) = (new double[Frames], new double[Frames]);
+        long bytes = 0;
+        PhysicsWorld.Simulation.PreStep += _ => bytes -= GC.GetAllocatedBytesForCurrentThread();
+        PhysicsWorld.Simulation.PostStep += _ => bytes += GC.GetAllocatedBytesForCurrentThread();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            var begun = Stopwatch.GetTimestamp();
+            Runtime.Frame(0.02f);
+            library[i] = inside;
+            own[i] = Stopwatch.GetElapsedTime(begun).TotalMicroseconds - inside;
+        }
+        var ours = GC.GetAllocatedBytesForCurrentThread() - before - bytes;
+        Array.Sort(own);
+        Array.Sort(library);
+        Console.WriteLine($"physics step of {Bodies} awake bodies      {library[Frames / 2], 8:F1} µs");
+        Console.WriteLine(
+            $"the rest of its frame, {Triggers} triggers     {own[Frames / 2], 8:F1} µs  {own[Frames / 2] / library[Frames / 2]:F2} times (below 1), {ours / Frames} B a frame (0), {_heard / Frames} contacts told"
+        );
+        Runtime.Reset();
+    }
+
+    private static void Build()
+    {
+        Runtime.Reset();
+        var ground = new SceneObject("ground");
+        ground.Transform.Position = new Vector3(0, -0.5f, 0);
+        ground.AddComponent<BoxCollider>().Size = new Vector3(100, 1, 100);
+        for (var i = 0; i < Bodies; i++)
+        {
+            var box = new SceneObject("box");
+            box.Transform.Position = new Vector3(i % 10 * 1.1f, 0.5f + i / 100 * 1.05f, i / 10 % 10 * 1.1f);
+            box.AddComponent<BoxCollider>();
+            box.AddComponent<Rigidbody>().Interpolates = i % 2 == 0;
+            box.AddComponent<Hearer>();
+        }
+        for (var i = 0; i < Triggers; i++)
+        {
+            var zone = new SceneObject("zone");
+            zone.Transform.Position = new Vector3(i % 10 * 1.1f, 1, i / 10 * 2.2f);
+            zone.AddComponent<BoxCollider>().IsTrigger = true;
+            zone.AddComponent<Hearer>();
+        }
+        for (var i = 0; i < Listeners; i++)
+            new SceneObject("listener").AddComponent<Listener>();
+    }
+
+    private sealed class Listener : Component, IFrameTick, IStepTick
+    {
+        private int _ticks;
+
+        public void FrameTick() => _ticks++;
+
+        public void StepTick() => _ticks++;
+    }
+
+    private sealed class Hearer : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter
+    {
+        public void TriggerEnter(Contact contact) => _heard++;
+
+        public void TriggerStay(Contact contact) => _heard++;
+
+        public void TriggerExit(Contact contact) => _heard++;
+
+        public void CollisionEnter(Contact contact) => _heard++;
+    }
+}

@@ -1,0 +1,153 @@
+namespace Tests;
+
+public sealed class JointTests : PhysicsTest
+{
+    private readonly Rigidbody _holder;
+
+    public JointTests()
+    {
+        _holder = Body<BoxCollider>("holder", Vector3.Zero);
+        _holder.IsKinematic = true;
+    }
+
+    [Fact]
+    public void A_fixed_body_goes_where_its_holder_goes_and_they_do_not_push_each_other()
+    {
+        var held = Tied<FixedJoint>(new Vector3(0.8f, 0, 0));
+        Run(1);
+        Near(new Vector3(0.8f, 0, 0), held.Position, 0.02f);
+
+        for (var i = 1; i <= 50; i++)
+        {
+            _holder.MovePosition(new Vector3(0, i * 0.02f, 0));
+            _holder.MoveRotation(Maths.Euler(0, i * 1.8f, 0));
+            Runtime.Frame(Step);
+        }
+        Run(0.5f);
+        Near(new Vector3(0, 1, -0.8f), held.Position, 0.03f);
+
+        held.GetComponent<FixedJoint>()!.Enabled = false;
+        Run(0.5f);
+        Assert.True(held.Position.Y < 0.5f);
+    }
+
+    [Fact]
+    public void A_hinge_turns_about_its_axis_as_far_as_its_limit()
+    {
+        var door = Tied<HingeJoint>(new Vector3(2, 0, 0));
+        var hinge = door.GetComponent<HingeJoint>()!;
+        (hinge.Anchor, hinge.Axis, hinge.IsLimited, hinge.Least, hinge.Most) = (
+            new(-2, 0, 0),
+            Vector3.UnitZ,
+            true,
+            -30,
+            30
+        );
+        Run(3);
+
+        var angle = MathF.Atan2(door.Position.Y, door.Position.X) * Maths.Rad2Deg;
+        Assert.InRange(angle, -33, -27);
+        Assert.Equal(2, door.Position.Length(), 1);
+        Assert.Equal(0, door.Position.Z, 2);
+    }
+
+    [Fact]
+    public void A_ball_joint_swings_within_its_cone()
+    {
+        var arm = Tied<BallJoint>(new Vector3(1.5f, 0, 0));
+        var joint = arm.GetComponent<BallJoint>()!;
+        (joint.Anchor, joint.Axis, joint.Swing) = (new(-1.5f, 0, 0), Vector3.UnitX, 40);
+        Run(3);
+
+        var leaning = MathF.Acos(Vector3.Transform(Vector3.UnitX, arm.Rotation).X) * Maths.Rad2Deg;
+        Assert.InRange(leaning, 36, 44);
+    }
+
+    [Fact]
+    public void A_slider_moves_along_its_axis_only_and_not_beyond_its_reach()
+    {
+        var slider = Tied<ConfigurableJoint>(new Vector3(0, -2, 0));
+        var joint = slider.GetComponent<ConfigurableJoint>()!;
+        (joint.Axis, joint.Along, joint.Reach) = (Vector3.UnitY, JointMotion.Limited, 0.5f);
+        slider.Velocity = new Vector3(3, 0, 0);
+        Run(2);
+
+        Near(new Vector3(0, -2.5f, 0), slider.Position, 0.05f);
+        Near(Quaternion.Identity, slider.Rotation);
+    }
+
+    [Fact]
+    public void A_joint_that_comes_back_into_play_pulls_its_bodies_to_the_authored_pose()
+    {
+        var held = Tied<FixedJoint>(new Vector3(1.5f, 0, 0));
+        held.SceneObject.SetActive(false);
+        held.Transform.SetPositionAndRotation(new Vector3(1.2f, 0.6f, 0), Maths.Euler(0, 0, 40));
+        held.SceneObject.SetActive(true);
+        Run(2);
+
+        Near(new Vector3(1.5f, 0, 0), held.Position, 0.03f);
+        Near(Quaternion.Identity, held.Rotation);
+    }
+
+    [Fact]
+    public void A_ragdoll_follows_its_bones_then_falls_together_and_lies_still()
+    {
+        Ground();
+        var rig = new SceneObject("rig");
+        rig.Transform.Position = new Vector3(5, 1, 0);
+        var torso = Bone("torso", new Vector3(5, 1.3f, 0), 0.18f, 0.7f, rig.Transform, null);
+        var bones = new List<Rigidbody> { torso, Bone("head", new(5, 1.9f, 0), 0.15f, 0.35f, torso.Transform, torso) };
+        foreach (var side in new[] { -0.12f, 0.12f })
+        {
+            var thigh = Bone("thigh", new(5 + side, 0.75f, 0), 0.09f, 0.45f, torso.Transform, torso);
+            bones.Add(thigh);
+            bones.Add(Bone("shin", new(5 + side, 0.3f, 0), 0.08f, 0.45f, thigh.Transform, thigh));
+        }
+        for (var i = 0; i < 50; i++)
+        {
+            rig.Transform.Position += new Vector3(0, 0, 0.02f);
+            Runtime.Frame(Step);
+        }
+        Near(new Vector3(5, 1.9f, 1), bones[1].Position);
+
+        foreach (var bone in bones)
+            bone.IsKinematic = false;
+        torso.AddForce(new Vector3(1, 0, 1), ForceMode.Impulse);
+        Run(6);
+
+        Assert.All(bones, bone => Assert.InRange(bone.Position.Y, 0.05f, 0.6f));
+        Assert.All(bones, bone => Assert.InRange(Vector3.Distance(bone.Position, torso.Position), 0, 1.2f));
+        Assert.All(bones, bone => Assert.InRange(bone.Velocity.Length(), 0, 0.1f));
+    }
+
+    private Rigidbody Tied<T>(Vector3 position)
+        where T : Joint
+    {
+        var body = Body<BoxCollider>("held", position);
+        var joint = body.SceneObject.AddComponent<T>();
+        joint.ConnectedBody = _holder;
+        return body;
+    }
+
+    private static Rigidbody Bone(
+        string name,
+        Vector3 at,
+        float radius,
+        float height,
+        Transform parent,
+        Rigidbody? tiedTo
+    )
+    {
+        var bone = Body<CapsuleCollider>(name, at, parent);
+        bone.IsKinematic = true;
+        var capsule = bone.GetComponent<CapsuleCollider>()!;
+        (capsule.Radius, capsule.Height) = (radius, height);
+        if (tiedTo is null)
+            return bone;
+        var joint = bone.SceneObject.AddComponent<BallJoint>();
+        joint.ConnectedBody = tiedTo;
+        joint.Axis = Vector3.UnitY;
+        joint.Anchor = new Vector3(0, MathF.Sign(tiedTo.Position.Y - at.Y) * height / 2, 0);
+        return bone;
+    }
+}
