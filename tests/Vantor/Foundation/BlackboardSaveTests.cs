@@ -1,0 +1,112 @@
+namespace Tests;
+
+public sealed class BlackboardSaveTests
+{
+    private readonly BlackboardKey _key = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
+    private readonly ConfigurableBlackboard _board;
+
+    public BlackboardSaveTests()
+    {
+        Runtime.Reset();
+        _board = new SceneObject("board").AddComponent<ConfigurableBlackboard>();
+        GlobalBlackboardKeeper.Add(_key, _board);
+    }
+
+    private string File => _key.BlackboardID + ".save";
+
+    [Fact]
+    public void Values_of_every_kind_come_back_silently()
+    {
+        var (one, other) = (new SceneObject("one"), new SceneObject("other"));
+        var day = new DateTime(2026, 12, 26, 9, 46, 1, 234, DateTimeKind.Utc);
+        Check(12, 0);
+        Check(0.1f, float.NaN);
+        Check(true, false);
+        Check("a \"b\"\n", null);
+        Check(day, default);
+        Check(new Vector3(1, 2, 3), default);
+        Check<List<string>>(["a", "b"], ["c"]);
+        Check(new Dictionary<string, int> { ["a"] = 1 }, []);
+        Check<List<SceneObject>>([other, one], [other, one]);
+
+        void Check<T>(T saved, T? later)
+        {
+            var variable = Add<AnyKey<T>, T>(typeof(T).ToString(), saved);
+            VSerialization.PrepareBlackboardSave(_key, out var text);
+            Assert.NotEmpty(text);
+            variable.SetNonTraced(later);
+            variable.onVariableValueChanged += _ => Assert.Fail("Reading is silent");
+            VSerialization.ReadBlackboardSave(_key);
+            Assert.Equal(saved, variable.Value);
+            Assert.Empty(Log.Errors);
+        }
+    }
+
+    [Fact]
+    public void A_bad_entry_costs_no_other_value_and_a_missing_one_changes_nothing()
+    {
+        var coins = Add<intCVK, int>("coins", 12);
+        var broken = Add<intCVK, int>("broken", 3);
+        var targets = Add<ListSceneObjectCVK, List<SceneObject>>("targets", [new SceneObject("a")]);
+        var lives = Add<intCVK, int>("lives", 5);
+        VSerialization.PrepareBlackboardSave(_key, out _);
+
+        var store = new SaveStore(File);
+        store.Set("broken", "3.5");
+        store.Set("gone", "1");
+        store.Save();
+        foreach (var variable in (IVariable<int>[])[coins, broken, lives])
+            variable.Value = 1;
+        targets.Value = [];
+        var late = Add<ListstringCVK, List<string>>("late", ["x"]);
+        var list = late.Value;
+
+        VSerialization.ReadBlackboardSave(_key);
+        Assert.Equal((12, 1, 5), (coins.Value, broken.Value, lives.Value));
+        Assert.Empty(targets.Value);
+        Assert.Same(list, late.Value);
+        Assert.Equal(2, Log.Errors.Count());
+
+        VSerialization.PrepareBlackboardSave(_key, out _);
+        Assert.Equal("1", new SaveStore(File).GetText("gone"));
+    }
+
+    [Fact]
+    public void Engine_objects_and_interfaces_are_not_saved()
+    {
+        Add<SceneObjectCVK, SceneObject>("object", _board.SceneObject);
+        Add<IMainBehaviourCVK, IMainBehaviour>("main", null!);
+        VSerialization.PrepareBlackboardSave(_key, out var text);
+        Assert.Equal("", text);
+        Assert.False(new SaveStore(File).Has("object") || new SaveStore(File).Has("main"));
+    }
+
+    [Fact]
+    public void Only_a_registered_key_that_persists_has_a_file()
+    {
+        Add<intCVK, int>("coins", 12);
+        var other = Authored.With(new BlackboardKey(), "_blackboardId", "other");
+        Log.Clear();
+        VSerialization.PrepareBlackboardSave(null, out _);
+        VSerialization.PrepareBlackboardSave(other, out _);
+        VSerialization.ReadBlackboardSave(other);
+        Authored.With(_key, "_doNotPersist", true);
+        VSerialization.PrepareBlackboardSave(_key, out _);
+        VSerialization.ReadBlackboardSave(_key);
+        Assert.Equal(
+            ["Key is null!", "other not contained, ignoring write...", "other not contained, ignoring read..."],
+            Log.Lines.Select(line => line.Text)
+        );
+        Assert.False(SaveStore.Exists(File));
+    }
+
+    private IVariable<T> Add<TKey, T>(string id, T value)
+        where TKey : CustomVariableKey<T>, new()
+    {
+        var key = Authored.With(new TKey(), "_id", id);
+        _board.ReplaceOrCreateAdd(key, key.CreateVariable(value));
+        return key.Get(_board)!;
+    }
+
+    private sealed class AnyKey<T> : CustomVariableKey<T>;
+}
