@@ -8,5 +8,6 @@ internal static class Program
         VariableBench.Print();
         FoundationBench.Print();
         PhysicsBench.Print();
+        BlackboardBench.Print();
     }
 }

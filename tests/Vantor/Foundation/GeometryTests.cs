@@ -46,6 +46,23 @@ public sealed class GeometryTests
     }
 
     [Fact]
+    public void A_falling_shot_tells_where_it_lands()
+    {
+        var ground = new SceneObject("ground");
+        ground.Transform.LocalScale = new(100, 1, 100);
+        ground.AddComponent<BoxCollider>();
+        Runtime.Frame(0.02f);
+
+        var hit = VMath.GetHitPosition(new(0, 5, 0), Vector3.UnitZ, 10);
+        Assert.Equal(0.5f, hit.Y, 0.001f);
+        Assert.InRange(hit.Z, 8, 12);
+        Assert.Equal(Vector3.Zero, VMath.GetHitPosition(new(0, 5, 0), Vector3.UnitY, 10));
+
+        Physics.Gravity = Vector3.Zero;
+        Assert.InRange(VMath.GetBallisticPath(Vector3.Zero, Vector3.UnitZ, 10, 0.1f).Length, 0, 100_000);
+    }
+
+    [Fact]
     public void Ranges_map_and_roots_solve()
     {
         Assert.Equal(

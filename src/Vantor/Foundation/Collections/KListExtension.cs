@@ -242,4 +242,11 @@ public static partial class KListExtension
         collection.Add(found);
         return true;
     }
+
+    /// <summary>Gives a pooled collection back; lists and sets are emptied.</summary>
+    public static void PoolReturn<T>(this HashSet<T> set) => VHashSetPool<T>.Return(set);
+
+    public static void PoolReturn<T>(this List<T> list) => VListPool<T>.Return(list);
+
+    public static void PoolReturn<T>(this T[] array) => VArrayPool<T>.Return(array);
 }

@@ -32,6 +32,9 @@ public static class KVectorCalculationExtensions
 
     public static Vector3 DirectionTo(this Component from, Component to) => Place(from).DirectionTo(Place(to));
 
+    public static Vector3 DirectionTo(this IActor from, IActor to) =>
+        from.MovementTransform.Position.DirectionTo(to.MovementTransform.Position);
+
     public static Vector2 DirectionTo(this Vector2 from, Vector2 to) => Maths.Normalized(to - from);
 
     /// <summary>The distance along each axis.</summary>
@@ -143,5 +146,6 @@ public static class KVectorCalculationExtensions
         return (Vector3.Transform(from, turn).ToVector2ByXZ(), Vector3.Transform(to, turn).ToVector2ByXZ());
     }
 
-    private static Vector3 Place(Component component) => component.Transform.Position;
+    private static Vector3 Place(Component component) =>
+        component is Rigidbody body ? body.Position : component.Transform.Position;
 }

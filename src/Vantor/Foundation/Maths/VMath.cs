@@ -3,6 +3,8 @@ namespace Vantor;
 /// <summary>Turning, aiming, ranges and chance. Angles are in degrees unless a name says otherwise.</summary>
 public static class VMath
 {
+    private const int MostSamples = 10_000;
+
     /// <summary>One frame's turn towards a direction, as a share of what is left to turn: it slows down near its goal.</summary>
     public static Vector3 RotateTowards(
         Quaternion currentRotation,
@@ -109,6 +111,46 @@ public static class VMath
             MathF.Atan2(MathF.Sqrt(horizontalSquared) * -gravity, speedSquared + MathF.Sqrt(discriminant))
             * -Maths.Rad2Deg;
         return true;
+    }
+
+    /// <summary>
+    /// Points along a falling shot, so many seconds apart. The given gravity only sets how long it flies, none standing for
+    /// the world's.
+    /// </summary>
+    public static Vector3[] GetBallisticPath(
+        Vector3 startPos,
+        Vector3 forward,
+        float velocity,
+        float timeResolution,
+        float gravity = 0,
+        float maxTime = float.PositiveInfinity
+    )
+    {
+        var angle = Maths.Angle(forward, Vector3.UnitY) * Maths.Deg2Rad;
+        var flight = GetTimeOfFlight(velocity, angle, 0, gravity == 0 ? Physics.Gravity.Y : gravity);
+        var samples = MathF.Ceiling(Math.Min(flight, maxTime) / timeResolution);
+        var path = new Vector3[samples > 0 ? (int)Math.Min(samples, MostSamples) : 0];
+        var speed = forward * velocity;
+        for (var i = 0; i < path.Length; i++)
+        {
+            path[i] = startPos;
+            startPos += speed * timeResolution;
+            speed += Physics.Gravity * timeResolution;
+        }
+        return path;
+    }
+
+    /// <summary>Where a falling shot first hits something; zero when it hits nothing.</summary>
+    public static Vector3 GetHitPosition(Vector3 startPos, Vector3 forward, float velocity)
+    {
+        var path = GetBallisticPath(startPos, forward, velocity, 0.35f);
+        for (var i = 1; i < path.Length; i++)
+        {
+            var way = path[i] - path[i - 1];
+            if (Physics.Raycast(path[i - 1], way, out var hit, way.Length()))
+                return hit.Point;
+        }
+        return Vector3.Zero;
     }
 
     /// <summary>The angle is in radians.</summary>

@@ -1,0 +1,42 @@
+namespace Bench;
+
+/// <summary>What a blackboard adds to the one dictionary access that a lookup by key needs.</summary>
+internal static class BlackboardBench
+{
+    private const int Uses = 1000;
+
+    private static IVariable<float>? _found;
+
+    public static void Print()
+    {
+        Runtime.Reset();
+        IVariableBlackboard board = new SceneObject("Board").AddComponent<ConfigurableBlackboard>();
+        var map = new Dictionary<IVariableKeyProvider, IVariable>();
+        var keys = new floatCVK[50];
+        for (var i = 0; i < keys.Length; i++)
+        {
+            keys[i] = new floatCVK();
+            var variable = new FloatVariable();
+            map.Add(keys[i], variable);
+            ((ConfigurableBlackboard)board).Dictionary.Add(keys[i], variable);
+        }
+        Comparison.Print(
+            "a dictionary access by variable key",
+            () =>
+            {
+                for (var i = 0; i < Uses; i++)
+                    _found = map.TryGetValue(keys[i % keys.Length], out var variable)
+                        ? variable as IVariable<float>
+                        : null;
+            },
+            "the same variable from a blackboard",
+            () =>
+            {
+                for (var i = 0; i < Uses; i++)
+                    _found = board.Get(keys[i % keys.Length], false);
+            },
+            Uses,
+            1.5
+        );
+    }
+}
