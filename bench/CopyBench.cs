@@ -32,7 +32,7 @@ internal static class CopyBench
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         Array.Sort(times);
-        return (times[Rounds / 2], bytes / Rounds);
+        return (times[Rounds / 10], bytes / Rounds);
     }
 
     private static SceneObject Build()

@@ -5,6 +5,7 @@ internal static class Program
     private static void Main()
     {
         CopyBench.Print();
+        RoutineBench.Print();
         VariableBench.Print();
         FoundationBench.Print();
         PhysicsBench.Print();

@@ -6,7 +6,7 @@ namespace Vantor;
 public sealed class AssetRelationVariableField<TKey, T> : BaseVariableField<TKey, IVariable<T>>
     where TKey : CustomVariableKey<T>
 {
-    [Serialized]
+    [Serialized, Word("default")]
     private T _defaultValue = default!;
 
     [Serialized]

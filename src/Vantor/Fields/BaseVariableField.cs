@@ -8,14 +8,14 @@ public abstract class BaseVariableField<TKey, TVariable>
     where TKey : CustomVariableKey
     where TVariable : class
 {
-    [Serialized]
+    [Serialized, Word("key")]
     public TKey? Key;
 
-    [Serialized]
+    [Serialized, Word("options")]
     public VariableFieldOptions Options;
 
     /// <summary>The global blackboard of a global field.</summary>
-    [Serialized]
+    [Serialized, Word("blackboard")]
     public BlackboardKey? BlackboardKey;
 
     /// <summary>The variable found last; a look that ends early leaves it.</summary>

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Names a number of any kind and reads and writes it as a float; its default quietly stands in and can be written.</summary>
 public sealed class NumericVariableField : ResolvingVariableField<CustomVariableKey, INumericVariable>
 {
-    [Serialized]
+    [Serialized, Word("default")]
     private float _defaultValue;
 
     public float Value

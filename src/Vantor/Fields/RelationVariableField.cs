@@ -6,7 +6,7 @@ namespace Vantor;
 public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVariable<T>>
     where TKey : CustomVariableKey<T>
 {
-    [Serialized]
+    [Serialized, Word("default")]
     private T _defaultValue = default!;
 
     [AllowNull]

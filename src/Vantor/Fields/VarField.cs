@@ -6,7 +6,7 @@ namespace Vantor;
 public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>
     where TKey : CustomVariableKey<T>
 {
-    [Serialized]
+    [Serialized, Word("default")]
     private T _defaultValue = default!;
 
     public VarField() { }

@@ -7,7 +7,7 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
     where TKey : CustomVariableKey<T>
     where TDefault : T
 {
-    [Serialized]
+    [Serialized, Word("default")]
     private TDefault? _defaultValue;
 
     /// <summary>Global whatever the options say.</summary>

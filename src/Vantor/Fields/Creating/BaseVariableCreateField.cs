@@ -4,10 +4,10 @@ namespace Vantor;
 public abstract class BaseVariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>
 {
-    [Serialized]
+    [Serialized, Word("key")]
     public TKey? Key;
 
-    [Serialized]
+    [Serialized, Word("options")]
     public VariableCreateOptions CreateOptions;
 
     public bool IsGlobal => Has(VariableCreateOptions.Global);

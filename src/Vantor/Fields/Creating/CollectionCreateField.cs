@@ -4,7 +4,7 @@ namespace Vantor;
 public abstract class CollectionCreateField<TKey, TCollection, TElement> : BaseVariableCreateField<TKey, TCollection>
     where TKey : CustomVariableKey<TCollection>
 {
-    [Serialized]
+    [Serialized, Word("default")]
     public List<TElement> InitialValues = [];
 
     [Serialized]

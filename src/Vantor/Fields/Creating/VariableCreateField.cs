@@ -4,7 +4,7 @@ namespace Vantor;
 public class VariableCreateField<TKey, T> : SingleVariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>
 {
-    [Serialized]
+    [Serialized, Word("default")]
     public T InitialValue = default!;
 
     public void SetInitialValue(T initialValue) => InitialValue = initialValue;
@@ -45,7 +45,7 @@ public sealed class VariableCreateField<TKey, T, TInitialConcreteValue> : Single
     where TKey : CustomVariableKey<T>
     where TInitialConcreteValue : T
 {
-    [Serialized]
+    [Serialized, Word("default")]
     public TInitialConcreteValue InitialValue = default!;
 
     public override bool CanHaveInitialValue => !IsRuntime;
@@ -59,7 +59,7 @@ public sealed class VariableCreateField<TKey, T, TInitialConcreteValue, TInitial
     where TKey : CustomVariableKey<T>
     where TInitialVariableValueConverter : IInitialVariableValueConverter<TInitialConcreteValue, T>, new()
 {
-    [Serialized]
+    [Serialized, Word("default")]
     public TInitialConcreteValue InitialValue = default!;
 
     public override bool CanHaveInitialValue => !IsRuntime;
