@@ -26,7 +26,9 @@ internal static class RoutineBench
         });
         var (frame, bytes) = Measure(() => Runtime.Frame(0.016f));
         Console.WriteLine($"1,000 iterators stepped by hand       {byHand, 8:F1} µs");
-        Console.WriteLine($"a frame with 1,000 waiting routines   {frame, 8:F1} µs  {bytes / Frames} bytes a frame (at most 0)");
+        Console.WriteLine(
+            $"a frame with 1,000 waiting routines   {frame, 8:F1} µs  {bytes / Frames} bytes a frame (at most 0)"
+        );
         Runtime.Reset();
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO;
 using System.Reflection;
 
 namespace Engine;
@@ -113,24 +114,16 @@ internal static class TypeNames
         yield return arguments[start..];
     }
 
-    /// <summary>The program's assembly and all it builds on, as far as they know the engine.</summary>
+    /// <summary>The engine and all assemblies beside the program that build on it, used by code or only by content.</summary>
     private static Assembly[] FindOwn()
     {
         var engine = typeof(TypeNames).Assembly;
-        var found = new List<Assembly> { engine };
-        if (Assembly.GetEntryAssembly() is { } entry)
-            Visit(entry);
-        return found.ToArray();
-
-        void Visit(Assembly assembly)
-        {
-            var references = assembly.GetReferencedAssemblies();
-            if (found.Contains(assembly) || !references.Any(reference => reference.Name == engine.GetName().Name))
-                return;
-            found.Add(assembly);
-            foreach (var reference in references)
-                if (!reference.Name!.StartsWith("System", StringComparison.Ordinal))
-                    Visit(Assembly.Load(reference));
-        }
+        var files = ((string?)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES") ?? "").Split(Path.PathSeparator);
+        return files
+            .Where(file => file.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal))
+            .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)))
+            .Where(assembly => assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name))
+            .Prepend(engine)
+            .ToArray();
     }
 }

@@ -26,4 +26,11 @@ public class BlackboardKey : DataAsset, IBlackboardKey
     }
 
     public bool DoNotPersist => _doNotPersist;
+
+    protected override void WhenLoaded()
+    {
+        base.WhenLoaded();
+        if (_blackboardId == "")
+            _blackboardId = Path;
+    }
 }

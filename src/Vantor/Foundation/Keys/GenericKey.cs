@@ -37,6 +37,8 @@ public class GenericKey : DataAsset
     protected override void WhenLoaded()
     {
         base.WhenLoaded();
+        if (_id == "")
+            _id = Path;
         foreach (var handler in Created)
             handler(this);
     }
