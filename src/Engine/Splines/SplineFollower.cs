@@ -1,0 +1,116 @@
+namespace Engine;
+
+/// <summary>Carries its object along a spline at a steady speed.</summary>
+public sealed class SplineFollower : Component, IFrameTick
+{
+    [Serialized]
+    private Spline? _spline;
+
+    /// <summary>Metres a second.</summary>
+    [Serialized]
+    private float _speed = 1;
+
+    [Serialized]
+    private SplineEnd _atEnd;
+
+    /// <summary>Looks along the way.</summary>
+    [Serialized]
+    private bool _turns = true;
+
+    /// <summary>Starts moving by itself.</summary>
+    [Serialized]
+    private bool _playsAtStart = true;
+
+    private readonly CallbackList<Action> _ended = new();
+    private bool _goesBack;
+
+    /// <summary>Raised each time an end is reached.</summary>
+    public event Action Ended
+    {
+        add => _ended.Add(value);
+        remove => _ended.Remove(value);
+    }
+
+    public Spline? Spline
+    {
+        get => _spline;
+        set => _spline = value;
+    }
+
+    public float Speed
+    {
+        get => _speed;
+        set => _speed = float.IsFinite(value) ? value : _speed;
+    }
+
+    public SplineEnd AtEnd
+    {
+        get => _atEnd;
+        set => _atEnd = value;
+    }
+
+    public bool Turns
+    {
+        get => _turns;
+        set => _turns = value;
+    }
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Metres from the start of the spline.</summary>
+    public float Distance { get; set; }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        if (_playsAtStart)
+            Play();
+    }
+
+    /// <summary>Moves on from where it stands; from the start when it has stopped at the end.</summary>
+    public void Play()
+    {
+        if (_atEnd == SplineEnd.Stop && Alive(_spline) && _speed > 0 && Distance >= _spline.Length)
+            Distance = 0;
+        IsPlaying = true;
+    }
+
+    public void Pause() => IsPlaying = false;
+
+    public void FrameTick()
+    {
+        if (!IsPlaying || !Alive(_spline))
+            return;
+        var length = _spline.Length;
+        Distance += (_goesBack ? -_speed : _speed) * Time.Delta;
+        var isBeyond = Distance > length || Distance < 0;
+        if (isBeyond)
+            Turn(length);
+        var parameter = _spline.ParameterAt(Distance);
+        Transform.Position = _spline.PositionAt(parameter);
+        if (_turns && _spline.TangentAt(parameter) is var way && way != Vector3.Zero)
+            Transform.Rotation = Maths.LookRotation(_goesBack ? -way : way);
+        if (!isBeyond)
+            return;
+        foreach (var handler in _ended)
+            handler();
+    }
+
+    private void Turn(float length)
+    {
+        switch (_atEnd)
+        {
+            case SplineEnd.Loop when length > 0:
+                Distance -= MathF.Floor(Distance / length) * length;
+                break;
+            case SplineEnd.Return when length > 0:
+                Distance = Math.Clamp(Distance < 0 ? -Distance : 2 * length - Distance, 0, length);
+                _goesBack = !_goesBack;
+                break;
+            default:
+                Distance = Math.Clamp(Distance, 0, length);
+                IsPlaying = false;
+                break;
+        }
+    }
+}
