@@ -4,6 +4,8 @@ public class ActorCVK : CustomVariableKey<Actor>;
 
 public sealed class ListActorCVK : ListCustomVariableKey<Actor>;
 
+public class StateMachineComponentCVK : CustomVariableKey<StateMachineComponent>;
+
 public class IMainBehaviourCVK : CustomVariableKey<IMainBehaviour>;
 
 public sealed class MainBehaviourCVK : CustomVariableKey<MainBehaviour>;

@@ -46,6 +46,15 @@ public static class MBDataSetArrayRegistry<T>
         Data[main] = [.. Data[main], data];
     }
 
+    /// <summary>Appends the data set, as the first one where the main has none.</summary>
+    public static void AddOrCreate(IMainBehaviour main, T data)
+    {
+        if (ContainsData(main))
+            AddDataElement(main, data);
+        else
+            AddData(main, [data]);
+    }
+
     private static DataSetInfo Info(int index, T data) =>
         new(index.ToString(CultureInfo.InvariantCulture), (IMBDataSet)data, false);
 }

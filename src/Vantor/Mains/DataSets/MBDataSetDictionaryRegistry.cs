@@ -53,6 +53,15 @@ public static class MBDataSetDictionaryRegistry<T>
         Removals.Of(main).Add(info);
     }
 
+    /// <summary>Adds the data set, as the first one where the main has none.</summary>
+    public static void AddOrCreate(IMainBehaviour main, string key, T data)
+    {
+        if (ContainsData(main))
+            AddDataElement(main, key, data);
+        else
+            AddData(main, new() { [key] = data });
+    }
+
     /// <summary>Makes a data set that is installed elsewhere known under this type too.</summary>
     public static void BindTo(IMainBehaviour main, object vraskData, string id)
     {

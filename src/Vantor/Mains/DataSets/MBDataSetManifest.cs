@@ -25,20 +25,8 @@ public abstract class MBDataSetManifest : Component
         where T : class => MBDataSetRegistry<T>.BindTo(main, instance);
 
     protected static void InstallArrayDataElement<T>(IMainBehaviour main, T element)
-        where T : class
-    {
-        if (MBDataSetArrayRegistry<T>.ContainsData(main))
-            MBDataSetArrayRegistry<T>.AddDataElement(main, element);
-        else
-            MBDataSetArrayRegistry<T>.AddData(main, [element]);
-    }
+        where T : class => MBDataSetArrayRegistry<T>.AddOrCreate(main, element);
 
     protected static void InstallDictionaryDataElement<T>(IMainBehaviour main, string key, T element)
-        where T : class
-    {
-        if (MBDataSetDictionaryRegistry<T>.ContainsData(main))
-            MBDataSetDictionaryRegistry<T>.AddDataElement(main, key, element);
-        else
-            MBDataSetDictionaryRegistry<T>.AddData(main, new() { [key] = element });
-    }
+        where T : class => MBDataSetDictionaryRegistry<T>.AddOrCreate(main, key, element);
 }

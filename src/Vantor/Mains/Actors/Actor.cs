@@ -11,7 +11,17 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
     private Transform? _movementTransform;
 
     [Serialized]
-    private CustomVariableKey<Transform>? _movementTransformCVK;
+    private TransformCVK? _movementTransformCVK;
+
+    /// <summary>Use the two pools below in place of the application's.</summary>
+    [Serialized]
+    private bool _overridePools;
+
+    [Serialized]
+    private VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> _soPool = new();
+
+    [Serialized]
+    private VariableField<ISceneObjectPoolKeeperCVK, ISceneObjectPoolKeeper> _goPool = new();
 
     [Serialized]
     private List<StateField> _runningStates = [];
@@ -31,7 +41,7 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
     private readonly CallbackList<Action<ISceneObjectBeing>> _anyDispose = new();
     private readonly CallbackList<Action<ISceneObjectBeing>> _destroy = new();
     private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
-    private IRelationObject? _relationObject;
+    private RelationObject? _relationObject;
     private bool _isPrefabPrepared;
     private bool _isRegisteredToPoolMember;
 
@@ -120,9 +130,9 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
 
     public bool IsFinishing { get; private set; }
 
-    public override IScriptableObjectPool? SOPool => throw new NotImplementedException();
+    public override IScriptableObjectPool? SOPool => _overridePools ? _soPool.Value : DefaultPoolProvider.GetSOPool();
 
-    public override ISceneObjectPoolKeeper? GOPool => throw new NotImplementedException();
+    public override ISceneObjectPoolKeeper? GOPool => _overridePools ? _goPool.Value : DefaultPoolProvider.GetGOPool();
 
     public IReadOnlyDictionary<RelationKey, IRelationObject> Objects => Relations.Objects;
 
@@ -130,7 +140,11 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
 
     public IActor? OwnerActor => Relations.OwnerActor;
 
-    private IRelationObject Relations => _relationObject ?? throw new NotImplementedException();
+    /// <summary>The relations on the actor's own object.</summary>
+    public RelationObject? RelationObject => _relationObject ??= GetComponent<RelationObject>();
+
+    private RelationObject Relations =>
+        RelationObject ?? throw new InvalidOperationException($"The actor {Name} has no RelationObject.");
 
     public override void PreparePrefabData()
     {
@@ -145,6 +159,8 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
         if (IsDataPrepared)
             return;
         _vantorVariableBlackboard.InitializeStandard();
+        _soPool.Get(VariableBlackboard);
+        _goPool.Get(VariableBlackboard);
         if (!Alive(_movementTransform))
             _movementTransform = Alive(_movementTransformCVK)
                 ? _movementTransformCVK.Get(VariableBlackboard)?.Value
@@ -159,6 +175,7 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
             return;
         foreach (var key in _tagKeys)
             Tags.Add(key.ID);
+        RelationObject?.InitializeIfNot();
         PrepareDataIfNot();
         Tell(_beforeInitializeAction);
         foreach (var field in _runningStates)
@@ -243,7 +260,7 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
     {
         foreach (var field in _runningStates)
         {
-            field.InitializeIfNeedsInitialize(SOPool);
+            field.State.InitializeFor(this);
             field.State.CheckoutEnter(this);
         }
         Tell(Began);
@@ -258,6 +275,15 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
                 state.CheckoutExit();
         Tell(Stopped);
         Tell(_actorStopped);
+    }
+
+    /// <summary>For derived actors, when a stop has completed: gives the object back and switches it off, as authored.</summary>
+    protected void LeaveObject(bool returnToPool, bool deactivate)
+    {
+        if (returnToPool && Alive(_poolMember))
+            _poolMember.ReturnPool();
+        if (deactivate)
+            SceneObject.SetActive(false);
     }
 
     protected override void OnUpdateDataRecursively()

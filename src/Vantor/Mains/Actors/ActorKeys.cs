@@ -1,0 +1,25 @@
+namespace Vantor;
+
+/// <summary>The action keys by which an actor is initialized, begun and stopped.</summary>
+internal static class ActorKeys
+{
+    public static void Invoke(
+        Actor actor,
+        ActionKey key,
+        ActionKey? initializeKey,
+        ActionKey? beginKey,
+        ActionKey? stopKey
+    )
+    {
+        if (key == initializeKey)
+            actor.InitializeIfNot();
+        else if (key == stopKey)
+            actor.Stop();
+        else if (key == beginKey)
+        {
+            if (actor.CanDebug)
+                Log.Info("Beginning by key", actor);
+            actor.Begin();
+        }
+    }
+}

@@ -1,0 +1,211 @@
+namespace Vantor;
+
+/// <summary>An actor whose life is a fixed row of states: initialize, beginning, running, stopping, and one that is always there.</summary>
+public class DirezizActor
+    : Actor,
+        IUpdateBehaviour,
+        IFixedUpdateBehaviour,
+        ILateUpdateBehaviour,
+        IFrameTick,
+        IStepTick,
+        IAfterFrameTick
+{
+    [Serialized]
+    private bool _useAlwaysState;
+
+    /// <summary>Together with the always state: one more, entered before the initialize state.</summary>
+    [Serialized]
+    private bool _useAlwaysBeforeInitialize;
+
+    [Serialized]
+    private StateField _alwaysBeforeInitializeState = new();
+
+    [Serialized]
+    private StateField _alwaysState = new();
+
+    /// <summary>Runs from the initialization to the next stop.</summary>
+    [Serialized]
+    private StateField _initializeState = new();
+
+    [Serialized]
+    private StateField _beginningState = new();
+
+    /// <summary>Follows when the beginning state has finished.</summary>
+    [Serialized]
+    private StateField _runningState = new();
+
+    [Serialized]
+    private StateField _stoppingState = new();
+
+    [Serialized]
+    private bool _stopMeansReturnPool;
+
+    [Serialized]
+    private bool _stopMeansSetActiveFalse;
+
+    [Serialized]
+    private bool _beginAtStart;
+
+    private readonly CallbackList<Action> _update = new();
+    private readonly CallbackList<Action> _fixedUpdate = new();
+    private readonly CallbackList<Action> _lateUpdate = new();
+    private readonly Action<IActorState> _onBeginningFinish;
+    private readonly Action<IActorState> _onStoppingFinish;
+
+    public DirezizActor() => (_onBeginningFinish, _onStoppingFinish) = (OnBeginningFinish, OnStoppingFinish);
+
+    public event Action onUpdate
+    {
+        add => _update.Add(value);
+        remove => _update.Remove(value);
+    }
+
+    public event Action onFixedUpdate
+    {
+        add => _fixedUpdate.Add(value);
+        remove => _fixedUpdate.Remove(value);
+    }
+
+    public event Action onLateUpdate
+    {
+        add => _lateUpdate.Add(value);
+        remove => _lateUpdate.Remove(value);
+    }
+
+    private bool UsesAlwaysBeforeInitialize => _useAlwaysState && _useAlwaysBeforeInitialize;
+
+    public override void Begin()
+    {
+        if (IsRunning)
+            return;
+        if (CanDebug)
+            Log.Info("Begin Direziz: " + Name, this);
+        Leave(_stoppingState, _onStoppingFinish);
+        var beginning = _beginningState.State;
+        beginning.CheckoutEnter(this);
+        if (!beginning.IsFinished)
+            beginning.onStateFinish += _onBeginningFinish;
+        else
+        {
+            if (CanDebug)
+                Log.Info("Beginning Finish Immediately.", this);
+            MoveToRunning();
+        }
+        base.Begin();
+        CheckoutBegin();
+    }
+
+    public override void Stop()
+    {
+        if (!IsRunning)
+            return;
+        if (CanDebug)
+            Log.Info("Stop Direziz: " + Name, this);
+        Leave(_initializeState);
+        Leave(_beginningState, _onBeginningFinish);
+        Leave(_runningState);
+        var stopping = _stoppingState.State;
+        stopping.CheckoutEnter(this);
+        var hasStopped = stopping.IsFinished;
+        if (hasStopped)
+            stopping.CheckoutExit();
+        else
+            stopping.onStateFinish += _onStoppingFinish;
+        base.Stop();
+        if (hasStopped)
+            LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
+        CheckoutStop();
+    }
+
+    public void FrameTick() => TickIfRunning(_update);
+
+    public void StepTick() => TickIfRunning(_fixedUpdate);
+
+    public void AfterFrameTick() => TickIfRunning(_lateUpdate);
+
+    protected override void InitializeAction()
+    {
+        base.InitializeAction();
+        ConfiguredUpdateHandler?.InitializeIfNot();
+        if (UsesAlwaysBeforeInitialize)
+            _alwaysBeforeInitializeState.State.InitializeFor(this);
+        if (_useAlwaysState)
+            _alwaysState.State.InitializeFor(this);
+        _initializeState.State.InitializeFor(this);
+        _beginningState.State.InitializeFor(this);
+        _runningState.State.InitializeFor(this);
+        _stoppingState.State.InitializeFor(this);
+
+        if (UsesAlwaysBeforeInitialize)
+            _alwaysBeforeInitializeState.State.CheckoutEnter(this);
+        _initializeState.State.CheckoutEnter(this);
+        if (_useAlwaysState)
+            _alwaysState.State.CheckoutEnter(this);
+    }
+
+    protected override void FinishAction()
+    {
+        base.FinishAction();
+        if (_useAlwaysState)
+            Leave(_alwaysState);
+        if (UsesAlwaysBeforeInitialize)
+            Leave(_alwaysBeforeInitializeState);
+    }
+
+    protected override void OnUpdateDataRecursively()
+    {
+        base.OnUpdateDataRecursively();
+        if (_useAlwaysState)
+            _alwaysState.State.UpdateDataRecursively(this);
+        if (UsesAlwaysBeforeInitialize)
+            _alwaysBeforeInitializeState.State.UpdateDataRecursively(this);
+        _initializeState.State.UpdateDataRecursively(this);
+        _beginningState.State.UpdateDataRecursively(this);
+        _runningState.State.UpdateDataRecursively(this);
+        _stoppingState.State.UpdateDataRecursively(this);
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        if (!_beginAtStart)
+            return;
+        InitializeIfNot();
+        BeginIfNot();
+    }
+
+    private void OnBeginningFinish(IActorState state)
+    {
+        if (CanDebug)
+            Log.Info("OnBeginningFinish", this);
+        MoveToRunning();
+    }
+
+    private void OnStoppingFinish(IActorState state)
+    {
+        Leave(_stoppingState, _onStoppingFinish);
+        LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
+    }
+
+    private void MoveToRunning()
+    {
+        Leave(_beginningState, _onBeginningFinish);
+        _runningState.State.CheckoutEnter(this);
+    }
+
+    /// <summary>Leaves a state if it runs. Its finish must not be heard any more: it would move an actor that has long gone on.</summary>
+    private static void Leave(StateField field, Action<IActorState>? onFinish = null)
+    {
+        var state = field.State;
+        if (onFinish is not null)
+            state.onStateFinish -= onFinish;
+        if (state.IsRunning)
+            state.CheckoutExit();
+    }
+
+    private void TickIfRunning(CallbackList<Action> handlers)
+    {
+        if (IsRunning)
+            handlers.RaiseTick(this);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Vantor;
+
+/// <summary>Finds a main from another one. What leads nowhere is told and answers none.</summary>
+internal static class MainAddress
+{
+    public static IMainBehaviour? Find(
+        IMainBehaviour context,
+        DataSetAddressType type,
+        VantAssetRelationStack? relationStack,
+        int userDepth = 0,
+        GenericKey? groupTag = null
+    )
+    {
+        var found = type switch
+        {
+            DataSetAddressType.ContextUser => User(context),
+            DataSetAddressType.ContextRelative => Relative(context, relationStack),
+            DataSetAddressType.ContextUserRelative => Relative(User(context), relationStack),
+            DataSetAddressType.UserOfUser => UserAtDepth(context, userDepth),
+            DataSetAddressType.FinalUser => VMainExtension.GetFinalUser(context),
+            DataSetAddressType.FromGroupFirstMember => VMainUtility.GetGlobalList(groupTag?.ID ?? "")?.FirstOrDefault(),
+            _ => context,
+        };
+        if (found is null)
+            Log.Error($"{context.Name} has no main at the address {type}.", context);
+        return found;
+    }
+
+    /// <summary>The addresses that both kinds share have the same numbers.</summary>
+    public static IMainBehaviour? Find(
+        IMainBehaviour context,
+        AddressType type,
+        VantAssetRelationStack? relationStack
+    ) =>
+        Find(
+            context,
+            type == AddressType.Transient ? DataSetAddressType.Context : (DataSetAddressType)type,
+            relationStack
+        );
+
+    private static IMainBehaviour? User(IMainBehaviour main) => main.TryGetDataSet<VantMainUsedMainDataSet>()?.User;
+
+    private static IMainBehaviour? Relative(IMainBehaviour? main, VantAssetRelationStack? relationStack) =>
+        relationStack is null
+            ? null
+            : main?.TryGetDataSet<VantRelationDataSet>()?.GetRelativeAtAddress(relationStack.Stack);
+
+    private static IMainBehaviour? UserAtDepth(IMainBehaviour context, int depth)
+    {
+        if (!VMainExtension.GetUserAtDepth(context, depth, out var found, out _))
+            Log.Error("Depth not found!", context);
+        return found;
+    }
+}

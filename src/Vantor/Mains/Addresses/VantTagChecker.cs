@@ -1,0 +1,20 @@
+namespace Vantor;
+
+/// <summary>Asks whether the main at an address carries a tag.</summary>
+public record struct VantTagChecker
+{
+    [Serialized]
+    private GenericKey _checkedTag;
+
+    [Serialized]
+    private AddressType _addressType;
+
+    [Serialized]
+    private VantAssetRelationStack? _relationStack;
+
+    public readonly IMainBehaviour? GetAddressMain(IMainBehaviour selfMain) =>
+        MainAddress.Find(selfMain, _addressType, _relationStack);
+
+    public readonly bool ContainsTag(IMainBehaviour selfMain) =>
+        GetAddressMain(selfMain)?.ContainsTag(_checkedTag.ID) ?? false;
+}

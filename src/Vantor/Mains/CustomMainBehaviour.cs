@@ -1,0 +1,158 @@
+namespace Vantor;
+
+/// <summary>The main of characters, abilities and level objects: prepares its data, initializes, begins and stops, each once at a time.</summary>
+public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
+{
+    [Serialized]
+    private ICustomVariableBlackboard? _blackboard;
+
+    [Serialized]
+    private bool _useCustomMovementTransform;
+
+    [Serialized]
+    private Transform? _customMovementTransform;
+
+    /// <summary>What becomes of the object when the main has stopped.</summary>
+    [Serialized]
+    private StopActions _stopActions;
+
+    [Serialized]
+    private GOPoolMember? _poolMember;
+
+    private HashSet<string>? _tags;
+    private bool _isPrefabPrepared;
+    private bool _isPrefabPreparing;
+
+    public enum StopActions
+    {
+        Nothing,
+        ReturnPool,
+        SetActiveFalse,
+    }
+
+    public override string MainID => Alive(_poolMember) ? _poolMember.PrefabID : base.MainID;
+
+    /// <summary>Missing until the main has prepared its data.</summary>
+    public override HashSet<string> Tags => _tags!;
+
+    public IVariableBlackboard VariableBlackboard => _blackboard!;
+
+    public override Transform MovementTransform
+    {
+        get => _useCustomMovementTransform ? _customMovementTransform! : Transform;
+        set => _customMovementTransform = value;
+    }
+
+    public override IScriptableObjectPool? SOPool => DefaultPoolProvider.GetSOPool();
+
+    public override ISceneObjectPoolKeeper? GOPool => DefaultPoolProvider.GetGOPool();
+
+    public void PrepareDataIfNot()
+    {
+        if (IsDataPrepared)
+            return;
+        PrepareData();
+        IsDataPrepared = true;
+        Tell(DataReady);
+    }
+
+    public override void PreparePrefabData()
+    {
+        if (_isPrefabPrepared || _isPrefabPreparing)
+            return;
+        Log.Info("Creating prefab data", this);
+        _isPrefabPreparing = true;
+        PrepareData();
+        _isPrefabPrepared = true;
+        _isPrefabPreparing = false;
+    }
+
+    public override void InitializeIfNot()
+    {
+        if (IsInitialized)
+            return;
+        PrepareDataIfNot();
+        OnInitialize();
+        ConfiguredUpdateHandler?.InitializeIfNot();
+        IsInitialized = true;
+    }
+
+    /// <summary>The caller initializes the main first.</summary>
+    public override void BeginIfNot()
+    {
+        if (IsRunning)
+            return;
+        IsRunning = true;
+        if (_stopActions == StopActions.SetActiveFalse)
+            SceneObject.SetActive(true);
+        OnBegin();
+        Tell(Began);
+    }
+
+    public override void StopIfNot()
+    {
+        if (!IsRunning)
+            return;
+        IsRunning = false;
+        OnStop();
+        Tell(Stopped);
+        if (_stopActions == StopActions.SetActiveFalse)
+            SceneObject.SetActive(false);
+        else if (_stopActions == StopActions.ReturnPool)
+            ReturnToPool();
+    }
+
+    protected virtual void OnAwake() { }
+
+    protected virtual HashSet<string> OnCreateTagSet() => [];
+
+    protected virtual void OnInitialize() { }
+
+    protected virtual void OnBegin() { }
+
+    protected virtual void OnStop() { }
+
+    protected virtual void OnBeingDestroyed() { }
+
+    protected virtual void OnDestroyWhileRunning() => IsRunning = false;
+
+    protected virtual void OnDestroyWhileNotRunning() { }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        TryAddToExistingGroup();
+        OnAwake();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        IsBeingDestroyed = true;
+        OnBeingDestroyed();
+        if (IsRunning)
+            OnDestroyWhileRunning();
+        else
+            OnDestroyWhileNotRunning();
+        Tell(Destroyed);
+        Tell(RemoveData);
+        Tell(RemoveEvents);
+        TryRemoveFromExistingGroup();
+    }
+
+    private void PrepareData()
+    {
+        _tags = OnCreateTagSet();
+        _blackboard?.InitializeStandard();
+        PrepareDataSets();
+        Tell(AllowAdditionalData);
+    }
+
+    private void ReturnToPool()
+    {
+        if (Alive(_poolMember))
+            _poolMember.ReturnPool();
+        else
+            Log.Error($"{Name} should return to its pool but has no pool member.", this);
+    }
+}

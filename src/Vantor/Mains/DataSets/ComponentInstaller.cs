@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public abstract class ComponentInstaller : Component
+{
+    public abstract void Install(IMainBehaviour main);
+}

@@ -1,0 +1,10 @@
+namespace Vantor;
+
+/// <summary>Names a keyed data set.</summary>
+public class DataSetKey : GenericKey
+{
+    [Serialized]
+    private string _dataSetType = "";
+
+    public string DataSetType => _dataSetType;
+}

@@ -1,0 +1,36 @@
+namespace Vantor;
+
+/// <summary>Installs more manifests on the main above it, or for everybody, when it is created.</summary>
+public sealed class OrdynAwakeDataSetInstaller : Component
+{
+    [Serialized]
+    private bool _installGlobal;
+
+    [Serialized]
+    private SceneObject _manifestGO;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (_installGlobal)
+            Install(null);
+        else if (GetComponentInParent<IMainBehaviour>(true) is not { } main)
+            Log.Error($"{Name} has no main above it to install its data sets on.", this);
+        else if (main.IsDataPrepared || main.IsInitialized)
+            Install(main);
+        else
+            main.onAllowAdditionalDataOnInitialize += InstallLate;
+    }
+
+    private void InstallLate(IMainBehaviour main)
+    {
+        main.onAllowAdditionalDataOnInitialize -= InstallLate;
+        Install(main);
+    }
+
+    private void Install(IMainBehaviour? main)
+    {
+        foreach (var manifest in _manifestGO.GetComponents<MBDataSetManifest>())
+            manifest.InstallManifestData(main);
+    }
+}

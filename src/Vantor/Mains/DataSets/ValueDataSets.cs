@@ -1,0 +1,56 @@
+namespace Vantor;
+
+public interface IOrdynVariableDataSet<T>
+    where T : class
+{
+    T? Value { get; set; }
+
+    event Action<IMainBehaviour, T?, T?> onValueChanged;
+}
+
+/// <summary>One value of a main that tells its changes: the main, the old and the new value.</summary>
+public abstract class ValueDataSet<T> : MBDataSet
+{
+    [Serialized]
+    private T _value = default!;
+
+    private readonly CallbackList<Action<IMainBehaviour, T, T>> _valueChanged = new();
+
+    public event Action<IMainBehaviour, T, T> onValueChanged
+    {
+        add => _valueChanged.Add(value);
+        remove => _valueChanged.Remove(value);
+    }
+
+    public T Value
+    {
+        get => _value;
+        set
+        {
+            var old = _value;
+            _value = value;
+            if (!Differ(old, value))
+                return;
+            foreach (var handler in _valueChanged)
+                handler(Main, old, value);
+        }
+    }
+
+    protected abstract bool Differ(T old, T now);
+}
+
+public class StringDataSet : ValueDataSet<string>
+{
+    protected override bool Differ(string old, string now) => old != now;
+}
+
+public class Vector3DataSet : ValueDataSet<Vector3>
+{
+    protected override bool Differ(Vector3 old, Vector3 now) => (now - old).LengthSquared() >= 1e-10f;
+}
+
+public class OrdynVariableDataSet<T> : ValueDataSet<T?>, IOrdynVariableDataSet<T>
+    where T : class
+{
+    protected override bool Differ(T? old, T? now) => old != now;
+}

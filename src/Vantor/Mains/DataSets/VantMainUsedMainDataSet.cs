@@ -1,0 +1,95 @@
+namespace Vantor;
+
+/// <summary>Who uses a main, and how the use ended.</summary>
+public class VantMainUsedMainDataSet : MBDataSet
+{
+    /// <summary>Stop the main when its use has ended.</summary>
+    [Serialized]
+    private bool _stopOnFinish;
+
+    private readonly CallbackList<Action<MainUsedMainEventArgs>> _mainFinished = new();
+    private readonly CallbackList<Action<MainUsedMainEventArgs>> _mainCancelled = new();
+    private readonly CallbackList<Action<MainUsedMainEventArgs>> _mainCancelOrFinish = new();
+    private readonly CallbackList<Action<MainUsedMainRequestArgs>> _requestCancel = new();
+    private GOPoolMember? _poolMember;
+
+    public event Action<MainUsedMainEventArgs> onMainFinished
+    {
+        add => _mainFinished.Add(value);
+        remove => _mainFinished.Remove(value);
+    }
+
+    public event Action<MainUsedMainEventArgs> onMainCancelled
+    {
+        add => _mainCancelled.Add(value);
+        remove => _mainCancelled.Remove(value);
+    }
+
+    public event Action<MainUsedMainEventArgs> onMainCancelOrFinish
+    {
+        add => _mainCancelOrFinish.Add(value);
+        remove => _mainCancelOrFinish.Remove(value);
+    }
+
+    /// <summary>Asks the user to let go of the main.</summary>
+    public event Action<MainUsedMainRequestArgs> requestCancel
+    {
+        add => _requestCancel.Add(value);
+        remove => _requestCancel.Remove(value);
+    }
+
+    public IMainBehaviour? User { get; set; }
+
+    public bool StopOnFinish => _stopOnFinish;
+
+    public bool IsFinishedOrCancelled { get; private set; }
+
+    public void CheckoutMainFinished(string eventID) => EndUse(_mainFinished, eventID);
+
+    public void CheckoutMainCancelled(string eventID) => EndUse(_mainCancelled, eventID);
+
+    public void ForceCancelMain(string requestID)
+    {
+        foreach (var handler in _requestCancel)
+            handler(new(requestID));
+        CheckoutMainCancelled(requestID);
+    }
+
+    protected override void OnInitializeData(IMainBehaviour main)
+    {
+        base.OnInitializeData(main);
+        _poolMember = main.GetComponent<GOPoolMember>();
+        main.onMainBegin += OnMainBegin;
+        main.onMainStop += OnMainStop;
+    }
+
+    protected override void OnRemoveData(IMainBehaviour main)
+    {
+        base.OnRemoveData(main);
+        main.onMainBegin -= OnMainBegin;
+        main.onMainStop -= OnMainStop;
+    }
+
+    private void OnMainBegin(IMainBehaviour main) => IsFinishedOrCancelled = false;
+
+    private void OnMainStop(IMainBehaviour main) => CheckoutMainCancelled("Stop Cancel");
+
+    private void EndUse(CallbackList<Action<MainUsedMainEventArgs>> handlers, string eventID)
+    {
+        if (IsFinishedOrCancelled)
+            return;
+        IsFinishedOrCancelled = true;
+        var args = new MainUsedMainEventArgs(eventID, Main, _poolMember?.PrefabID ?? Main.Name);
+        foreach (var handler in handlers)
+            handler(args);
+        foreach (var handler in _mainCancelOrFinish)
+            handler(args);
+        if (_stopOnFinish)
+            Main.StopIfNot();
+    }
+}
+
+/// <summary>Why a use ended, of which main, and the id of the main's template.</summary>
+public record struct MainUsedMainEventArgs(string EventID, IMainBehaviour Instance, string MainID);
+
+public record struct MainUsedMainRequestArgs(string RequestID);

@@ -1,0 +1,363 @@
+namespace Vantor;
+
+/// <summary>
+/// Runs one state at a time for a main and moves on when a transition holds. In each evaluation callbacks come before assets,
+/// transitions from any state that supersede before the current state's own, and those before the rest.
+/// </summary>
+public class ActorStateMachine
+{
+    /// <summary>More changes than this within one evaluation mean transitions that hold in a circle.</summary>
+    private const int MostChangesInARow = 100;
+
+    private readonly Dictionary<IActorState, List<ActorStateBinding>> _directStateBindings = [];
+    private readonly List<ActorStateBinding> _anyStateBindings = [];
+    private readonly Dictionary<IActorState, List<CallbackTransitionInfo>> _callbackDirectTransitions = [];
+    private readonly List<CallbackTransitionInfo> _anyCallbackTransitions = [];
+    private readonly Dictionary<TriggerActorStateTransition, TriggerActorStateTransition> _triggers = [];
+    private readonly List<TransitionInfo> _anyStateTransitions = [];
+    private readonly List<TransitionInfo> _currentStateTransitions = [];
+    private readonly CallbackList<Action<IActorState?, IActorState, IActorStateTransition?>> _stateTransition = new();
+    private IMainBehaviour _actor;
+    private IScriptableObjectPool? _scriptableObjectPool;
+    private IActorState? _currentState;
+    private IActorState? _askedState;
+    private bool _isChanging;
+    private bool _isEvaluating;
+    private bool _finishAsked;
+
+    /// <summary>Old state, new state and the transition taken, at the start and at every change.</summary>
+    public event Action<IActorState?, IActorState, IActorStateTransition?> onStateTransition
+    {
+        add => _stateTransition.Add(value);
+        remove => _stateTransition.Remove(value);
+    }
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsRunning { get; private set; }
+
+    public IActorState? CurrentState => _currentState;
+
+    /// <summary>Takes the bindings and the pool for asset states and transitions. A second call adds its bindings to the first one's.</summary>
+    public void Initialize(List<ActorStateBinding> assetStateBindings, IScriptableObjectPool? scriptableObjectPool)
+    {
+        _scriptableObjectPool = scriptableObjectPool;
+        foreach (var binding in assetStateBindings)
+        {
+            if (!Alive(binding.ToState))
+                Log.Error("ToState cannot be null!");
+            else if (Alive(binding.FromState))
+                _directStateBindings.AddOrCreate(binding.FromState, binding);
+            else
+                _anyStateBindings.Add(binding);
+        }
+        IsInitialized = true;
+    }
+
+    public void Start(IMainBehaviour actor, IActorState initialActorState)
+    {
+        if (!IsInitialized)
+        {
+            Log.Error("You have to initialize this state machine first!");
+            return;
+        }
+        if (IsRunning)
+        {
+            Log.Error("State machine is already running. You have to Finish it in order to start it again.");
+            return;
+        }
+        _actor = actor;
+        _currentState = initialActorState.TakeInstance(_scriptableObjectPool, actor);
+        foreach (var binding in _anyStateBindings)
+            if (!binding.Transition.TransitionOnFinish)
+                StartTransition(binding, null, _anyStateTransitions);
+        StartCurrentTransitions();
+        if (actor.CanDebug)
+            Log.Info($"{actor.Name} Will be starting with initial state {_currentState}", actor);
+        _isChanging = true;
+        try
+        {
+            _currentState.CheckoutEnter(actor);
+            Tell(null, _currentState, null);
+            IsRunning = true;
+        }
+        finally
+        {
+            _isChanging = false;
+        }
+        FollowAsked();
+        EvaluateTransitions();
+        if (actor.CanDebug)
+            Log.Info(actor.Name + " state machine started...", actor);
+    }
+
+    public void Finish()
+    {
+        if (!IsInitialized)
+        {
+            Log.Error("You have to initialize this state machine first!");
+            return;
+        }
+        if (!IsRunning)
+        {
+            Log.Error("State machine is already NOT running. You have to Start it in order to finish it.");
+            return;
+        }
+        if (_actor.CanDebug)
+            Log.Info($"{_actor.Name} ending state machine with state {_currentState}", _actor);
+        if (_isChanging)
+        {
+            _finishAsked = true;
+            return;
+        }
+        _currentState!.CheckoutExit();
+        End();
+    }
+
+    /// <summary>Follows the transitions that hold now, until none does.</summary>
+    public void EvaluateTransitions()
+    {
+        // A change of state that is under way evaluates by itself once it is done.
+        if (_isChanging || _isEvaluating)
+            return;
+        _isEvaluating = true;
+        try
+        {
+            for (var changes = 0; _currentState is not null && FindNext(out var next, out var transition); changes++)
+            {
+                if (changes == MostChangesInARow)
+                {
+                    Log.Error(
+                        $"{_actor.Name}: transitions hold in a circle, the machine stays in {_currentState.Name}."
+                    );
+                    return;
+                }
+                ChangeState(next, transition);
+            }
+        }
+        finally
+        {
+            _isEvaluating = false;
+        }
+    }
+
+    /// <summary>Changes to the state at once.</summary>
+    public void SetState(IActorState state)
+    {
+        ChangeState(state, null);
+        EvaluateTransitions();
+    }
+
+    /// <summary>Takes the live transition of that trigger at once.</summary>
+    public void SetImmediateTransition(TriggerActorStateTransition transition)
+    {
+        if (!_triggers.TryGetValue(transition, out var live))
+        {
+            Log.Error($"{_actor?.Name} has no live trigger {transition.Name}.");
+            return;
+        }
+        ChangeState(live.ToState, live);
+        EvaluateTransitions();
+    }
+
+    public bool ContainsTrigger(TriggerActorStateTransition asset) => _triggers.ContainsKey(asset);
+
+    public void PrimeTrigger(TriggerActorStateTransition asset) => _triggers.GetValueOrDefault(asset)?.PrimeTrigger();
+
+    public void CancelTrigger(TriggerActorStateTransition asset) => _triggers.GetValueOrDefault(asset)?.CancelTrigger();
+
+    public void AddCallbackTransition(CallbackTransitionInfo transitionInfo)
+    {
+        if (transitionInfo.FromState is { } fromState)
+            _callbackDirectTransitions.AddOrCreate(fromState, transitionInfo);
+        else
+            _anyCallbackTransitions.Add(transitionInfo);
+    }
+
+    /// <summary>Removes one equal transition.</summary>
+    public void RemoveCallbackTransition(CallbackTransitionInfo transitionInfo)
+    {
+        if (transitionInfo.FromState is { } fromState)
+            _callbackDirectTransitions.DecreaseOrRemove(fromState, transitionInfo);
+        else
+            _anyCallbackTransitions.Remove(transitionInfo);
+    }
+
+    /// <summary>Goes on to another state when one has finished; counts from the next time that one is entered.</summary>
+    public void AddFinishTransition(IActorState fromState, IActorState toState) =>
+        _directStateBindings.AddOrCreate(fromState, ActorStateBinding.OnFinish(fromState, toState));
+
+    private bool FindNext(out IActorState next, out IActorStateTransition? transition)
+    {
+        var current = _currentState!.RealReference;
+        IActorState? found = null;
+        transition = null;
+        foreach (var info in _anyCallbackTransitions)
+        {
+            if (info.Callback?.Invoke() != true)
+                continue;
+            // The first that holds decides: refused, it hides those after it.
+            if (!info.DisallowReenter || info.ToState != current)
+                (found, transition) = (info.ToState, info);
+            break;
+        }
+        if (found is null && _callbackDirectTransitions.TryGetValue(current, out var direct))
+            foreach (var info in direct)
+            {
+                if (info.Callback?.Invoke() != true || (info.DisallowReenter && info.ToState == current))
+                    continue;
+                (found, transition) = (info.ToState, info);
+                break;
+            }
+        if (found is null)
+        {
+            Scan(_anyStateTransitions, current, ref found, ref transition);
+            if (transition is not { SupersedeDirectEvaluation: true })
+                Scan(_currentStateTransitions, current, ref found, ref transition);
+        }
+        next = found!;
+        return found is not null;
+    }
+
+    private void Scan(
+        List<TransitionInfo> entries,
+        IActorState current,
+        ref IActorState? next,
+        ref IActorStateTransition? taken
+    )
+    {
+        foreach (var entry in entries)
+        {
+            if (entry.Transition is not { } transition)
+            {
+                // A state that hasn't finished hides all transitions after its finish rule.
+                if (!_currentState!.IsFinished)
+                    return;
+                (next, taken) = (entry.NextStateOnFinish, null);
+            }
+            else if (transition.Evaluate(_actor) && !(transition.DisallowReenter && transition.ToState == current))
+            {
+                (next, taken) = (transition.ToState, transition);
+                return;
+            }
+        }
+    }
+
+    private void ChangeState(IActorState toState, IActorStateTransition? transition)
+    {
+        if (_isChanging)
+        {
+            _askedState = toState;
+            return;
+        }
+        if (_currentState is null)
+        {
+            Log.Error("You have to Start this state machine in order to set its state.");
+            return;
+        }
+        if (_actor.CanDebug)
+        {
+            Log.Info($"{_actor.Name} Will be starting a new state with name = {toState.Name} - {toState}", _actor);
+            Log.Info($"{_actor.Name} exiting it's current state {_currentState}", _actor);
+        }
+
+        // What a state or a listener asks for while the old state is left waits until the new one stands.
+        _isChanging = true;
+        try
+        {
+            var old = _currentState;
+            old.CheckoutExit();
+            var target = toState.TakeInstance(_scriptableObjectPool, _actor);
+            transition?.OnTransition(_actor, old, target);
+            Tell(old, target, transition);
+            old.ReturnInstance(_scriptableObjectPool);
+            StopTransitions(_currentStateTransitions);
+            _currentState = target;
+            StartCurrentTransitions();
+        }
+        finally
+        {
+            _isChanging = false;
+        }
+        if (_finishAsked)
+        {
+            End();
+            return;
+        }
+        _currentState.CheckoutEnter(_actor);
+        FollowAsked();
+    }
+
+    private void FollowAsked()
+    {
+        if (_askedState is not { } asked)
+            return;
+        _askedState = null;
+        ChangeState(asked, null);
+    }
+
+    private void End()
+    {
+        _finishAsked = false;
+        _askedState = null;
+        StopTransitions(_currentStateTransitions);
+        StopTransitions(_anyStateTransitions);
+        _currentState?.ReturnInstance(_scriptableObjectPool);
+        _currentState = null;
+        IsRunning = false;
+        if (_actor.CanDebug)
+            Log.Info(_actor.Name + " state machine finished...", _actor);
+    }
+
+    private void StartCurrentTransitions()
+    {
+        if (!_directStateBindings.TryGetValue(_currentState!.RealReference, out var bindings))
+            return;
+        foreach (var binding in bindings)
+            if (binding.Transition.TransitionOnFinish)
+                _currentStateTransitions.Add(binding.Transition);
+            else
+                StartTransition(binding, _currentState, _currentStateTransitions);
+    }
+
+    private void StartTransition(ActorStateBinding binding, IActorState? fromState, List<TransitionInfo> entries)
+    {
+        if (!Alive(binding.Transition.Transition))
+            return;
+        if (_scriptableObjectPool?.Retrieve(binding.Transition.Transition) is not ActorStateTransition transition)
+        {
+            Log.Error($"{_actor.Transform} failed to provide ScriptableObjectPool!", _actor);
+            return;
+        }
+        entries.Add(new() { Transition = transition });
+        if (transition is TriggerActorStateTransition trigger)
+            _triggers[(TriggerActorStateTransition)trigger.RealReference] = trigger;
+        transition.CheckoutStartEvaluate(
+            _actor,
+            fromState,
+            binding.ToState!,
+            binding.DisallowReenter,
+            binding.SupersedeDirectEvaluation
+        );
+    }
+
+    private void StopTransitions(List<TransitionInfo> entries)
+    {
+        foreach (var entry in entries)
+        {
+            if (entry.Transition is not { } transition)
+                continue;
+            transition.CheckoutStopEvaluate();
+            if (transition is TriggerActorStateTransition trigger)
+                _triggers.Remove((TriggerActorStateTransition)trigger.RealReference);
+            _scriptableObjectPool!.Return(transition);
+        }
+        entries.Clear();
+    }
+
+    private void Tell(IActorState? fromState, IActorState toState, IActorStateTransition? transition)
+    {
+        foreach (var handler in _stateTransition)
+            handler(fromState, toState, transition);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Vantor;
+
+/// <summary>A machine of states and transitions that are registered in code. Its owner updates it.</summary>
+public class StateMachine<T>(T owner)
+{
+    private readonly List<State<T>> _stateList = [];
+    private readonly Dictionary<State<T>, List<Transition<T>>> _transitions = [];
+
+    public T Owner { get; } = owner;
+
+    public State<T>? CurrentState { get; private set; }
+
+    public State<T>? InitialState { get; private set; }
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsStarted { get; private set; }
+
+    public virtual void RegisterState(State<T> state) => _stateList.Add(state);
+
+    public virtual void Initialize()
+    {
+        foreach (var state in _stateList)
+            state.OnInitializeStateMachine();
+        IsInitialized = true;
+    }
+
+    public virtual void Start(State<T> startingState)
+    {
+        InitialState = CurrentState = startingState;
+        foreach (var state in _stateList)
+            state.OnStartStateMachine();
+        startingState.OnEnter();
+        IsStarted = true;
+    }
+
+    public virtual void AddTransition(Transition<T> transition) =>
+        _transitions.AddOrCreate(transition.FromState, transition);
+
+    public virtual void RemoveTransition(Transition<T> transition) =>
+        _transitions.DecreaseOrRemove(transition.FromState, transition);
+
+    /// <summary>Leaves the current state for another one, or for itself; one that isn't registered is ignored.</summary>
+    public virtual void EnterState(State<T> state)
+    {
+        if (IsStarted && IsInitialized && _stateList.Contains(state))
+            ChangeTo(state);
+    }
+
+    /// <summary>Takes the first transition that holds, if one does.</summary>
+    public virtual void Update()
+    {
+        if (!IsStarted || !IsInitialized)
+            return;
+        CurrentState!.OnUpdate();
+        if (!_transitions.TryGetValue(CurrentState, out var transitions))
+            return;
+        foreach (var transition in transitions)
+        {
+            if (!transition.Evaluate(this))
+                continue;
+            ChangeTo(transition.ToState);
+            return;
+        }
+    }
+
+    private void ChangeTo(State<T> state)
+    {
+        CurrentState!.OnExit();
+        CurrentState = state;
+        state.OnEnter();
+    }
+}

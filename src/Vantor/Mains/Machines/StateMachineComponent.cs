@@ -1,0 +1,100 @@
+namespace Vantor;
+
+/// <summary>A state that runs a state machine over other states while it is entered.</summary>
+public class StateMachineComponent : MonoStateComponent, IInitializedSubState
+{
+    [Serialized]
+    private RunnableASM _actorStateMachine = new();
+
+    /// <summary>Evaluate only when the owner calls <see cref="Evaluate"/>.</summary>
+    [Serialized]
+    private bool _isManualUpdate;
+
+    /// <summary>Seconds between evaluations; 0 evaluates every frame.</summary>
+    [Serialized]
+    private float _evaluateWaitTime;
+
+    private readonly Action _onUpdate;
+    private IUpdateBehaviour? _updates;
+    private IMainBehaviour? _currentActor;
+
+    public StateMachineComponent() => _onUpdate = OnUpdate;
+
+    public ActorStateMachine StateMachine => _actorStateMachine.StateMachine;
+
+    public bool IsInitialized { get; private set; }
+
+    public override StateFlags Flags => base.Flags | (IsInitialized ? StateFlags.Initialized : 0);
+
+    protected virtual bool ForceManualUpdate => false;
+
+    public virtual void Initialize(IScriptableObjectPool? scriptableObjectPool)
+    {
+        if (_actorStateMachine.IsInitialized)
+        {
+            Log.Error($"This {Name} is already initialized something is wrong!", this);
+            return;
+        }
+        _actorStateMachine.onInitializeWithData += OnInitializeWithData;
+        _actorStateMachine.Initialize(scriptableObjectPool);
+        IsInitialized = true;
+    }
+
+    /// <summary>Follows the transitions that hold now.</summary>
+    public void Evaluate()
+    {
+        OnBeforeEvaluate();
+        if (_currentActor is { CanDebug: true })
+            Log.Info($"{_currentActor.Name} Evaluates state machine {this}", this);
+        _actorStateMachine.EvaluateTransitions();
+        OnAfterEvaluate();
+    }
+
+    public void SetState(IActorState actorState) => _actorStateMachine.SetState(actorState);
+
+    protected virtual void OnInitializeWithData(ActorStateMachineData data) { }
+
+    protected virtual void OnVariableBlackboardReceivedAtEnter() { }
+
+    protected virtual void OnBeforeEvaluate() { }
+
+    protected virtual void OnAfterEvaluate() { }
+
+    protected override void OnGetVariablesFromAny()
+    {
+        base.OnGetVariablesFromAny();
+        _currentActor = Main;
+        _variableBlackboard = (Main as IVariableBlackboardOwner)?.VariableBlackboard;
+        OnVariableBlackboardReceivedAtEnter();
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _actorStateMachine.Begin(Main);
+        if (IsRunning && !_isManualUpdate && !ForceManualUpdate)
+            (_updates = UpdateBehaviour).onUpdate += _onUpdate;
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        if (_updates is not null)
+            _updates.onUpdate -= _onUpdate;
+        _updates = null;
+        _actorStateMachine.Finish();
+    }
+
+    protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
+    {
+        base.OnRecursiveDataUpdate(main);
+        if (IsRunning)
+            StateMachine.CurrentState?.UpdateDataRecursively(main);
+    }
+
+    private void OnUpdate()
+    {
+        if (_actorStateMachine.IsEvaluationDue(_evaluateWaitTime))
+            Evaluate();
+    }
+}

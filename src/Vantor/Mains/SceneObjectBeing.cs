@@ -1,0 +1,47 @@
+namespace Vantor;
+
+/// <summary>Tells when its object is destroyed or returned to its pool.</summary>
+public sealed class SceneObjectBeing
+    : Component,
+        ISceneObjectBeing,
+        ISceneObjectPoolReturnedListener,
+        IComponentInterface
+{
+    private readonly CallbackList<Action<ISceneObjectBeing>> _anyDispose = new();
+    private readonly CallbackList<Action<ISceneObjectBeing>> _destroy = new();
+    private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
+
+    public event Action<ISceneObjectBeing> onAnyDispose
+    {
+        add => _anyDispose.Add(value);
+        remove => _anyDispose.Remove(value);
+    }
+
+    public event Action<ISceneObjectBeing> onDestroy
+    {
+        add => _destroy.Add(value);
+        remove => _destroy.Remove(value);
+    }
+
+    public event Action<ISceneObjectBeing> onReturnPool
+    {
+        add => _returnPool.Add(value);
+        remove => _returnPool.Remove(value);
+    }
+
+    public void OnReturnedToSceneObjectPool() => Tell(_returnPool);
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        Tell(_destroy);
+    }
+
+    private void Tell(CallbackList<Action<ISceneObjectBeing>> handlers)
+    {
+        foreach (var handler in _anyDispose)
+            handler(this);
+        foreach (var handler in handlers)
+            handler(this);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Vantor;
+
+/// <summary>Runs a state machine of its own, and other asset states beside it.</summary>
+public class SubStateMachineActorState : ActorState
+{
+    [Serialized]
+    private IScriptableObjectPoolCVK _soPoolCVK;
+
+    [Serialized]
+    private RunnableASM _actorStateMachine = new();
+
+    /// <summary>Seconds between evaluations; 0 evaluates every frame.</summary>
+    [Serialized]
+    private float _evaluateWaitTime;
+
+    [Serialized]
+    private List<ActorState> _parallelStates = [];
+
+    private readonly ChildStates _children = new(static () => { });
+    private readonly Action _onUpdate;
+    private IUpdateBehaviour? _updates;
+
+    public SubStateMachineActorState() => _onUpdate = OnUpdate;
+
+    public List<ActorState> ParallelStates => _parallelStates;
+
+    /// <summary>The copies that run beside the machine.</summary>
+    public List<IActorState> InstanceStates => _children.Entered;
+
+    public void AddCallbackTransition(CallbackTransitionInfo info) => _actorStateMachine.AddCallbackTransition(info);
+
+    public void RemoveCallbackTransition(CallbackTransitionInfo info) =>
+        _actorStateMachine.RemoveCallbackTransition(info);
+
+    protected override void OnMainEnter()
+    {
+        base.OnMainEnter();
+        var pool = _soPoolCVK.Get(VariableBlackboard)?.Value;
+        if (!_actorStateMachine.IsInitialized)
+            _actorStateMachine.Initialize(pool);
+        _children.Enter(_parallelStates, Main, pool);
+        (_updates = UpdateBehaviour).onUpdate += _onUpdate;
+        _actorStateMachine.Begin(Main);
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        if (_updates is null)
+            return;
+        _children.Exit();
+        _updates.onUpdate -= _onUpdate;
+        _updates = null;
+        _actorStateMachine.Finish();
+    }
+
+    private void OnUpdate()
+    {
+        if (_actorStateMachine.IsEvaluationDue(_evaluateWaitTime))
+            _actorStateMachine.EvaluateTransitions();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Vantor;
+
+/// <summary>Keeps one of its sub-states running. When to switch, and when to finish, is told by subclasses.</summary>
+public abstract class BranchMonoStateComponent : InitializedMonoStateComponent
+{
+    protected IActorState? _currentState;
+
+    /// <summary>The sub-state to start with, if any.</summary>
+    protected abstract IActorState? InitialState { get; }
+
+    public void SwitchStateIfNotEntered(IActorState toState)
+    {
+        if (_currentState == toState)
+            return;
+        _currentState?.CheckoutExit();
+        _currentState = toState;
+        toState.CheckoutEnter(Main);
+    }
+
+    protected virtual void OnAfterInitialStateEntered() { }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _currentState = InitialState;
+        _currentState?.CheckoutEnter(Main);
+        OnAfterInitialStateEntered();
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        _currentState?.CheckoutExit();
+        _currentState = null;
+    }
+}

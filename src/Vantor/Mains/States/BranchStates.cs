@@ -1,0 +1,111 @@
+namespace Vantor;
+
+/// <summary>Runs one state while a boolean variable is true and another while it is false.</summary>
+public class BranchStates : MonoStateComponent, IInitializedSubState
+{
+    [Serialized]
+    private boolCVK booleanCVK;
+
+    [Serialized]
+    private bool _isGlobal;
+
+    [Serialized]
+    private bool _fromRelation;
+
+    [Serialized]
+    private RelationStackDefinition _relationStackDefinition;
+
+    [Serialized]
+    private BlackboardKey _globalKey;
+
+    [Serialized]
+    private StateField _trueState = new();
+
+    [Serialized]
+    private StateField _falseState = new();
+
+    /// <summary>Decide once for each enter; later changes of the variable are ignored.</summary>
+    [Serialized]
+    private bool _commitOnEnter;
+
+    private readonly Action<bool> _onValueChanged;
+    private readonly Action<IActorState> _onStateFinish;
+    private IVariable<bool>? _boolean;
+    private IActorState? _currentState;
+    private IScriptableObjectPool? _scriptableObjectPool;
+
+    public BranchStates() => (_onValueChanged, _onStateFinish) = (Evaluate, OnStateFinish);
+
+    public bool IsInitialized { get; private set; }
+
+    public void Initialize(IScriptableObjectPool? scriptableObjectPool)
+    {
+        _scriptableObjectPool = scriptableObjectPool;
+        _trueState.InitializeIfNeedsInitialize(scriptableObjectPool);
+        _falseState.InitializeIfNeedsInitialize(scriptableObjectPool);
+        IsInitialized = true;
+    }
+
+    protected override void OnGetVariablesFromAny()
+    {
+        base.OnGetVariablesFromAny();
+        _boolean =
+            _isGlobal ? booleanCVK.GetGlobal(_globalKey)
+            : _fromRelation ? booleanCVK.Get(_relationStackDefinition.GetBlackboard())
+            : booleanCVK.Get(VariableBlackboard);
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        if (_boolean is null)
+            return;
+        if (!_commitOnEnter)
+            _boolean.onVariableValueChanged += _onValueChanged;
+        Evaluate(_boolean.Value);
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        if (!_commitOnEnter && _boolean is not null)
+            _boolean.onVariableValueChanged -= _onValueChanged;
+        ExitCurrent();
+    }
+
+    protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
+    {
+        base.OnRecursiveDataUpdate(main);
+        if (IsRunning)
+            _currentState?.UpdateDataRecursively(main);
+    }
+
+    private void Evaluate(bool value)
+    {
+        ExitCurrent();
+        var state = (value ? _trueState : _falseState).State.TakeInstance(_scriptableObjectPool, Main);
+        _currentState = state;
+        if (!state.IsRunning)
+            state.CheckoutEnter(Main);
+        if (state.IsFinished)
+            FinishIfNot();
+        else if (_currentState == state)
+            state.onStateFinish += _onStateFinish;
+    }
+
+    private void ExitCurrent()
+    {
+        if (_currentState is not { } state)
+            return;
+        _currentState = null;
+        state.CheckoutExit();
+        state.onStateFinish -= _onStateFinish;
+        state.ReturnInstance(_scriptableObjectPool);
+    }
+
+    private void OnStateFinish(IActorState state)
+    {
+        state.onStateFinish -= _onStateFinish;
+        FinishIfNot();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Vantor;
+
+/// <summary>Runs the state that a text variable names.</summary>
+public class DictionaryBranchState : BranchMonoStateComponent
+{
+    [Serialized]
+    private List<StateFieldSetup> _setup = [];
+
+    [Serialized]
+    private VarField<stringCVK, string> _currentKey = new();
+
+    private readonly Dictionary<string, StateField> _states = [];
+    private readonly Action<string, string> _onKeyChanged;
+
+    public DictionaryBranchState() => _onKeyChanged = (_, key) => Switch(key);
+
+    protected override IActorState? InitialState => Find(_currentKey.Value);
+
+    protected override void OnInitialize(IScriptableObjectPool? pool)
+    {
+        foreach (var entry in _setup)
+        {
+            entry.State.InitializeIfNeedsInitialize(pool);
+            _states[entry.Key] = entry.State;
+        }
+    }
+
+    protected override void OnGetVariablesFromBBMain()
+    {
+        base.OnGetVariablesFromBBMain();
+        _currentKey.Get(VariableBlackboard);
+    }
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _currentKey.onValueChanged += _onKeyChanged;
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        _currentKey.onValueChanged -= _onKeyChanged;
+    }
+
+    protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
+    {
+        base.OnRecursiveDataUpdate(main);
+        if (IsRunning)
+            _currentState?.UpdateDataRecursively(main);
+    }
+
+    private void Switch(string key)
+    {
+        if (Find(key) is { } state)
+            SwitchStateIfNotEntered(state);
+    }
+
+    private IActorState? Find(string? key)
+    {
+        if (key is not null && _states.TryGetValue(key, out var field))
+            return field.State;
+        Log.Error($"{Name} has no state for \"{key}\".", this);
+        return null;
+    }
+
+    public record struct StateFieldSetup
+    {
+        [Serialized]
+        public string Key;
+
+        [Serialized]
+        public StateField State;
+    }
+}

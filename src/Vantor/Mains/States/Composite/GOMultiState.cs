@@ -1,0 +1,43 @@
+namespace Vantor;
+
+/// <summary>Runs all other states on its own object and finishes with the last of them.</summary>
+public class GOMultiState : InitializedMonoStateComponent
+{
+    private readonly List<IActorState> _states = [];
+    private readonly ChildStates _children;
+
+    public GOMultiState() => _children = new(FinishIfNot);
+
+    public override string Description => "Runs all states on this object.";
+
+    protected override void OnInitialize(IScriptableObjectPool? pool)
+    {
+        foreach (var state in GetComponents<IActorState>())
+        {
+            if (state == (IActorState)this)
+                continue;
+            _states.Add(state);
+            state.TryInitializeIfInitializedSubState(pool);
+        }
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _children.Enter(_states, Main, null);
+        _children.FinishIfDone();
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        _children.Exit();
+    }
+
+    protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
+    {
+        base.OnRecursiveDataUpdate(main);
+        if (IsRunning)
+            _children.UpdateData(main);
+    }
+}

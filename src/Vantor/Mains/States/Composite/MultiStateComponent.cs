@@ -1,0 +1,98 @@
+namespace Vantor;
+
+/// <summary>Runs several states at once and finishes with all of them, or with the first.</summary>
+public class MultiStateComponent : InitializedMonoStateComponent
+{
+    [Serialized]
+    private bool _finishIfAnyFinish;
+
+    /// <summary>All states on this object run as well.</summary>
+    [Serialized]
+    private Transform? _getExtraStatesTransform;
+
+    [Serialized]
+    private List<StateField> _configuredStates = [];
+
+    [Serialized]
+    private Transform? _getExtraParallelStatesTransform;
+
+    /// <summary>Entered first and never waited for. They are not initialized: plain states only.</summary>
+    [Serialized]
+    private List<MonoStateComponent> _parallelStates = [];
+
+    [Serialized]
+    private Transform? _getExtraAfterParallelStatesTransform;
+
+    /// <summary>As the parallel states, but entered last.</summary>
+    [Serialized]
+    private List<MonoStateComponent> _afterParallelStates = [];
+
+    private readonly ChildStates _children;
+    private IScriptableObjectPool? _scriptableObjectPool;
+
+    public MultiStateComponent() => _children = new(FinishIfNot);
+
+    public List<IActorState> States { get; } = [];
+
+    protected override void OnInitialize(IScriptableObjectPool? pool)
+    {
+        _scriptableObjectPool = pool;
+        foreach (var field in _configuredStates)
+            States.Add(field.State);
+        AddStatesOn(_getExtraStatesTransform, States);
+        AddStatesOn(_getExtraParallelStatesTransform, _parallelStates);
+        AddStatesOn(_getExtraAfterParallelStatesTransform, _afterParallelStates);
+        foreach (var state in States)
+            state.TryInitializeIfInitializedSubState(pool);
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        EnterAll(_parallelStates);
+        if (IsRunning)
+            _children.Enter(States, Main, _scriptableObjectPool, _finishIfAnyFinish);
+        EnterAll(_afterParallelStates);
+        if (IsRunning)
+            _children.FinishIfDone();
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        _children.Exit();
+        ExitRunning(_parallelStates);
+        ExitRunning(_afterParallelStates);
+    }
+
+    protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
+    {
+        base.OnRecursiveDataUpdate(main);
+        if (IsRunning)
+            _children.UpdateData(main);
+    }
+
+    private void AddStatesOn<TState>(Transform? place, List<TState> states)
+        where TState : class, IActorState
+    {
+        if (!Alive(place))
+            return;
+        foreach (var state in place.SceneObject.GetComponents<TState>())
+            if (!ReferenceEquals(state, this))
+                states.Add(state);
+    }
+
+    private void EnterAll(List<MonoStateComponent> states)
+    {
+        foreach (var state in states)
+            if (IsRunning)
+                state.CheckoutEnter(Main);
+    }
+
+    private static void ExitRunning(List<MonoStateComponent> states)
+    {
+        foreach (var state in states)
+            if (state.IsRunning)
+                state.CheckoutExit();
+    }
+}

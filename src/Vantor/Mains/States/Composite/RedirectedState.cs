@@ -1,0 +1,50 @@
+namespace Vantor;
+
+/// <summary>Runs another state in its place.</summary>
+public class RedirectedState : InitializedMonoStateComponent
+{
+    [Serialized]
+    private MonoStateComponent? _monoState;
+
+    private readonly Action<IActorState> _onStateFinish;
+    private bool? _isNull;
+
+    public RedirectedState() => _onStateFinish = _ => FinishIfNot();
+
+    /// <summary>Whether there is no target, as it stood at the first question.</summary>
+    public bool IsNull => _isNull ??= !Alive(_monoState);
+
+    protected override void OnInitialize(IScriptableObjectPool? pool)
+    {
+        if (!IsNull)
+            _monoState.TryInitializeIfInitializedSubState(pool);
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        if (IsNull)
+        {
+            FinishIfNot();
+            return;
+        }
+        _monoState!.onStateFinish += _onStateFinish;
+        _monoState.CheckoutEnter(Main);
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        if (IsNull)
+            return;
+        _monoState!.CheckoutExit();
+        _monoState.onStateFinish -= _onStateFinish;
+    }
+
+    protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
+    {
+        base.OnRecursiveDataUpdate(main);
+        if (IsRunning && !IsNull)
+            _monoState!.UpdateDataRecursively(main);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Collections;
+
+namespace Vantor;
+
+/// <summary>Runs the states on an object one after another, once or round and round.</summary>
+public class SequencedMultiState : InitializedMonoStateComponent
+{
+    /// <summary>The own object when unset.</summary>
+    [Serialized]
+    private Transform? _transformToGetStates;
+
+    [Serialized]
+    private bool _looping;
+
+    /// <summary>While looping, leave each state as it finishes; otherwise all stay until the round is over.</summary>
+    [Serialized]
+    private bool _checkoutExitStateOnStateFinished = true;
+
+    /// <summary>Start the next round without a cooldown.</summary>
+    [Serialized]
+    private bool _loopEveryFrame;
+
+    [Serialized]
+    private int _loopLimitPerFrame = 1;
+
+    [Serialized]
+    private float _loopCooldown = 0.5f;
+
+    private readonly List<IActorState> _states = [];
+    private readonly Action<IActorState> _onStateFinish;
+    private Wait _waitForLoopCooldown;
+    private Routine? _routine;
+    private int _currentStateIndex;
+    private int _loopCountInFrame;
+    private int _lastUpdatedFrame;
+
+    public SequencedMultiState() => _onStateFinish = OnStateFinish;
+
+    public override string Description => "Runs the states one after another.";
+
+    protected override void OnInitialize(IScriptableObjectPool? pool)
+    {
+        foreach (var state in (_transformToGetStates ?? Transform).SceneObject.GetComponents<IActorState>())
+        {
+            if (state == (IActorState)this)
+                continue;
+            _states.Add(state);
+            state.TryInitializeIfInitializedSubState(pool);
+        }
+        _waitForLoopCooldown = Wait.Seconds(MathF.Max(_loopCooldown, Time.Delta));
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _currentStateIndex = 0;
+        _loopCountInFrame = 0;
+        _lastUpdatedFrame = Time.FrameCount;
+        if (_states.Count == 0)
+            FinishIfNot();
+        else
+            Advance();
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        StopRoutine(_routine);
+        _routine = null;
+        foreach (var state in _states)
+            state.onStateFinish -= _onStateFinish;
+        ExitRunning();
+    }
+
+    protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
+    {
+        base.OnRecursiveDataUpdate(main);
+        if (!IsRunning)
+            return;
+        foreach (var state in _states)
+            state.UpdateDataRecursively(main);
+    }
+
+    /// <summary>Starts states until one takes its time, the sequence ends or a new round has to wait.</summary>
+    private void Advance()
+    {
+        while (IsRunning)
+        {
+            if (_currentStateIndex == _states.Count && !StartRound())
+                return;
+            var state = _states[_currentStateIndex];
+            state.CheckoutEnter(Main);
+            if (!IsRunning)
+                return;
+            if (!state.IsFinished)
+            {
+                state.onStateFinish += _onStateFinish;
+                return;
+            }
+            Leave(state);
+        }
+    }
+
+    private bool StartRound()
+    {
+        if (!_looping)
+        {
+            FinishIfNot();
+            return false;
+        }
+        _currentStateIndex = 0;
+        if (!_loopEveryFrame)
+        {
+            _routine = StartRoutine(StartRoundLater(_waitForLoopCooldown));
+            return false;
+        }
+        if (_lastUpdatedFrame != Time.FrameCount)
+            CountRoundsAnew();
+        else if (++_loopCountInFrame >= _loopLimitPerFrame)
+        {
+            _routine = StartRoutine(StartRoundLater(null));
+            return false;
+        }
+        ExitRunning();
+        return true;
+    }
+
+    private IEnumerator StartRoundLater(Wait? wait)
+    {
+        ExitRunning();
+        yield return wait;
+        if (_loopEveryFrame)
+            CountRoundsAnew();
+        Advance();
+    }
+
+    private void CountRoundsAnew() => (_loopCountInFrame, _lastUpdatedFrame) = (0, Time.FrameCount);
+
+    private void OnStateFinish(IActorState state)
+    {
+        state.onStateFinish -= _onStateFinish;
+        Leave(state);
+        Advance();
+    }
+
+    private void Leave(IActorState state)
+    {
+        _currentStateIndex++;
+        if (_looping && _checkoutExitStateOnStateFinished)
+            state.CheckoutExit();
+    }
+
+    private void ExitRunning()
+    {
+        foreach (var state in _states)
+            if (state.IsRunning)
+                state.CheckoutExit();
+    }
+}

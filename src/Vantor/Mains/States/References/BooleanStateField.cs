@@ -1,0 +1,13 @@
+namespace Vantor;
+
+/// <summary>A state and the variable that says whether it should run.</summary>
+public class BooleanStateField
+{
+    [Serialized]
+    public VarField<boolCVK, bool> BoolVariable = new();
+
+    [Serialized]
+    public StateField StateField = new();
+
+    public bool ShouldBeInState => BoolVariable.Variable is { Value: true };
+}

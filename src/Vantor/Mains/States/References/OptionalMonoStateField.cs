@@ -1,0 +1,22 @@
+namespace Vantor;
+
+/// <summary>Names a state component, or an empty state.</summary>
+public class OptionalMonoStateField
+{
+    [Serialized]
+    private bool _isEmptyState;
+
+    [Serialized]
+    private bool _isImmediate;
+
+    [Serialized]
+    public MonoStateComponent? MonoState;
+
+    private DirezizEmptyState? _emptyState;
+
+    public bool IsEmptyState => _isEmptyState;
+
+    public bool IsImmediate => _isImmediate;
+
+    public IActorState? State => _isEmptyState ? _emptyState ??= new(_isImmediate, "EMPTY") : MonoState;
+}

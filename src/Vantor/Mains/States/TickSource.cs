@@ -1,0 +1,39 @@
+namespace Vantor;
+
+/// <summary>Finds who calls a state every frame: its main, or the static updater for states without one.</summary>
+internal static class TickSource
+{
+    public static T Of<T>(IMainBehaviour? main)
+        where T : class, ICastableInterface
+    {
+        if (main is T source)
+            return source;
+        if (Alive(main))
+            Log.Warning($"{main.Name} hands on no {typeof(T).Name} calls, a state takes them from the static updater.");
+        return (T)((ICastableInterface?)StaticUpdater.Instance ?? NoTicks.Instance);
+    }
+
+    /// <summary>Stands in when the game quits and the static updater is gone.</summary>
+    private sealed class NoTicks : IUpdateBehaviour, IFixedUpdateBehaviour, ILateUpdateBehaviour
+    {
+        public static readonly NoTicks Instance = new();
+
+        public event Action onUpdate
+        {
+            add { }
+            remove { }
+        }
+
+        public event Action onFixedUpdate
+        {
+            add { }
+            remove { }
+        }
+
+        public event Action onLateUpdate
+        {
+            add { }
+            remove { }
+        }
+    }
+}

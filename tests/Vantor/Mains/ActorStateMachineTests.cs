@@ -1,0 +1,231 @@
+namespace Tests;
+
+public sealed class ActorStateMachineTests
+{
+    private readonly OrdynMain _main;
+    private readonly GeneralScriptableObjectPool _pool;
+    private readonly ActorStateMachine _machine = new();
+    private readonly ToldState _a;
+    private readonly ToldState _b;
+    private readonly ToldState _c;
+    private readonly List<string> _changes = [];
+
+    public ActorStateMachineTests()
+    {
+        Runtime.Reset();
+        (_a, _b, _c) = (ToldState.Named("A"), ToldState.Named("B"), ToldState.Named("C"));
+        _main = new SceneObject("Main").AddComponent<OrdynMain>();
+        _pool = new SceneObject("Pool").AddComponent<GeneralScriptableObjectPool>();
+        _machine.onStateTransition += (from, to, _) => _changes.Add($"{from?.Name}>{to.Name}");
+    }
+
+    /// <summary>Each digit stands for one kind of transition that holds: the first one wins.</summary>
+    [Theory]
+    [InlineData("any callback", "12345")]
+    [InlineData("callback", "2345")]
+    [InlineData("superseding any asset", "345")]
+    [InlineData("asset", "45")]
+    [InlineData("any asset", "5")]
+    public void Transitions_hold_in_their_order_of_precedence(string expected, string holding)
+    {
+        var targets = new Dictionary<char, ToldState>
+        {
+            ['1'] = ToldState.Named("any callback"),
+            ['2'] = ToldState.Named("callback"),
+            ['3'] = ToldState.Named("superseding any asset"),
+            ['4'] = ToldState.Named("asset"),
+            ['5'] = ToldState.Named("any asset"),
+        };
+        bool Holds(char kind) => holding.Contains(kind) && _machine.CurrentState == (IActorState)_a;
+        _machine.AddCallbackTransition(new() { Callback = () => Holds('1'), ToState = targets['1'] });
+        _machine.AddCallbackTransition(
+            new()
+            {
+                Callback = () => Holds('2'),
+                FromState = _a,
+                ToState = targets['2'],
+            }
+        );
+        _machine.Initialize(
+            [
+                Bind(null, targets['3'], new Asked { Answer = () => Holds('3') }, supersede: true),
+                Bind(null, targets['5'], new Asked { Answer = () => Holds('5') }),
+                Bind(_a, targets['4'], new Asked { Answer = () => Holds('4') }),
+            ],
+            _pool
+        );
+
+        _machine.Start(_main, _a);
+
+        Assert.Equal([">A", "A>" + expected], _changes);
+        Assert.Equal(expected, _machine.CurrentState!.Name);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_finish_rule_hides_what_follows_it_until_the_state_has_finished()
+    {
+        var asked = 0;
+        _b.WhenEntered = self => self.FinishIfNot();
+        _machine.AddFinishTransition(_b, _c);
+        _machine.Initialize(
+            [
+                ActorStateBinding.OnFinish(_a, _b),
+                Bind(
+                    _a,
+                    _c,
+                    new Asked
+                    {
+                        Answer = () =>
+                        {
+                            asked++;
+                            return false;
+                        },
+                    }
+                ),
+            ],
+            _pool
+        );
+
+        _machine.Start(_main, _a);
+        _machine.EvaluateTransitions();
+        Assert.Equal(0, asked);
+
+        _a.FinishIfNot();
+        _machine.EvaluateTransitions();
+        Assert.Equal([">A", "A>B", "B>C"], _changes);
+        _machine.Finish();
+        Assert.False(_a.IsRunning || _b.IsRunning || _c.IsRunning || _machine.IsRunning);
+    }
+
+    [Theory]
+    [InlineData(true, "A")]
+    [InlineData(false, "B")]
+    public void A_refused_re_entry_hides_later_callbacks_from_any_state_only(bool fromAny, string expected)
+    {
+        _machine.AddCallbackTransition(Callback(fromAny ? null : _a, _a));
+        _machine.AddCallbackTransition(Callback(fromAny ? null : _a, _b));
+        _machine.Initialize([], _pool);
+
+        _machine.Start(_main, _a);
+
+        Assert.Equal(expected, _machine.CurrentState!.Name);
+    }
+
+    [Fact]
+    public void Transitions_that_hold_in_a_circle_end_with_an_error()
+    {
+        _machine.AddCallbackTransition(Callback(_a, _b));
+        _machine.AddCallbackTransition(Callback(_b, _a));
+        _machine.Initialize([], _pool);
+
+        _machine.Start(_main, _a);
+
+        Assert.Single(Log.Errors);
+        Assert.True(_machine.IsRunning && _machine.CurrentState!.IsRunning);
+        Assert.True(_a.IsRunning ^ _b.IsRunning);
+    }
+
+    [Fact]
+    public void What_is_asked_for_while_a_state_is_left_follows_once_the_next_one_stands()
+    {
+        _machine.Initialize([], _pool);
+        _machine.Start(_main, _a);
+        _a.WhenLeft = () => _machine.SetState(_c);
+        _machine.SetState(_b);
+        Assert.Equal([">A", "A>B", "B>C"], _changes);
+
+        _c.WhenLeft = _machine.Finish;
+        _machine.SetState(_b);
+        Assert.False(_a.IsRunning || _b.IsRunning || _c.IsRunning || _machine.IsRunning);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_trigger_fires_once_after_it_was_primed_and_its_copy_goes_back()
+    {
+        var trigger = new TriggerActorStateTransition();
+        _machine.Initialize([Bind(_a, _b, trigger), Bind(_b, _a, trigger)], _pool);
+        _machine.Start(_main, _a);
+
+        _machine.PrimeTrigger(trigger);
+        _machine.EvaluateTransitions();
+        _machine.EvaluateTransitions();
+        Assert.Equal("B", _machine.CurrentState!.Name);
+        _machine.SetImmediateTransition(trigger);
+        Assert.Equal("A", _machine.CurrentState.Name);
+
+        _machine.Finish();
+        Assert.False(_machine.ContainsTrigger(trigger));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_machine_component_evaluates_at_its_interval()
+    {
+        _main.InitializeIfNot();
+        _main.BeginIfNot();
+        var component = new SceneObject("Machine").AddComponent<Counting>();
+        Authored.With(component, "_evaluateWaitTime", 0.05f);
+        component.First = _a;
+        component.Initialize(_pool);
+
+        component.CheckoutEnter(_main);
+        for (var i = 0; i < 7; i++)
+            Runtime.Frame(0.02f);
+        Assert.Equal(3, component.Evaluations);
+
+        component.CheckoutExit();
+        Runtime.Frame(0.1f);
+        Assert.Equal(3, component.Evaluations);
+        Assert.False(_a.IsRunning);
+        Assert.Empty(Log.Errors);
+    }
+
+    private static CallbackTransitionInfo Callback(IActorState? from, IActorState to) =>
+        new()
+        {
+            Callback = () => true,
+            FromState = from,
+            ToState = to,
+            DisallowReenter = true,
+        };
+
+    private static ActorStateBinding Bind(
+        IActorState? from,
+        IActorState to,
+        ActorStateTransition transition,
+        bool supersede = false
+    ) =>
+        new()
+        {
+            FromState = from,
+            ToState = to,
+            SupersedeDirectEvaluation = supersede,
+            Transition = new() { Transition = transition },
+        };
+
+    private sealed class Asked : ActorStateTransition
+    {
+        [Serialized]
+        public Func<bool> Answer = () => false;
+
+        protected override bool OnEvaluate(IMainBehaviour actor) => ((Asked)RealReference).Answer();
+    }
+
+    private sealed class Counting : MoldedStateMachineComponent
+    {
+        public MonoStateComponent? First;
+        public int Evaluations;
+
+        protected override StateField InitialState => new() { MonoState = First };
+
+        protected override void OnRequireAddTransitions() { }
+
+        protected override void OnBeforeEvaluate()
+        {
+            base.OnBeforeEvaluate();
+            Evaluations++;
+        }
+    }
+}

@@ -1,0 +1,158 @@
+namespace Tests;
+
+public sealed class CompositeStateTests
+{
+    private readonly SceneObject _place;
+    private readonly OrdynMain _main;
+    private readonly GeneralScriptableObjectPool _pool;
+
+    public CompositeStateTests()
+    {
+        Runtime.Reset();
+        ToldState.Calls.Clear();
+        _place = new SceneObject("Place");
+        _main = new SceneObject("Main").AddComponent<OrdynMain>();
+        _main.InitializeIfNot();
+        _main.BeginIfNot();
+        _pool = new SceneObject("Pool").AddComponent<GeneralScriptableObjectPool>();
+    }
+
+    [Theory]
+    [InlineData(false, 0, 3)]
+    [InlineData(true, 0, 1)]
+    [InlineData(false, 2, 1)]
+    [InlineData(false, 3, 0)]
+    [InlineData(true, 1, 0)]
+    public void States_side_by_side_finish_together_or_with_the_first(bool any, int finishAtOnce, int finishLater)
+    {
+        ToldState[] children = [Child("A"), Child("B"), Child("C")];
+        foreach (var child in children.Take(finishAtOnce))
+            child.WhenEntered = self => self.FinishIfNot();
+        var multi = new SceneObject("Multi").AddComponent<MultiStateComponent>();
+        Authored.With(multi, "_finishIfAnyFinish", any);
+        Authored.With(multi, "_configuredStates", children.Select(Field).ToList());
+        multi.Initialize(_pool);
+
+        multi.CheckoutEnter(_main);
+        foreach (var child in children.Skip(finishAtOnce).Take(finishLater))
+        {
+            Assert.False(multi.IsFinished);
+            child.FinishIfNot();
+        }
+        Assert.True(multi.IsFinished);
+
+        multi.CheckoutExit();
+        Assert.Equal(["-A", "-B", "-C"], ToldState.Calls[^3..]);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void An_asset_runs_as_a_copy_that_goes_back_to_its_pool()
+    {
+        var asset = new EmptyActorState();
+        var field = Authored.With(
+            Authored.With(new StateField(), "_stateType", StateType.AssetState),
+            "SOState",
+            asset
+        );
+        var multi = new SceneObject("Multi").AddComponent<MultiStateComponent>();
+        Authored.With(multi, "_configuredStates", new List<StateField> { field });
+        multi.Initialize(_pool);
+
+        multi.CheckoutEnter(_main);
+        var other = (EmptyActorState)_pool.Retrieve(asset)!;
+        Assert.False(asset.IsRunning || other.IsRunning);
+        multi.CheckoutExit();
+        var used = (EmptyActorState)_pool.Retrieve(asset)!;
+        Assert.True(used != other && used.Main == (IMainBehaviour)_main);
+    }
+
+    [Fact]
+    public void A_sequence_runs_its_states_in_turn_and_leaves_them_together()
+    {
+        ToldState[] children = [Child("A"), Child("B"), Child("C")];
+        children[1].WhenEntered = self => self.FinishIfNot();
+        var sequence = Sequence(children);
+
+        sequence.CheckoutEnter(_main);
+        Assert.Equal(["+A"], Entered());
+        children[0].FinishIfNot();
+        Assert.Equal(["+A", "+B", "+C"], Entered());
+        Assert.False(sequence.IsFinished);
+        children[2].FinishIfNot();
+        Assert.True(sequence.IsFinished && children.All(child => child.IsRunning));
+        sequence.CheckoutExit();
+        Assert.DoesNotContain(children, child => child.IsRunning);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, 1, true, 5)]
+    [InlineData(true, 2, true, 9)]
+    [InlineData(true, 1, false, 5)]
+    [InlineData(false, 1, true, 2)]
+    [InlineData(false, 1, false, 2)]
+    public void A_looping_sequence_starts_its_rounds_as_often_as_it_may(
+        bool everyFrame,
+        int limit,
+        bool leaveAtOnce,
+        int rounds
+    )
+    {
+        var child = Child("A");
+        child.WhenEntered = self => self.FinishIfNot();
+        var sequence = Sequence([child]);
+        Authored.With(sequence, "_looping", true);
+        Authored.With(sequence, "_loopEveryFrame", everyFrame);
+        Authored.With(sequence, "_loopLimitPerFrame", limit);
+        Authored.With(sequence, "_checkoutExitStateOnStateFinished", leaveAtOnce);
+
+        sequence.CheckoutEnter(_main);
+        for (var i = 0; i < 4; i++)
+            Runtime.Frame(0.1f);
+        Runtime.Frame(everyFrame ? 0 : 0.1f);
+        var entered = Entered().Count;
+        sequence.CheckoutExit();
+        Runtime.Frame(0.1f);
+
+        Assert.True(entered >= rounds, $"{entered}");
+        Assert.Equal(entered, Entered().Count);
+        Assert.False(child.IsRunning);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_field_without_a_state_is_an_empty_state_and_finds_others_by_key()
+    {
+        var field = new StateField();
+        Assert.Same(field.State, field.State);
+        Assert.NotSame(field.State, field.Copy().State);
+        field.State.CheckoutEnter(_main);
+        Assert.False(field.State.IsFinished);
+
+        Authored.With(Child("A"), "_stateKey", "walk");
+        var last = Authored.With(_place.AddComponent<ToldState>(), "_stateKey", "walk");
+        var byKey = new StateField { MonoState = Child("B") };
+        Authored.With(byKey, "_retrieveByStateKey", true);
+        Authored.With(byKey, "_getAtRuntime", true);
+        Authored.With(byKey, "_retrievalKey", "walk");
+        Authored.With(byKey, "_retrieveTransform", _place.Transform);
+        Assert.Same(last, byKey.State);
+    }
+
+    private ToldState Child(string name) => ToldState.Named(name);
+
+    private static StateField Field(ToldState state) => new() { MonoState = state };
+
+    private SequencedMultiState Sequence(ToldState[] children)
+    {
+        var sequence = _place.AddComponent<SequencedMultiState>();
+        foreach (var child in children)
+            Authored.With(_place.AddComponent<RedirectedState>(), "_monoState", child);
+        sequence.Initialize(_pool);
+        return sequence;
+    }
+
+    private static List<string> Entered() =>
+        ToldState.Calls.FindAll(call => call.StartsWith('+') && !call.StartsWith("+main"));
+}

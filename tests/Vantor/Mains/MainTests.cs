@@ -1,0 +1,99 @@
+namespace Tests;
+
+public sealed class MainTests
+{
+    private static readonly List<string> Calls = [];
+
+    public MainTests()
+    {
+        Runtime.Reset();
+        Calls.Clear();
+        ToldState.Calls.Clear();
+    }
+
+    [Fact]
+    public void Mains_are_numbered_as_they_join_and_leave_their_groups_when_destroyed()
+    {
+        var mains = "ABC".Select(name => new SceneObject(name.ToString()).AddComponent<CustomMainBehaviour>()).ToList();
+        DestroyNow(mains[0].SceneObject);
+        mains.Add(new SceneObject("D").AddComponent<CustomMainBehaviour>());
+
+        Assert.Equal(["B2", "C3", "D3"], VMainUtility.GetGlobalList("Existing")!.Select(main => main.Name));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_main_goes_through_its_life_once_at_a_time_and_in_order()
+    {
+        var place = new SceneObject("Main");
+        var main = place.AddComponent<OrdynMain>();
+        Authored.With(main, "_initialize", ToldState.Named("initialize"));
+        Authored.With(main, "_running", ToldState.Named("running"));
+        Authored.With(main, "_stopActions", CustomMainBehaviour.StopActions.SetActiveFalse);
+        main.onAllowAdditionalDataOnInitialize += _ => Tell("additional", main.IsDataPrepared);
+        main.onMainDataReady += _ => Tell("ready", main.IsDataPrepared);
+        main.onMainBegin += _ => Tell("begin", main.IsRunning);
+        main.onMainStop += _ => Tell("stop", main.IsRunning);
+        main.onDestroyMain += _ => Tell("destroy", main.IsBeingDestroyed);
+        main.requestRemoveData += _ => Tell("remove data", true);
+
+        for (var i = 0; i < 2; i++)
+        {
+            main.InitializeIfNot();
+            main.BeginIfNot();
+        }
+        main.StopIfNot();
+        main.StopIfNot();
+        Assert.False(place.ActiveSelf);
+        main.BeginIfNot();
+        Assert.True(place.ActiveSelf);
+        DestroyNow(place);
+
+        Assert.Equal(
+            [
+                "additional False",
+                "ready True",
+                "begin True",
+                "stop False",
+                "begin True",
+                "stop False",
+                "destroy True",
+                "remove data True",
+            ],
+            Calls
+        );
+        Assert.Equal(
+            ["+initialize", "-initialize", "+running", "-running", "+running", "-running"],
+            ToldState.Calls.Where(call => !call.StartsWith("+main"))
+        );
+    }
+
+    [Fact]
+    public void Tags_count_from_the_initialization_on_and_tell_their_changes()
+    {
+        var main = new SceneObject("Main").AddComponent<OrdynMain>();
+        Authored.With(
+            main,
+            "_tagList",
+            new List<GenericKey>
+            {
+                new() { ID = "enemy" },
+                new() { ID = "enemy" },
+            }
+        );
+        main.onTagsChanged += (_, tag) => Calls.Add(tag);
+        Assert.False(main.ContainsTag("enemy"));
+
+        main.InitializeIfNot();
+        Assert.True(main.ContainsTag("enemy") && main.Tags.Count == 1);
+        main.ModifyFlagTag("enemy", true);
+        main.ModifyFlagTag("burning", false);
+        Assert.Empty(Calls);
+        main.ModifyFlagTag("burning", true);
+        main.AddTag("burning");
+        main.ModifyFlagTag("enemy", false);
+        Assert.Equal(["burning", "burning", "enemy"], Calls);
+    }
+
+    private static void Tell(string what, bool flag) => Calls.Add($"{what} {flag}");
+}
