@@ -56,7 +56,8 @@ public sealed class TweenTests
     {
         for (var i = 0; i < 1000; i++)
             Tweens.Move(_thing, Vector3.One * i, 100);
-        Runtime.Frame(0.016f);
+        // Long enough for a physics step: the first one of a run sets up its own things.
+        Runtime.Frame(0.05f);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 20; i++)
             Runtime.Frame(0.016f);
