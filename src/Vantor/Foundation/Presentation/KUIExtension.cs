@@ -1,0 +1,44 @@
+namespace Vantor;
+
+public static class KUIExtension
+{
+    /// <summary>As large as fits into the parent, less the padding as a share of it, without distorting the picture.</summary>
+    public static Vector2 SizeToParent(
+        this RawImage image,
+        RectTransform? parentRect,
+        RectTransform imageRect,
+        float padding = 0
+    )
+    {
+        var size = Vector2.Zero;
+        if (Alive(image.Texture))
+        {
+            if (!Alive(parentRect))
+                return imageRect.SizeDelta;
+            var room = parentRect.Size * (1 - padding);
+            if (imageRect.EulerAngles.Z.RoundToInt() % 180 == 90)
+                room = new Vector2(room.Y, room.X);
+            var aspect = (float)image.Texture.Width / image.Texture.Height;
+            size = new Vector2(aspect * room.Y, room.Y);
+            if (size.X > room.X)
+                size = new Vector2(room.X, room.X / aspect);
+        }
+        imageRect.SetSizeWithCurrentAnchors(0, size.X);
+        imageRect.SetSizeWithCurrentAnchors(1, size.Y);
+        return imageRect.SizeDelta;
+    }
+
+    /// <summary>Where a point of the world lies on a canvas, from its pivot.</summary>
+    public static Vector3 GetWorldToCanvasPoint(this Canvas canvas, Camera camera, Vector3 worldPosition)
+    {
+        var view = camera.WorldToViewportPoint(worldPosition).ToVector2ByXY();
+        return ((view - canvas.Area.Pivot) * canvas.Area.SizeDelta).ToVector3OnXY();
+    }
+
+    public static Vector3 GetWorldToCanvasPoint(this Canvas canvas, Camera camera, Transform worldObjectTransform) =>
+        canvas.GetWorldToCanvasPoint(camera, worldObjectTransform.Position);
+
+    public static void SetAlpha(this Graphic image, float alpha) => image.Colour = image.Colour.WithAlpha(alpha);
+
+    public static float GetAlpha(this Graphic image) => image.Colour.A;
+}
