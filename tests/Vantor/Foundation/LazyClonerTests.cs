@@ -26,11 +26,12 @@ public sealed class LazyClonerTests
             },
         };
         source.Changed += () => { };
+        source.Heard.Add(() => { });
 
         var copy = (Holder)LazyCloner.CloneRecursively(source)!;
 
         Assert.Same(target, copy.Target);
-        Assert.False(copy.IsHeard);
+        Assert.False(copy.IsHeard || copy.Heard.Count > 0);
         Assert.Equal([1, 2], copy.Numbers);
         Assert.NotSame(source.Numbers, copy.Numbers);
         Assert.NotSame(source.Parts["a"], copy.Parts["a"]);
@@ -93,6 +94,7 @@ public sealed class LazyClonerTests
         public decimal Price;
         public DayOfWeek Day;
         public int? Nothing;
+        public readonly CallbackList<Action> Heard = new();
         public int[,] Grid = new int[0, 0];
 
         public event Action? Changed;

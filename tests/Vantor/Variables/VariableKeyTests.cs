@@ -21,6 +21,7 @@ public sealed class VariableKeyTests
             """
             { "assets": {
                 "Color": "GenericKey",
+                "Board": "BlackboardKey",
                 "Large": { "type": "GenericKey", "_id": "Big" },
                 "Plain": "floatCVK",
                 "Named": { "type": "floatCVK", "_id": "Sword", "_prefixKeyword": "unused", "_blackboardCategory": "Player" },
@@ -33,6 +34,8 @@ public sealed class VariableKeyTests
             """
         );
         Assert.Equal("Test/Keys/Plain", Id("Plain"));
+        Assert.Equal("Test/Keys/Color", Resources.Load<GenericKey>("Test/Keys/Color")!.ID);
+        Assert.Equal("Test/Keys/Board", Resources.Load<BlackboardKey>("Test/Keys/Board")!.BlackboardID);
         Assert.Equal("Sword", Id("Named"));
         Assert.Equal("Big=Red,Big=Big_Sword", Id("Built"));
         Assert.Equal("_Sword", Id("Bare"));

@@ -58,7 +58,7 @@ public static class LazyCloner
     {
         foreach (var field in type.GetFields(InstanceFields))
         {
-            if (typeof(Delegate).IsAssignableFrom(field.FieldType))
+            if (HoldsHandlers(field.FieldType))
                 continue;
             if (typeof(EngineObject).IsAssignableFrom(field.FieldType) || IsTakenOver(field.FieldType))
                 TakeOver(field, source, copy, type);
@@ -143,6 +143,10 @@ public static class LazyCloner
     }
 
     private static bool IsTakenOver(Type? type) => type is not null && (type.IsPrimitive || type == typeof(string));
+
+    private static bool HoldsHandlers(Type type) =>
+        typeof(Delegate).IsAssignableFrom(type)
+        || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(CallbackList<>));
 
     private static Type? ElementOfSet(Type type) =>
         type.GetInterfaces()
