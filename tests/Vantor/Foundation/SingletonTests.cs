@@ -1,0 +1,107 @@
+namespace Tests;
+
+public sealed class SingletonTests
+{
+    private static readonly List<string> Calls = [];
+
+    public SingletonTests()
+    {
+        Runtime.Reset();
+        Calls.Clear();
+    }
+
+    [Fact]
+    public void A_singleton_is_made_when_first_asked_for_and_kept()
+    {
+        var service = Service.instance!;
+
+        Assert.Equal("[Service]", service.Name);
+        Assert.True(Scenes.IsKept(service.SceneObject));
+        Assert.Same(service, Service.instance);
+        Assert.Same(service, SingletonInstance<Service>.Instance);
+        Assert.Null(SingletonInstance<ICastableInterface>.Instance);
+        Assert.Equal(["initialized", "required"], Calls);
+    }
+
+    [Fact]
+    public void A_second_one_destroys_its_own_object_at_once()
+    {
+        var first = new SceneObject("Services").AddComponent<Service>();
+        var second = new SceneObject().AddComponent<Service>();
+
+        Assert.Equal((true, false), (Alive(first), Alive(second.SceneObject)));
+        Assert.Same(first, Service.instance);
+        Assert.Equal(["initialized", "normal", "destroyed"], Calls);
+    }
+
+    [Fact]
+    public void The_last_setup_that_names_a_class_gives_its_template()
+    {
+        Resources.AddText("SingletonSetup/Blue", """{ "template": { "components": { "Service": { "Text": "blue" } } } }""");
+        Resources.AddText("SingletonSetup/Red", """{ "template": { "components": { "Service": { "Text": "red" } } } }""");
+        foreach (var colour in new[] { "Blue", "Red" })
+            Resources.AddText(
+                $"SingletonSetup/Setup{colour}",
+                $$"""
+                { "asset": { "type": "SingletonSetup", "Infos": [
+                    { "Type": "Service", "InstanceType": "Prefab", "Prefab": "SingletonSetup/{{colour}}" }
+                ] } }
+                """
+            );
+
+        Assert.Equal("red", Service.instance!.Text);
+        Assert.Empty(Resources.Mistakes);
+        Assert.Single(Log.Lines, line => line.Text.Contains("replacing with one in SetupRed"));
+    }
+
+    [Fact]
+    public void Nothing_is_made_any_more_while_the_game_quits()
+    {
+        DestroyNow(Service.instance!.SceneObject);
+        Service.CreateIfNotExists();
+        Runtime.Quit();
+        DestroyNow(Service.instance!.SceneObject);
+
+        Assert.False(Alive(Service.instance));
+        StaticUpdater.onUpdate += () => { };
+        StaticUpdater.onUpdate -= () => { };
+        Assert.Null(StaticUpdater.StartStaticCoroutine(Enumerable.Empty<int>().GetEnumerator()));
+        Assert.Null(StaticUpdater.Instance);
+    }
+
+    [Fact]
+    public void A_scene_has_one_component_of_a_scene_singletons_class()
+    {
+        var first = new SceneObject().AddComponent<Place>();
+        var second = new SceneObject().AddComponent<Place>();
+        first.Initialize();
+        second.Initialize();
+
+        Assert.Same(first, Place.Instance);
+        Assert.Equal((false, true), (first.IsDestroyPending, second.IsDestroyPending));
+        Assert.Single(Log.Lines, line => line.Level == LogLevel.Warning);
+        Runtime.Frame(0.01f);
+        Assert.Equal(["place", "place", "left"], Calls);
+    }
+
+    private sealed class Service : PersistentSingleton<Service>
+    {
+        [Serialized]
+        public string Text = "";
+
+        protected override void OnInitialize() => Calls.Add("initialized");
+
+        protected override void OnAfterNormalInitialize() => Calls.Add("normal");
+
+        protected override void OnAfterRequirementInitialize() => Calls.Add("required");
+
+        protected override void OnInstanceDestroyed() => Calls.Add("destroyed");
+    }
+
+    private sealed class Place : NonPersistentSingleton<Place>
+    {
+        protected override void OnInitialize() => Calls.Add("place");
+
+        protected override void OnValidDestroy() => Calls.Add("left");
+    }
+}
