@@ -37,8 +37,14 @@ public sealed class SingletonTests
     [Fact]
     public void The_last_setup_that_names_a_class_gives_its_template()
     {
-        Resources.AddText("SingletonSetup/Blue", """{ "template": { "components": { "Service": { "Text": "blue" } } } }""");
-        Resources.AddText("SingletonSetup/Red", """{ "template": { "components": { "Service": { "Text": "red" } } } }""");
+        Resources.AddText(
+            "SingletonSetup/Blue",
+            """{ "template": { "components": { "Service": { "Text": "blue" } } } }"""
+        );
+        Resources.AddText(
+            "SingletonSetup/Red",
+            """{ "template": { "components": { "Service": { "Text": "red" } } } }"""
+        );
         foreach (var colour in new[] { "Blue", "Red" })
             Resources.AddText(
                 $"SingletonSetup/Setup{colour}",

@@ -17,6 +17,14 @@ public abstract class ObjectPool<T>
 
     protected virtual bool CanClone => true;
 
+    /// <summary>Adopts objects made elsewhere, except those that it has or that are about to vanish.</summary>
+    public void RegisterInstantiatedObjects(List<T> alreadyInstantiatedObjects)
+    {
+        foreach (var item in alreadyInstantiatedObjects)
+            if (IsUsable(item) && !Objects.Contains(item))
+                Adopt(item);
+    }
+
     /// <summary>Hands out an object; none only from a pool that has run dry and must not copy.</summary>
     public virtual T? Retrieve()
     {
@@ -79,14 +87,6 @@ public abstract class ObjectPool<T>
         for (var i = 0; i < initialCloneCount; i++)
             Clone();
         _usageCalculator.SetInitial();
-    }
-
-    /// <summary>Adopts objects made elsewhere, except those that it has or that are about to vanish.</summary>
-    public void RegisterInstantiatedObjects(List<T> alreadyInstantiatedObjects)
-    {
-        foreach (var item in alreadyInstantiatedObjects)
-            if (IsUsable(item) && !Objects.Contains(item))
-                Adopt(item);
     }
 
     protected abstract T MakeCopy();
