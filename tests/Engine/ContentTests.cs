@@ -199,6 +199,29 @@ public sealed class ContentTests
     }
 
     [Fact]
+    public void Below_a_canvas_objects_have_an_area_that_copies_keep()
+    {
+        Resources.AddText(
+            "Test/Screen",
+            """
+            { "template": { "components": { "Canvas": {} }, "children": {
+                "Whole": {},
+                "Corner": { "rect": { "anchor": [1, 0], "at": [-10, 20], "size": [30, 40] } }
+            } } }
+            """
+        );
+        var screen = Instantiate(Resources.Load<SceneObject>("Test/Screen")!);
+        Assert.Empty(Resources.Mistakes);
+        var (whole, corner) = (
+            (RectTransform)screen.Transform.GetChild(0),
+            (RectTransform)screen.Transform.GetChild(1)
+        );
+        Assert.Equal((Vector2.Zero, Vector2.One), (whole.AnchorMin, whole.AnchorMax));
+        Assert.Equal((Vector2.UnitX, Vector2.UnitX), (corner.AnchorMin, corner.AnchorMax));
+        Assert.Equal((new Vector2(-10, 20), new Vector2(30, 40)), (corner.AnchoredPosition, corner.Size));
+    }
+
+    [Fact]
     public void All_of_a_type_are_found_below_a_folder_in_order_and_anew_after_a_reset()
     {
         Resources.AddText("Test/Set/B", """{ "asset": { "type": "ProbeKey" } }""");

@@ -24,8 +24,9 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     protected override void ReadMember(TextNode member, object target)
     {
         var fields = AuthoredFields.Of(target.GetType());
-        if (fields.Find(member.Name) is null && fields.FindWord(member.Name) is { } field)
-            ReadField(member, target, field);
+        if (fields.Find(member.Name) is null && fields.FindWord(member.Name) is not null)
+            foreach (var field in fields.All.Where(field => field.Word == member.Name))
+                ReadField(member, target, field);
         else if (fields.Find(member.Name) is null && member.Name == Options)
             foreach (var option in member.Text.Split(',', StringSplitOptions.TrimEntries))
                 (

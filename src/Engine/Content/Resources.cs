@@ -8,6 +8,7 @@ public static class Resources
 {
     private static readonly string[] Endings = [".json", ".ogg", ".txt"];
     private static readonly Dictionary<string, ContentFile?> Files = [];
+    private static readonly Dictionary<string, ContentEntry?> Found = [];
     private static readonly HashSet<string> Added = [];
     private static readonly List<string> Told = [];
     private static readonly string Folder = FindFolder();
@@ -39,6 +40,7 @@ public static class Resources
     public static void AddText(string path, string text)
     {
         Added.Add(path);
+        Found.Clear();
         Files[path] = ContentFile.Parse(path, Encoding.UTF8.GetBytes(text));
     }
 
@@ -52,10 +54,9 @@ public static class Resources
 
     internal static ContentEntry? Find(string path)
     {
-        for (var end = path.Length; end > 0; end = path.LastIndexOf('/', end - 1))
-            if (FileOf(path[..end])?.Find(path) is { } entry)
-                return entry;
-        return null;
+        if (!Found.TryGetValue(path, out var entry))
+            Found[path] = entry = Search(path);
+        return entry;
     }
 
     internal static ObjectTree? LoadScene(string name)
@@ -82,7 +83,17 @@ public static class Resources
     }
 
     private static T? As<T>(EngineObject? loaded)
-        where T : class => loaded as T ?? (loaded as SceneObject)?.GetComponent<T>();
+        where T : class =>
+        !EngineObject.Alive(loaded) ? null : loaded as T ?? (loaded as SceneObject)?.GetComponent<T>();
+
+    /// <summary>Looks in the file of that path, then in those that could hold it as one of several.</summary>
+    private static ContentEntry? Search(string path)
+    {
+        for (var end = path.Length; end > 0; end = path.LastIndexOf('/', end - 1))
+            if (FileOf(path[..end])?.Find(path) is { } entry)
+                return entry;
+        return null;
+    }
 
     private static ContentFile? FileOf(string path)
     {
@@ -129,6 +140,7 @@ public static class Resources
             Files.Remove(path);
         foreach (var entry in Files.Values.SelectMany(file => file!.Entries))
             entry.Forget();
+        Found.Clear();
         Added.Clear();
         Told.Clear();
     }

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Something to press, with a pointer or, while it has the focus, with Enter, space or the pad.</summary>
+[NeedsArea]
 public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IFrameTick
 {
     private const float PressedScale = 0.95f;

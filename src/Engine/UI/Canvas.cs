@@ -13,6 +13,7 @@ public enum CanvasMode
 }
 
 /// <summary>The sheet that an interface is drawn on. One unit is a pixel of a 1280 by 720 window, upright 720 by 1280.</summary>
+[NeedsArea]
 public sealed class Canvas : Component
 {
     private const float LongSide = 1280;

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades and blocks everything below it as one.</summary>
+[NeedsArea]
 public sealed class CanvasGroup : Component
 {
     [Serialized]

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Something drawn on a canvas, in its object's area.</summary>
+[NeedsArea]
 public abstract class Graphic : Component
 {
     [Serialized]

@@ -3,19 +3,25 @@ namespace Engine;
 /// <summary>A transform with an area, placed by anchors inside its parent's. A new one fills its parent.</summary>
 public sealed class RectTransform : Transform
 {
+    [Serialized, Word("at")]
     private Vector2 _anchoredPosition;
+
     private Vector3 _placed = new(float.NaN);
 
     /// <summary>Lower left anchor, as shares of the parent's size.</summary>
+    [field: Serialized, Word("anchor")]
     public Vector2 AnchorMin { get; set; }
 
     /// <summary>Upper right anchor; equal to the lower left one, the area keeps its own size.</summary>
+    [field: Serialized, Word("anchor")]
     public Vector2 AnchorMax { get; set; } = Vector2.One;
 
     /// <summary>The point of the area that its position speaks of.</summary>
+    [field: Serialized, Word("pivot")]
     public Vector2 Pivot { get; set; } = new(0.5f);
 
     /// <summary>What the area's size adds to the span between its anchors.</summary>
+    [field: Serialized, Word("size")]
     public Vector2 SizeDelta { get; set; }
 
     /// <summary>From the anchors to the pivot.</summary>
