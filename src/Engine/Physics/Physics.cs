@@ -102,18 +102,17 @@ public static class Physics
         return count;
     }
 
-    /// <summary>Casts one ray for each place in the arrays; where nothing is hit, the hit has no collider.</summary>
+    /// <summary>Writes the closest hit of each ray; where nothing is hit, it has no collider.</summary>
     public static void RaycastMany(
-        ReadOnlySpan<Vector3> origins,
-        ReadOnlySpan<Vector3> directions,
+        ReadOnlySpan<Ray> rays,
         Span<RaycastHit> hits,
         float distance = float.PositiveInfinity,
         LayerMask? layers = null,
         bool triggers = false
     )
     {
-        for (var i = 0; i < hits.Length; i++)
-            Raycast(origins[i], directions[i], out hits[i], distance, layers, triggers);
+        for (var i = 0; i < rays.Length; i++)
+            Raycast(rays[i].Origin, rays[i].Direction, out hits[i], distance, layers, triggers);
     }
 
     /// <summary>The first thing that a moving ball meets; what it overlaps at the start is met at distance 0.</summary>

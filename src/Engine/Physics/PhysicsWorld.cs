@@ -25,6 +25,7 @@ internal static class PhysicsWorld
     private static World? _simulation;
     private static Vector3 _gravity = EarthGravity;
     private static int _round;
+    private static float _stepLength;
 
     static PhysicsWorld()
     {
@@ -77,6 +78,10 @@ internal static class PhysicsWorld
         Sync();
         if (_simulation is null)
             return;
+        if (seconds != _stepLength)
+            foreach (var body in Bodies)
+                body.ApplySettings();
+        _stepLength = seconds;
         foreach (var body in Bodies)
             body.BeginStep(seconds);
         _simulation.Step(seconds, multiThread: false);

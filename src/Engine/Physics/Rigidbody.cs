@@ -202,6 +202,8 @@ public sealed class Rigidbody : PhysicsPart
     /// <summary>A body at rest sleeps until something touches or moves it.</summary>
     public bool IsSleeping => Body is { IsActive: false };
 
+    private bool TakesForces => IsInPlay && !_isKinematic;
+
     private bool IsFollowing
     {
         get
@@ -393,6 +395,25 @@ public sealed class Rigidbody : PhysicsPart
             joint.Loosen();
     }
 
+    /// <summary>Hands the authored values to the simulation, which measures some of them by the step.</summary>
+    internal void ApplySettings()
+    {
+        if (Body is not { } body)
+            return;
+        var type = _isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
+        if (body.MotionType != type)
+            body.MotionType = type;
+        body.AffectedByGravity = _useGravity;
+        body.Friction = _friction;
+        body.Restitution = Math.Clamp(_bounciness, 0, 1);
+        body.EnableCcd = _isContinuous;
+        body.Damping = (Lost(_damping), Lost(_angularDamping));
+        var frozen = _frozenAxes | (_freezeRotation ? FrozenAxes.Rotation : FrozenAxes.None);
+        body.AllowedMotion = MotionAxes.All & ~(MotionAxes)(int)frozen;
+
+        static float Lost(float inSecond) => Math.Clamp(inSecond * Time.FixedDelta, 0, 1);
+    }
+
     /// <summary>Carries out the pushes and moves that were asked for since the last step.</summary>
     internal void BeginStep(float seconds)
     {
@@ -472,8 +493,6 @@ public sealed class Rigidbody : PhysicsPart
         (_shownPosition, _shownRotation) = (position, rotation);
     }
 
-    private bool TakesForces => IsInPlay && !_isKinematic;
-
     private void Set<T>(ref T field, T value)
     {
         field = value;
@@ -493,24 +512,6 @@ public sealed class Rigidbody : PhysicsPart
         Body.Velocity = _velocity;
         Body.AngularVelocity = _angularVelocity;
         Loosen();
-    }
-
-    private void ApplySettings()
-    {
-        if (Body is not { } body)
-            return;
-        var type = _isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
-        if (body.MotionType != type)
-            body.MotionType = type;
-        body.AffectedByGravity = _useGravity;
-        body.Friction = _friction;
-        body.Restitution = Math.Clamp(_bounciness, 0, 1);
-        body.EnableCcd = _isContinuous;
-        body.Damping = (Lost(_damping), Lost(_angularDamping));
-        var frozen = _frozenAxes | (_freezeRotation ? FrozenAxes.Rotation : FrozenAxes.None);
-        body.AllowedMotion = MotionAxes.All & ~(MotionAxes)(int)frozen;
-
-        static float Lost(float inSecond) => Math.Clamp(inSecond * Time.FixedDelta, 0, 1);
     }
 
     private void PutBody()

@@ -51,6 +51,8 @@ public sealed class Spline : Component
         }
     }
 
+    private int Pieces => _isClosed && _scaled.Length > 2 ? _scaled.Length : _scaled.Length - 1;
+
     public Vector3 PositionAt(float parameter)
     {
         Measure();
@@ -138,8 +140,6 @@ public sealed class Spline : Component
                 _distances[i] = _distances[i - 1] + Vector3.Distance(_samples[i - 1], _samples[i]);
         }
     }
-
-    private int Pieces => _isClosed && _scaled.Length > 2 ? _scaled.Length : _scaled.Length - 1;
 
     /// <summary>A cubic through the two points around the parameter, leaning towards their neighbours without overshooting.</summary>
     private Vector3 Curve(float parameter, out Vector3 tangent)

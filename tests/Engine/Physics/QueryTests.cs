@@ -33,6 +33,9 @@ public sealed class QueryTests : PhysicsTest
         Assert.Equal(1, Physics.RaycastAll(Vector3.Zero, Vector3.UnitZ, hits.AsSpan(0, 1)));
         Assert.Equal(_second, hits[0].Collider);
 
+        Physics.RaycastMany([new Ray(Vector3.Zero, Vector3.UnitY), new Ray(Vector3.Zero, Vector3.UnitZ)], hits);
+        Assert.Equal((null, _second), (hits[0].Collider, hits[1].Collider));
+
         Assert.True(Physics.Raycast(_second.Transform.Position, Vector3.UnitZ, out hit));
         Assert.Equal(_third, hit.Collider);
     }
@@ -75,6 +78,8 @@ public sealed class QueryTests : PhysicsTest
         Near(new Vector3(-2, 0, 11), _third.ClosestPoint(new Vector3(-9, 0, 11)));
         Near(new Vector3(1, 0.5f, 11), _third.ClosestPoint(new Vector3(1, 9, 11)));
         Near(new Vector3(4, 1, 1), _third.Bounds.Size);
+        Assert.True(Physics.Raycast(new Vector3(-5, 0, 11), Vector3.UnitX, out var side));
+        Assert.Equal(3, side.Distance, 2);
 
         var hull = Solid<HullCollider>("hull", new Vector3(20, 0, 0));
         hull.Corners = [new(-1, 0, -1), new(1, 0, -1), new(0, 0, 1), new(0, 2, 0)];

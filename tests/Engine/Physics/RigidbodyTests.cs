@@ -266,6 +266,26 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
+    public void A_fast_small_body_hits_a_thin_wall_when_it_is_continuous()
+    {
+        Solid<BoxCollider>("wall", new Vector3(10, 0, 0)).Size = new Vector3(0.05f, 20, 20);
+        var (bullet, ghost) = (Bullet(0), Bullet(5));
+        bullet.IsContinuous = true;
+        Run(0.5f);
+
+        Assert.True(bullet.Position.X < 10, $"{bullet.Position}");
+        Assert.True(ghost.Position.X > 50, $"{ghost.Position}");
+
+        static Rigidbody Bullet(float z)
+        {
+            var body = Body<SphereCollider>("bullet", new Vector3(0.03f, 0, z));
+            body.GetComponent<SphereCollider>()!.Radius = 0.05f;
+            (body.UseGravity, body.Velocity) = (false, new Vector3(150, 0, 0));
+            return body;
+        }
+    }
+
+    [Fact]
     public void The_same_start_always_leads_to_the_same_end()
     {
         Assert.Equal(Tumble(), Tumble());
