@@ -1,0 +1,51 @@
+namespace Vantor;
+
+/// <summary>Where a state finds the other blackboard; the enumerations of the states count the same way.</summary>
+internal enum OtherBlackboard
+{
+    Global,
+    Relation,
+    ActorVariable,
+}
+
+internal static class BlackboardSharing
+{
+    /// <summary>The other blackboard; a missing one is reported.</summary>
+    public static IVariableBlackboard? Find(
+        OtherBlackboard way,
+        BlackboardKey? blackboardKey,
+        RelationStackDefinition? relationStack,
+        ActorCVK? actorCVK,
+        IVariableBlackboard? own,
+        object context
+    )
+    {
+        var found = way switch
+        {
+            OtherBlackboard.Global => GlobalBlackboardKeeper.Get(blackboardKey),
+            OtherBlackboard.Relation => relationStack?.GetBlackboard(),
+            OtherBlackboard.ActorVariable => OfActor(actorCVK?.Get(own)?.Value),
+            _ => null,
+        };
+        if (Alive(found))
+            return found;
+        Log.Error($"{context} finds no other blackboard ({way})", context);
+        return null;
+    }
+
+    /// <summary>Makes one variable part of both blackboards; one that isn't there is reported and left out.</summary>
+    public static void Share(
+        IVariableBlackboard? from,
+        CustomVariableKey? fromKey,
+        IVariableBlackboard? to,
+        CustomVariableKey? toKey
+    )
+    {
+        if (from is null || to is null || from.Refuses(fromKey) || to.Refuses(toKey))
+            return;
+        if (from.GetBoxed(fromKey) is { } variable)
+            to.ReplaceOrCreateAdd(toKey, variable);
+    }
+
+    private static IVariableBlackboard? OfActor(Actor? actor) => Alive(actor) ? actor.VariableBlackboard : null;
+}

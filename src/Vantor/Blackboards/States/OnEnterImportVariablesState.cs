@@ -1,0 +1,43 @@
+namespace Vantor;
+
+/// <summary>Makes variables of another blackboard part of its own: both hold the same variable from then on.</summary>
+public sealed class OnEnterImportVariablesState : MonoStateComponent
+{
+    [Serialized]
+    private List<CustomVariableKey> _importedVariableKeys = [];
+
+    [Serialized]
+    private ImportType _importType;
+
+    [Serialized]
+    private RelationStackDefinition? _relationStack;
+
+    [Serialized]
+    private BlackboardKey? _importedBlackboardKey;
+
+    [Serialized]
+    private ActorCVK? _actorCVK;
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        var source = BlackboardSharing.Find(
+            (OtherBlackboard)_importType,
+            _importedBlackboardKey,
+            _relationStack,
+            _actorCVK,
+            VariableBlackboard,
+            this
+        );
+        foreach (var key in _importedVariableKeys)
+            BlackboardSharing.Share(source, key, VariableBlackboard, key);
+        FinishIfNot();
+    }
+
+    public enum ImportType
+    {
+        FromGlobal,
+        FromRelation,
+        FromActorCVK,
+    }
+}

@@ -1,0 +1,28 @@
+namespace Vantor;
+
+/// <summary>Takes over variables of another actor, as far as that actor can provide them.</summary>
+public sealed class VariableReplacerState : MonoStateComponent
+{
+    [Serialized]
+    private List<CustomVariableKey> _replacedKeys = [];
+
+    /// <summary>The variable that holds the other actor.</summary>
+    [Serialized]
+    private ActorCVK? _otherActorCVK;
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        var other = _otherActorCVK?.Get(VariableBlackboard)?.Value;
+        if (Alive(other) && VariableBlackboard is { } own)
+        {
+            foreach (var key in _replacedKeys)
+                key.ReplaceOrAdd(other.VariableBlackboard, own);
+        }
+        else
+        {
+            Log.Error($"OtherActor is null {this}", this);
+        }
+        FinishIfNot();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Vantor;
+
+/// <summary>Counts a duration down in a variable, then finishes.</summary>
+public sealed class VariableTimerState : MonoStateComponent
+{
+    [Serialized]
+    private VarField<floatCVK, float> _maxDuration = new();
+
+    /// <summary>Receives the time that is left.</summary>
+    [Serialized]
+    private VarField<floatCVK, float> _currentDuration = new();
+
+    [Serialized]
+    private Timer _timer = new();
+
+    protected override void OnGetVariablesFromAny()
+    {
+        base.OnGetVariablesFromAny();
+        _maxDuration.Get(_variableBlackboard);
+        _currentDuration.Get(_variableBlackboard);
+    }
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _currentDuration.Value = _maxDuration.Value;
+        _timer.Duration = _maxDuration.Value;
+        _timer.Reset();
+        UpdateBehaviour.onUpdate += OnUpdate;
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        UpdateBehaviour.onUpdate -= OnUpdate;
+        _timer.Reset();
+    }
+
+    private void OnUpdate()
+    {
+        if (_timer.IsFinished)
+            return;
+        _timer.Tick(1);
+        _currentDuration.Value = _timer.Duration - _timer.ElapsedTime;
+        if (_timer.IsFinished)
+            FinishIfNot();
+    }
+}

@@ -1,0 +1,130 @@
+namespace Tests;
+
+public sealed class TransferStateTests
+{
+    private readonly intCVK _coins = BlackboardTests.Key<intCVK>("coins");
+    private readonly intCVK _gold = BlackboardTests.Key<intCVK>("gold");
+    private readonly floatCVK _left = BlackboardTests.Key<floatCVK>("left");
+    private readonly ActorCVK _friend = BlackboardTests.Key<ActorCVK>("friend");
+    private readonly BlackboardKey _key = new();
+    private readonly ConfigurableBlackboard _global;
+    private readonly MonoActor _actor;
+    private readonly IVariableBlackboard _own;
+
+    public TransferStateTests()
+    {
+        Runtime.Reset();
+        _global = new SceneObject("global").AddComponent<ConfigurableBlackboard>();
+        GlobalBlackboardKeeper.Add(_key, _global);
+        _actor = MakeActor("actor");
+        _own = _actor.VariableBlackboard;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_exported_variable_is_one_and_the_same_in_both_blackboards(bool all)
+    {
+        _own.SetValueOrCreateNewAndSet(_coins, 3);
+        _global.SetValueOrCreateNewAndSet(_coins, 5);
+        var state = State<OnEnterExportVariablesState>("_targetBlackboardKey", _key);
+        Authored.With(state, "_allVariables", all);
+        Authored.With(state, "_exposedVariableKeys", new List<CustomVariableKey> { _coins, _gold });
+        state.CheckoutInstant(_actor);
+
+        Assert.Same(_own.Get(_coins, false), _global.Get(_coins, false));
+        Assert.True(state.IsFinished);
+        Assert.False(_global.HasKey(_gold, false));
+        Assert.Equal(all ? [] : ["gold"], Log.Errors);
+    }
+
+    [Fact]
+    public void Variables_come_in_under_their_own_key_or_another()
+    {
+        _global.SetValueOrCreateNewAndSet(_coins, 3);
+        var import = State<OnEnterImportVariablesState>("_importedBlackboardKey", _key);
+        Authored.With(import, "_importedVariableKeys", new List<CustomVariableKey> { _coins });
+        import.CheckoutInstant(_actor);
+
+        object setup = new EqualizeVariablesSetup { FromKey = _coins, ToKey = _gold };
+        Authored.With(setup, "_importedBlackboardKey", _key);
+        var setups = new List<EqualizeVariablesSetup> { new() { Type = (EqualizeVariablesSetup.ImportType)7 } };
+        setups.Add((EqualizeVariablesSetup)setup);
+        State<OnEnterEqualizeVariablesState>("_setups", setups).CheckoutInstant(_actor);
+
+        _global.Get(_coins, false)!.Value = 4;
+        Assert.Equal((4, 4), (_own.Get(_coins, false)!.Value, _own.Get(_gold, false)!.Value));
+    }
+
+    [Fact]
+    public void Variables_of_another_actor_are_taken_over_as_far_as_it_has_them()
+    {
+        var friend = MakeActor("friend");
+        friend.VariableBlackboard.SetValueOrCreateNewAndSet(_coins, 8);
+        _own.SetValueOrCreateNewAndSet(_friend, friend);
+        var state = State<VariableReplacerState>("_otherActorCVK", _friend);
+        Authored.With(state, "_replacedKeys", new List<CustomVariableKey> { _coins, _gold });
+        state.CheckoutInstant(_actor);
+        Assert.Same(friend.VariableBlackboard.Get(_coins, false), _own.Get(_coins, false));
+        Assert.Empty(Log.Errors);
+
+        DestroyNow(friend.SceneObject);
+        state.CheckoutInstant(_actor);
+        Assert.Equal("OtherActor is null state (VariableReplacerState)", Log.Errors.Single());
+        Assert.True(state.IsFinished);
+    }
+
+    [Fact]
+    public void A_push_copies_values_and_tells_nobody()
+    {
+        var pusher = new SceneObject("pusher").AddComponent<VariableBlackboardPusher>();
+        Authored.With(pusher, "_blackboardKey", _key);
+        Authored.With(pusher, "_baseVariableBlackboard", _own);
+        _own.SetValueOrCreateNewAndSet(_coins, 3);
+        pusher.Push();
+        var pushed = _global.Get(_coins, false)!;
+        pushed.onVariableValueChanged += _ => Assert.Fail("told");
+
+        _own.Get(_coins, false)!.Value = 4;
+        Assert.Equal(3, pushed.Value);
+        pusher.Push();
+        Assert.Equal((4, 2), (pushed.Value, pusher.PushedCount));
+    }
+
+    [Fact]
+    public void A_timer_counts_down_to_zero_and_a_text_shows_it()
+    {
+        _own.SetValueOrCreateNewAndSet(_left, 0f);
+        var timer = State<VariableTimerState>("_maxDuration", new VarField<floatCVK, float>(0.05f));
+        Authored.With(timer, "_currentDuration", new VarField<floatCVK, float> { Key = _left });
+        var text = new SceneObject("text", Canvas.Create("canvas").Transform).AddComponent<Text>();
+        var display = State<FloatVariableTextDisplay>("_variable", new VarField<floatCVK, float> { Key = _left });
+        Authored.With(display, "_text", text);
+
+        timer.CheckoutEnter(_actor);
+        display.CheckoutEnter(_actor);
+        Assert.Equal("0.05", text.Value);
+        Runtime.Frame(0.02f);
+        Assert.Equal("0.03", text.Value);
+        Runtime.Frame(0.02f);
+        Assert.False(timer.IsFinished);
+        Runtime.Frame(0.02f);
+        Assert.Equal(("0", true), (text.Value, timer.IsFinished));
+
+        display.CheckoutExit();
+        timer.CheckoutExit();
+        timer.CheckoutEnter(_actor);
+        Assert.Equal("0", text.Value);
+        Assert.Equal(0.05f, _own.Get(_left, false)!.Value);
+    }
+
+    private static T State<T>(string field, object value)
+        where T : MonoStateComponent, new() => Authored.With(new SceneObject("state").AddComponent<T>(), field, value);
+
+    private static MonoActor MakeActor(string name)
+    {
+        var place = new SceneObject(name);
+        var board = place.AddComponent<ConfigurableBlackboard>();
+        return Authored.With(place.AddComponent<MonoActor>(), "_vantorVariableBlackboard", board);
+    }
+}
