@@ -1,0 +1,19 @@
+namespace Vantor;
+
+/// <summary>Passes every action key on to whoever listens in code.</summary>
+public class ActionInvokable : Component, IActionKeyInvokable
+{
+    private readonly CallbackList<Action<ActionKey>> _invoked = new();
+
+    public event Action<ActionKey> onInvoked
+    {
+        add => _invoked.Add(value);
+        remove => _invoked.Remove(value);
+    }
+
+    public virtual void Invoke(ActionKey key)
+    {
+        foreach (var handler in _invoked)
+            handler(key);
+    }
+}

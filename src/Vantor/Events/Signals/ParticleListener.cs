@@ -1,0 +1,40 @@
+namespace Vantor;
+
+/// <summary>Tells that the particle system of its object has stopped.</summary>
+public sealed class ParticleListener : Component
+{
+    [Serialized]
+    private ParticleSystem? _particle;
+
+    private readonly CallbackList<Action<ParticleListener>> _stopped = new();
+
+    public ParticleSystem? Particle => _particle;
+
+    public event Action<ParticleListener> onParticleStopped
+    {
+        add => _stopped.Add(value);
+        remove => _stopped.Remove(value);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (!Alive(_particle))
+            _particle = GetComponent<ParticleSystem>();
+        if (Alive(_particle))
+            _particle.Stopped += Tell;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (_particle is not null)
+            _particle.Stopped -= Tell;
+        base.WhenDestroyed();
+    }
+
+    private void Tell(ParticleSystem particle)
+    {
+        foreach (var handler in _stopped)
+            handler(this);
+    }
+}
