@@ -10,5 +10,6 @@ internal static class Program
         FoundationBench.Print();
         PhysicsBench.Print();
         BlackboardBench.Print();
+        EventBench.Print();
     }
 }

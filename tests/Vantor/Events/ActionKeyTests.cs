@@ -1,0 +1,52 @@
+namespace Tests;
+
+public sealed class ActionKeyTests
+{
+    private readonly List<string> _calls = [];
+
+    public ActionKeyTests() => Runtime.Reset();
+
+    [Fact]
+    public void Only_a_known_key_is_answered_and_authored_calls_survive_a_copy()
+    {
+        var (open, close) = (new ActionKey(), new ActionKey());
+        var relay = new SceneObject("Relay").AddComponent<ActionInvokable>();
+        var opening = new EngineEvent();
+        opening.AddCall(new(relay, "Invoke", close));
+        var listener = new SceneObject("Door").AddComponent<ActionKeyListener>();
+        Authored.With(listener, "_actionDictionary", new Dictionary<ActionKey, EngineEvent> { [open] = opening });
+        relay.onInvoked += key => _calls.Add(key == close ? "close" : "other");
+
+        listener.Unregister(close, Answer);
+        listener.Invoke(close);
+        Assert.Empty(_calls);
+
+        listener.Register(open, Answer);
+        listener.Invoke(open);
+        Assert.Equal(["close", "answer"], _calls);
+
+        Instantiate(listener).Invoke(open);
+        Assert.Equal(["close", "answer", "close"], _calls);
+    }
+
+    [Fact]
+    public void An_engine_event_listener_hears_one_event_at_a_time()
+    {
+        var (first, second) = (new EngineEvent(), new EngineEvent());
+        var listener = new EngineEventListener();
+        listener.Register(first);
+        listener.Register(second);
+        listener.onInvoked += Answer;
+        first.Invoke();
+        second.Invoke();
+        Assert.Single(_calls);
+
+        listener.Unregister();
+        first.Invoke();
+        listener.Register(second);
+        second.Invoke();
+        Assert.Equal(2, _calls.Count);
+    }
+
+    private void Answer() => _calls.Add("answer");
+}
