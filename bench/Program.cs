@@ -11,5 +11,6 @@ internal static class Program
         PhysicsBench.Print();
         BlackboardBench.Print();
         EventBench.Print();
+        FieldBench.Print();
     }
 }

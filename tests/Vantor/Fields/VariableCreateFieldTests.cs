@@ -1,0 +1,91 @@
+namespace Tests;
+
+public sealed class VariableCreateFieldTests
+{
+    private readonly ScriptableVariableBlackboard _blackboard = new();
+    private readonly floatCVK _speed = new();
+
+    public VariableCreateFieldTests()
+    {
+        Runtime.Reset();
+        Authored.With(_speed, "_id", "Speed");
+    }
+
+    [Theory]
+    [InlineData(0, 5f)]
+    [InlineData((int)VariableCreateOptions.Runtime, 0f)]
+    [InlineData((int)VariableCreateOptions.Global, 0f)]
+    [InlineData((int)VariableCreateOptions.AllMustBeDelegated, 5f)]
+    public void Options_say_what_a_new_variable_starts_with(int options, float expected)
+    {
+        var installed = Field((VariableCreateOptions)options).InstallVariableTo(_blackboard);
+        Assert.Equal(expected, installed!.Value);
+        Assert.Equal(expected, _speed.Get(_blackboard)!.Value);
+    }
+
+    [Fact]
+    public void An_existing_variable_is_written_only_when_that_is_allowed()
+    {
+        var existing = _speed.CreateVariable(1);
+        _blackboard.InsertVariable(_speed, existing);
+        Assert.Null(Field(0).InstallVariableTo(_blackboard));
+        Assert.Equal(1, existing.Value);
+
+        Assert.Same(existing, Field(VariableCreateOptions.CanOverrideWhenExists).InstallVariableTo(_blackboard));
+        Assert.Equal(5, existing.Value);
+        Field(VariableCreateOptions.CanOverrideWhenExists).InstallVariableTo(_blackboard, true, 6);
+        Assert.Equal(6, existing.Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_missing_key_is_told_unless_it_may_be_missing()
+    {
+        var field = new VariableCreateField<floatCVK, float> { Ignorable = true };
+        Assert.Null(field.InstallVariableTo(_blackboard));
+        Assert.Empty(Log.Errors);
+        field.Ignorable = false;
+        field.SetInitialValueAndInstallTo(1, _blackboard);
+        new VariableCreateFieldIList<IListSceneObjectCVK, SceneObject>().InstallVariableTo(_blackboard);
+        Assert.Equal(2, Log.Errors.Count(line => line.StartsWith("Key is null!")));
+    }
+
+    [Fact]
+    public void A_list_field_shares_its_list_and_fills_it_by_tag()
+    {
+        var root = new SceneObject("Root");
+        var marked = new SceneObject("Marked", root.Transform);
+        marked.AddComponent<Mark>();
+        marked.AddComponent<ActionInvokable>();
+        new SceneObject("Plain", root.Transform).AddComponent<ActionInvokable>();
+        new SceneObject("Hidden", root.Transform).SetActive(false);
+
+        var key = new InvokablesKey();
+        var field = new VariableCreateFieldList<InvokablesKey, ActionInvokable> { Key = key, Parent = root.Transform };
+        field.FillListByChildren();
+        Assert.Equal(2, field.InitialValues.Count);
+
+        field.ClearFirst = true;
+        Authored.With(field, "_tag", "Mark");
+        field.FillListByChildren();
+        Assert.Equal("Marked", Assert.Single(field.InitialValues).Name);
+
+        field.InstallVariableTo(_blackboard);
+        Assert.Same(field.InitialValues, key.Get(_blackboard)!.Value);
+    }
+
+    private VariableCreateField<floatCVK, float> Field(VariableCreateOptions options) =>
+        new()
+        {
+            Key = _speed,
+            InitialValue = 5,
+            CreateOptions = options,
+        };
+
+    private sealed class InvokablesKey : ListCustomVariableKey<ActionInvokable>;
+
+    private sealed class Mark : Component, ITagDefiner
+    {
+        public string Tag => "Mark";
+    }
+}
