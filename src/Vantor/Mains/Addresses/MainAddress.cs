@@ -38,12 +38,13 @@ internal static class MainAddress
             relationStack
         );
 
-    private static IMainBehaviour? User(IMainBehaviour main) => main.TryGetDataSet<VantMainUsedMainDataSet>()?.User;
+    public static IMainBehaviour? User(IMainBehaviour? main) =>
+        Alive(main) ? main.TryGetDataSet<VantMainUsedMainDataSet>()?.User : null;
 
-    private static IMainBehaviour? Relative(IMainBehaviour? main, VantAssetRelationStack? relationStack) =>
-        relationStack is null
-            ? null
-            : main?.TryGetDataSet<VantRelationDataSet>()?.GetRelativeAtAddress(relationStack.Stack);
+    public static IMainBehaviour? Relative(IMainBehaviour? main, VantAssetRelationStack? relationStack) =>
+        Alive(main) && Alive(relationStack)
+            ? main.TryGetDataSet<VantRelationDataSet>()?.GetRelativeAtAddress(relationStack.Stack)
+            : null;
 
     private static IMainBehaviour? UserAtDepth(IMainBehaviour context, int depth)
     {

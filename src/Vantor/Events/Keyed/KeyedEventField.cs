@@ -1,0 +1,57 @@
+namespace Vantor;
+
+/// <summary>
+/// Names a keyed event, and whose: each operation reaches every table that the address selects, seen from the main that
+/// uses the field. Without a key nothing happens.
+/// </summary>
+public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstaller
+    where TRegistry : KeyedEvents<TRegistry, TCallback>
+    where TCallback : Delegate
+{
+    [Serialized]
+    private OrdynEventKey? _eventKey;
+
+    [Serialized]
+    private VantAssetRelationStack? _relationStack;
+
+    public OrdynEventKey? EventKey => _eventKey;
+
+    protected string EventName => _eventKey!.ID;
+
+    protected VantAssetRelationStack? RelationStack => _relationStack;
+
+    protected virtual GenericKey? GroupKey => null;
+
+    protected abstract OrdynEventAddressType AuthoredAddress { get; }
+
+    /// <summary>A key may insist on the global table, whatever was authored.</summary>
+    private OrdynEventAddressType Address => _eventKey!.MustBeGlobal ? OrdynEventAddressType.Global : AuthoredAddress;
+
+    public void Install(IMainBehaviour? selfMain)
+    {
+        foreach (var main in Targets(selfMain))
+            KeyedEvents<TRegistry, TCallback>.Installed(main, EventName);
+    }
+
+    public void Register(IMainBehaviour? selfMain, TCallback callback)
+    {
+        foreach (var main in Targets(selfMain))
+            KeyedEvents<TRegistry, TCallback>.Installed(main, EventName).Add(callback);
+    }
+
+    /// <summary>Undoes <see cref="Register"/> when given the same main and an equal callback.</summary>
+    public void Unregister(IMainBehaviour? selfMain, TCallback callback)
+    {
+        foreach (var main in Targets(selfMain))
+            KeyedEvents<TRegistry, TCallback>.Subscribers(main, EventName).Remove(callback);
+    }
+
+    public void Remove()
+    {
+        if (Alive(_eventKey) && (Address & OrdynEventAddressType.Global) != 0)
+            KeyedEvents<TRegistry, TCallback>.Remove(EventName);
+    }
+
+    private protected EventTargets Targets(IMainBehaviour? selfMain) =>
+        Alive(_eventKey) ? new(Address, selfMain, _relationStack, GroupKey) : default;
+}

@@ -1,0 +1,127 @@
+namespace Tests;
+
+public sealed class KeyedEventTests
+{
+    private readonly List<string> _calls = [];
+    private readonly OrdynEventKey _key = new();
+    private readonly CustomMainBehaviour _hero;
+    private readonly CustomMainBehaviour _rider;
+
+    public KeyedEventTests()
+    {
+        Runtime.Reset();
+        _key.SetupKey("Hit", false, "float", "", "");
+        _hero = Make("Hero");
+        _rider = Make("Rider");
+    }
+
+    [Fact]
+    public void Each_main_each_form_and_the_global_table_keep_to_themselves()
+    {
+        OrdynEventRegistry<float>.Register("Hit", Note);
+        OrdynEventRegistry<float>.Register(_hero, "Hit", Note);
+        OrdynEventRegistry<float>.Register(_rider, "Hit", Note);
+        OrdynEventRegistry.Register(_hero, "Hit", sender => _calls.Add("plain"));
+
+        OrdynEventRegistry<float>.Raise(_hero, "Hit", 1);
+        OrdynEventRegistry<float>.Raise("Hit", 2);
+        OrdynEventRegistry<float>.Raise(null, "Hit", 3);
+        OrdynEventRegistry<float>.Raise(_hero, "Miss", 4);
+        Assert.Equal(["Hero 1", "all 2"], _calls);
+
+        OrdynEventRegistry<float>.Unregister(_hero, "Hit", Note);
+        Assert.True(OrdynEventRegistry<float>.ContainsEvent(_hero, "Hit"));
+        OrdynEventRegistry<float>.Remove("Hit");
+        Assert.False(OrdynEventRegistry<float>.ContainsEvent("Hit"));
+    }
+
+    [Fact]
+    public void The_table_of_a_main_ends_with_it()
+    {
+        OrdynEventRegistry<float>.Register(_hero, "Hit", Note);
+        OrdynReturnEventRegistry<string, bool>.Register(_hero, "Ask", _ => true);
+        Assert.True(OrdynReturnEventRegistry<string, bool>.Raise(_hero, "Ask", ""));
+        DestroyNow(_hero.SceneObject);
+        Assert.False(OrdynEventRegistry<float>.ContainsEvent(_hero, "Hit"));
+        Assert.False(OrdynReturnEventRegistry<string, bool>.Raise(_hero, "Ask", ""));
+        OrdynEventRegistry<float>.Register(_hero, "Hit", Note);
+        Assert.False(OrdynEventRegistry<float>.ContainsEvent(_hero, "Hit"));
+    }
+
+    [Fact]
+    public void The_last_handler_answers_a_question()
+    {
+        OrdynReturnEventRegistry<int, string>.Register("Name", number => "first " + number);
+        OrdynReturnEventRegistry<int, string>.Register("Name", number => "second " + number);
+        Assert.Equal("second 3", OrdynReturnEventRegistry<int, string>.Raise("Name", 3));
+        Assert.Null(OrdynReturnEventRegistry<int, string>.Raise("Age", 3));
+    }
+
+    [Theory]
+    [InlineData(OrdynEventAddressType.OnlyContext, "Hero")]
+    [InlineData(OrdynEventAddressType.Global | OrdynEventAddressType.Context, "all Hero")]
+    [InlineData(OrdynEventAddressType.ContextUser, "Rider")]
+    [InlineData(OrdynEventAddressType.ContextRelative, "Sword")]
+    [InlineData(OrdynEventAddressType.ContextUserRelative | OrdynEventAddressType.Context, "Hero")]
+    [InlineData(
+        OrdynEventAddressType.Context
+            | OrdynEventAddressType.FromGroupFirstMember
+            | OrdynEventAddressType.ToAllGroupMembers,
+        "Hero Rider Rider Sword"
+    )]
+    public void A_field_reaches_whom_its_address_selects_in_one_order(OrdynEventAddressType address, string expected)
+    {
+        var sword = Make("Sword");
+        var (weapon, path, group) = (new RelationKey(), new VantAssetRelationStack(), new GenericKey { ID = "Party" });
+        Authored.With(path, "_stack", new[] { weapon });
+        MBDataSetRegistry<VantRelationDataSet>.AddData(_hero, new());
+        _hero.GetDataSet<VantRelationDataSet>().TryAddRelation(weapon, sword);
+        MBDataSetRegistry<VantMainUsedMainDataSet>.AddData(_hero, new() { User = _rider });
+        var party = _hero.GetOrCreateMainGroupList("Party");
+        party.Add(_rider);
+        party.Add(sword);
+        foreach (var main in (CustomMainBehaviour[])[_hero, _rider, sword])
+            OrdynEventRegistry<float>.Register(main, "Hit", Name);
+        OrdynEventRegistry<float>.Register("Hit", Name);
+
+        var field = new OrdynEventField<float>();
+        Authored.With(field, "_eventKey", _key);
+        Authored.With(field, "_addressType", address);
+        Authored.With(field, "_relationStack", path);
+        Authored.With(field, "_groupKey", group);
+        field.Raise(_hero, 1);
+        Assert.Equal(expected, string.Join(' ', _calls));
+
+        _calls.Clear();
+        field.Register(_hero, Note);
+        field.Unregister(_hero, Note);
+        field.Raise(_hero, 1);
+        Assert.Equal(expected, string.Join(' ', _calls));
+    }
+
+    [Fact]
+    public void A_key_that_must_be_global_overrules_every_address()
+    {
+        _key.SetupKey("Hit", true, "", "", "bool");
+        var question = new OrdynReturnEventField<int, bool>();
+        question.Register(_hero, _ => true);
+        Assert.False(question.Raise(_hero, 1));
+
+        Authored.With(question, "_eventKey", _key);
+        Authored.With(question, "_addressType", OrdynReturnEventAddressType.ContextUser);
+        question.Register(_hero, _ => true);
+        Assert.True(question.Raise(null, 1));
+        question.Remove();
+        Assert.False(question.Raise(_hero, 1));
+    }
+
+    private static CustomMainBehaviour Make(string name) => new SceneObject(name).AddComponent<CustomMainBehaviour>();
+
+    private void Note(OrdynSenderArgs sender, float value) => _calls.Add($"{NameOf(sender)} {value}");
+
+    private void Name(OrdynSenderArgs sender, float value) => _calls.Add(NameOf(sender));
+
+    /// <summary>Mains number their names.</summary>
+    private static string NameOf(OrdynSenderArgs sender) =>
+        sender.SenderMain?.Name.TrimEnd("0123456789".ToCharArray()) ?? "all";
+}

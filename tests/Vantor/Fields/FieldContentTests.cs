@@ -1,0 +1,104 @@
+namespace Tests;
+
+public sealed class FieldContentTests
+{
+    public FieldContentTests() => Runtime.Reset();
+
+    [Fact]
+    public void Content_writes_every_kind_of_field_with_the_same_words_and_copies_resolve_for_themselves()
+    {
+        Resources.AddText(
+            "Test/Keys",
+            """
+            { "assets": {
+                "Speed": "floatCVK", "Board": "BlackboardKey", "Go": "EventSignalContainer", "Ready": "EventDelegationContainer",
+                "Hit": "OrdynEventKey"
+            } }
+            """
+        );
+        Resources.AddText(
+            "Test/Holder",
+            """
+            { "template": { "components": { "FieldHolder": {
+                "Plain": "Test/Keys/Speed",
+                "Shared": "Test/Keys/Speed@Test/Keys/Board",
+                "Old": { "key": "Test/Keys/Speed", "options": "Direct", "default": 4 },
+                "Related": { "key": "Test/Keys/Speed", "blackboard": "Test/Keys/Board", "default": 5 },
+                "Number": { "key": "Test/Keys/Speed", "options": "Global, ByActor", "default": 6 },
+                "Made": { "key": "Test/Keys/Speed", "default": 7 },
+                "Go": "Test/Keys/Go", "Ready": "Test/Keys/Ready", "Hit": "Test/Keys/Hit"
+            } } } }
+            """
+        );
+        var template = Resources.Load<SceneObject>("Test/Holder")!.GetComponent<FieldHolder>()!;
+        Assert.Empty(Resources.Mistakes);
+
+        var blackboard = new ScriptableVariableBlackboard();
+        template.Made.InstallVariableTo(blackboard);
+        template.Plain.Get(blackboard);
+        var copy = Instantiate(template);
+        Assert.Equal(7, template.Plain.Value);
+        Assert.Null(copy.Plain.Variable);
+
+        GlobalBlackboardKeeper.Add(copy.Shared.BlackboardKey!, blackboard);
+        Assert.Same(template.Plain.Variable, copy.Shared.Get(null));
+        Assert.Equal((4f, 5f, 6f), (copy.Old.Value, copy.Related.Value, copy.Number.Value));
+        Assert.True(copy.Related.IsGlobal && copy.Number.ByActorCVK && !copy.Plain.IsGlobal);
+
+        var channel = Resources.Load<EventSignalContainer>("Test/Keys/Go")!;
+        copy.Go.Register();
+        channel.Raise();
+        Assert.True(copy.Go.Triggered && !template.Go.Triggered);
+        copy.Ready.Register();
+        Assert.True(Resources.Load<EventDelegationContainer>("Test/Keys/Ready")!.Start());
+        Assert.Equal("Test/Keys/Hit", copy.Hit.EventKey!.ID);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Event_keys_are_listed_by_folder_until_another_key_is_loaded()
+    {
+        Assert.Null(EventKeyPath.GetAllResourceKeys());
+        Resources.AddText("Test/Custom", """{ "assets": { "Won": "OrdynEventKey", "Lost": "OrdynEventKey" } }""");
+        Resources.AddText(
+            "PathLists/EventKeyPaths",
+            """{ "asset": { "type": "StringListConfig", "_list": ["Test/Custom", "Test/None"] } }"""
+        );
+        var listed = EventKeyPath.GetAllResourceKeys()!;
+        Assert.Equal(["Won", "Lost"], listed.Select(info => info.Key.Name));
+        Assert.Same(listed, EventKeyPath.GetAllResourceKeys());
+
+        Instantiate(listed[0].Key);
+        Assert.NotSame(listed, EventKeyPath.GetAllResourceKeys());
+    }
+}
+
+internal sealed class FieldHolder : Component
+{
+    [Serialized]
+    public VarField<floatCVK, float> Plain;
+
+    [Serialized]
+    public VarField<floatCVK, float> Shared;
+
+    [Serialized]
+    public VariableField<floatCVK, float> Old;
+
+    [Serialized]
+    public RelationVariableField<floatCVK, float> Related;
+
+    [Serialized]
+    public NumericVariableField Number;
+
+    [Serialized]
+    public VariableCreateField<floatCVK, float> Made;
+
+    [Serialized]
+    public EventSignalTrigger Go;
+
+    [Serialized]
+    public GeneralEventDelegator Ready;
+
+    [Serialized]
+    public OrdynEventField<float> Hit;
+}
