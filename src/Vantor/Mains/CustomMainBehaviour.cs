@@ -4,7 +4,7 @@ namespace Vantor;
 public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
 {
     [Serialized]
-    private ICustomVariableBlackboard? _blackboard;
+    private BaseVariableBlackboard? _blackboard;
 
     [Serialized]
     private bool _useCustomMovementTransform;

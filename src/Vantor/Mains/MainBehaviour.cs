@@ -16,7 +16,7 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
     private GenericKey _archetypeID;
 
     [Serialized]
-    private IConfiguredUpdateBehaviour? _configuredUpdateHandler;
+    private ConfiguredUpdateHandler? _configuredUpdateHandler;
 
     [Serialized]
     private bool _canDebug;
@@ -31,7 +31,7 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
     private readonly CallbackList<Action<IMainBehaviour, string>> _tagAdded = new();
     private readonly CallbackList<Action<IMainBehaviour, string>> _tagRemoved = new();
     private readonly CallbackList<Action<IMainBehaviour, string>> _tagsChanged = new();
-    private IConfiguredUpdateBehaviour? _instanceConfiguredUpdateHandler;
+    private ConfiguredUpdateHandler? _instanceConfiguredUpdateHandler;
     private bool _isUpdateHandlerReceiveTried;
     private bool _addedToExistingMains;
 
@@ -135,20 +135,19 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
             if (_isUpdateHandlerReceiveTried)
                 return _instanceConfiguredUpdateHandler;
             _isUpdateHandlerReceiveTried = true;
-            if (Alive(_configuredUpdateHandler) && _configuredUpdateHandler is Component authored)
+            if (Alive(_configuredUpdateHandler))
             {
-                var owner = GlobalPrefabs.CheckAndGetIfStaticPrefabInstance(authored.SceneObject);
+                var authored = _configuredUpdateHandler.SceneObject;
+                var owner = GlobalPrefabs.CheckAndGetIfStaticPrefabInstance(authored);
                 _instanceConfiguredUpdateHandler =
-                    owner == authored.SceneObject
-                        ? _configuredUpdateHandler
-                        : owner.GetComponent<IConfiguredUpdateBehaviour>();
+                    owner == authored ? _configuredUpdateHandler : owner.GetComponent<ConfiguredUpdateHandler>();
             }
             return _instanceConfiguredUpdateHandler;
         }
         set
         {
             _isUpdateHandlerReceiveTried = true;
-            _instanceConfiguredUpdateHandler = value;
+            _instanceConfiguredUpdateHandler = value as ConfiguredUpdateHandler;
         }
     }
 

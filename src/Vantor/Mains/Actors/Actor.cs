@@ -27,7 +27,7 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
     private List<StateField> _runningStates = [];
 
     [Serialized]
-    private ICustomVariableBlackboard _vantorVariableBlackboard;
+    private BaseVariableBlackboard _vantorVariableBlackboard;
 
     [Serialized]
     private GOPoolMember? _poolMember;

@@ -5,10 +5,10 @@ public class VantDataSetGetter<TDataSet>
     where TDataSet : class
 {
     [Serialized]
-    private DataSetInstallType _installType;
+    private DataSetAddressType _addressType;
 
     [Serialized]
-    private DataSetAddressType _addressType;
+    private DataSetInstallType _installType;
 
     [Serialized]
     private GenericKey? _dictionaryKey;

@@ -27,7 +27,7 @@ public class MonoStateComponent
     private bool _useSpecificBlackboard;
 
     [Serialized]
-    private ICustomVariableBlackboard? _specificBlackboard;
+    private BaseVariableBlackboard? _specificBlackboard;
 
     /// <summary>The owner calls <see cref="InsertMain"/> itself.</summary>
     [Serialized]

@@ -4,13 +4,13 @@ namespace Vantor;
 public class OptionalMonoStateField
 {
     [Serialized]
+    public MonoStateComponent? MonoState;
+
+    [Serialized]
     private bool _isEmptyState;
 
     [Serialized]
     private bool _isImmediate;
-
-    [Serialized]
-    public MonoStateComponent? MonoState;
 
     private DirezizEmptyState? _emptyState;
 

@@ -4,6 +4,9 @@ namespace Vantor;
 public class StateField
 {
     [Serialized]
+    public MonoStateComponent? MonoState;
+
+    [Serialized]
     private StateType _stateType;
 
     [Serialized]
@@ -38,9 +41,6 @@ public class StateField
 
     [Serialized]
     private bool _useInterfaceSerialized;
-
-    [Serialized]
-    public MonoStateComponent? MonoState;
 
     [Serialized]
     public ActorState? SOState;

@@ -4,6 +4,9 @@ namespace Vantor;
 public class VantState
 {
     [Serialized]
+    private MonoStateComponent? _monoState;
+
+    [Serialized]
     private StateType _stateType;
 
     [Serialized]
@@ -11,9 +14,6 @@ public class VantState
 
     [Serialized]
     private EmptyStateType _emptyStateType;
-
-    [Serialized]
-    private MonoStateComponent? _monoState;
 
     [Serialized]
     private ActorState? _assetState;

@@ -1,0 +1,198 @@
+namespace Tests;
+
+public sealed class ActorTests
+{
+    private readonly List<string> _calls = [];
+
+    public ActorTests()
+    {
+        Runtime.Reset();
+        ToldState.Calls.Clear();
+        new SceneObject("Updater").AddComponent<StaticUpdater>();
+    }
+
+    [Theory]
+    [InlineData(typeof(MonoActor))]
+    [InlineData(typeof(FSMActor))]
+    [InlineData(typeof(DirezizActor))]
+    [InlineData(typeof(SlowActor))]
+    public void An_actor_runs_its_states_between_begin_and_stop_and_can_start_over(Type kind)
+    {
+        var actor = Make(kind);
+        Authored.With(actor, "_runningStates", new List<StateField> { new() { MonoState = ToldState.Named("R") } });
+        actor.onActorBegin += _ => _calls.Add("begin");
+        actor.onActorStopped += _ => _calls.Add("stop");
+        actor.onFinished += () => _calls.Add("finished");
+        actor.onActorDestroyed += _ => _calls.Add("destroyed");
+        actor.requestRemoveData += _ => _calls.Add("remove data");
+        actor.onAnyDispose += _ => _calls.Add("disposed");
+
+        for (var i = 0; i < 2; i++)
+        {
+            actor.InitializeIfNot();
+            actor.BeginIfNot();
+            Runtime.Frame(0.02f);
+            Assert.True(actor.IsRunning);
+            Assert.Equal("+R", ToldState.Calls[^1]);
+            actor.StopIfNot();
+            Runtime.Frame(0.02f);
+            Assert.False(actor.IsRunning);
+            Assert.Equal("-R", ToldState.Calls[^1]);
+        }
+        DestroyNow(actor.SceneObject);
+
+        Assert.Equal(["begin", "stop", "begin", "stop"], _calls[..4]);
+        Assert.Equal(["finished", "destroyed", "remove data", "disposed"], _calls[^4..]);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_finish_that_comes_late_moves_no_actor_that_has_gone_on()
+    {
+        var actor = Make(typeof(DirezizActor));
+        ToldState beginning = ToldState.Named("beginning"),
+            running = ToldState.Named("running"),
+            stopping = ToldState.Named("stopping");
+        Authored.With(actor, "_beginningState", new StateField { MonoState = beginning });
+        Authored.With(actor, "_runningState", new StateField { MonoState = running });
+        Authored.With(actor, "_stoppingState", new StateField { MonoState = stopping });
+        Authored.With(actor, "_stopMeansSetActiveFalse", true);
+        actor.InitializeIfNot();
+
+        actor.Begin();
+        actor.Stop();
+        beginning.FinishIfNot();
+        Assert.False(running.IsRunning);
+
+        actor.Begin();
+        stopping.FinishIfNot();
+        Assert.True(actor.SceneObject.ActiveSelf);
+        beginning.FinishIfNot();
+        Assert.True(running.IsRunning && !beginning.IsRunning);
+
+        actor.Stop();
+        stopping.FinishIfNot();
+        Assert.False(actor.SceneObject.ActiveSelf || running.IsRunning);
+    }
+
+    [Fact]
+    public void An_actor_destroyed_in_the_middle_of_its_begin_takes_no_further_step()
+    {
+        var actor = (SlowActor)Make(typeof(SlowActor));
+        actor.Begin();
+        Assert.EndsWith("NOT ALLOWED!Actor", Log.Errors.Single());
+        actor.InitializeIfNot();
+        actor.Begin();
+        actor.Begin();
+        DestroyNow(actor.SceneObject);
+        Runtime.Frame(0.02f);
+
+        Assert.Equal((0, false), (actor.Steps, actor.IsRunning));
+    }
+
+    [Fact]
+    public void An_actor_finds_its_pools_and_what_moves_it_on_its_blackboard()
+    {
+        var actor = Make(typeof(MonoActor));
+        var (poolKey, transformKey) = (new IScriptableObjectPoolCVK(), new TransformCVK());
+        Authored.With(transformKey, "_id", "body");
+        var pool = new SceneObject().AddComponent<GeneralScriptableObjectPool>();
+        var body = new SceneObject("Body").Transform;
+        actor.VariableBlackboard.SetValueOrCreateNewAndSet(poolKey, (object)pool);
+        actor.VariableBlackboard.SetValueOrCreateNewAndSet(transformKey, (object)body);
+        Authored.With(
+            actor,
+            "_soPool",
+            new VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> { Key = poolKey }
+        );
+        Authored.With(actor, "_movementTransformCVK", transformKey);
+
+        actor.InitializeIfNot();
+
+        Assert.Same(pool, actor.SOPool);
+        Assert.Same(body, actor.MovementTransform);
+        Assert.Same(actor, actor.OwnerActor);
+    }
+
+    [Fact]
+    public void A_pooled_main_tells_its_return_and_is_never_handed_out_while_it_dies()
+    {
+        var model = new SceneObject("Arrow");
+        var member = model.AddComponent<GOPoolMember>();
+        var main = model.AddComponent<OrdynMain>();
+        Authored.With(main, "_poolMember", member);
+        Authored.With(main, "_stopActions", CustomMainBehaviour.StopActions.ReturnPool);
+        var returns = 0;
+        var pool = new SceneObjectPool();
+        pool.Initialize(null, Copier.CopyTrees([model], asTemplates: true)[0], [], 1);
+
+        var arrow = pool.Retrieve()!;
+        var copy = arrow.GetComponent<OrdynMain>()!;
+        Assert.True(copy.IsInitialized);
+        arrow.AddComponent<SceneObjectBeing>().onReturnPool += _ => returns++;
+        copy.BeginIfNot();
+        copy.StopIfNot();
+        Assert.Equal(1, returns);
+        Assert.Same(arrow, pool.Retrieve());
+        copy.BeginIfNot();
+        copy.onMainStop += _ => Assert.NotSame(arrow, pool.Retrieve());
+        DestroyNow(arrow);
+
+        Assert.True(Alive(pool.Retrieve()));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_branch_follows_its_variable_while_it_runs()
+    {
+        var actor = Make(typeof(MonoActor));
+        var key = new boolCVK();
+        actor.VariableBlackboard.CreateAdd(key);
+        actor.InitializeIfNot();
+        var branch = new SceneObject("Branch").AddComponent<BranchStates>();
+        Authored.With(branch, "booleanCVK", key);
+        Authored.With(branch, "_trueState", new StateField { MonoState = ToldState.Named("true") });
+        Authored.With(
+            branch,
+            "_falseState",
+            new StateField { MonoState = ToldState.Named("false", state => state.FinishIfNot()) }
+        );
+        branch.Initialize(null);
+        var flag = key.Get(actor.VariableBlackboard)!;
+
+        flag.Value = true;
+        branch.CheckoutEnter(actor);
+        Assert.False(branch.IsFinished);
+        flag.Value = false;
+        Assert.True(branch.IsFinished);
+        branch.CheckoutExit();
+        flag.Value = true;
+
+        Assert.Equal(["+true", "-true", "+false", "-false"], ToldState.Calls.FindAll(call => !call.Contains("main")));
+        Assert.Empty(Log.Errors);
+    }
+
+    private static Actor Make(Type kind)
+    {
+        var place = new SceneObject("Actor");
+        var actor = (Actor)place.AddComponent(kind);
+        Authored.With(place.AddComponent<RelationObject>(), "_mainObject", actor);
+        Authored.With(actor, "_vantorVariableBlackboard", place.AddComponent<ConfigurableBlackboard>());
+        Authored.With(actor, "_overridePools", true);
+        foreach (var field in (string[])["_initializeState", "_beginningState", "_stoppingState"])
+            if (actor is FSMActor or DirezizActor)
+                Authored.With(actor, field, Authored.With(new StateField(), "_isImmediate", true));
+        return actor;
+    }
+
+    private sealed class SlowActor : RunnableActor
+    {
+        public int Steps;
+
+        protected override void BeginningUpdate(out bool isBeginFinished)
+        {
+            Steps++;
+            isBeginFinished = true;
+        }
+    }
+}
