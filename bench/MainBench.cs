@@ -9,6 +9,7 @@ internal static class MainBench
     private const int States = 10;
     private const int Transitions = 3;
     private const int Frames = 1000;
+    private const int Restarts = 100;
 
     public static void Print(double physicsStep)
     {
@@ -32,18 +33,25 @@ internal static class MainBench
             $"frame of {Mains} mains with {States} states, a machine {times[Frames / 2], 8:F1} µs  {times[Frames / 2] / physicsStep:F2} times the physics step (below 0.33), {perFrame} B a frame (0)"
         );
 
+        Restart(mains);
         before = GC.GetAllocatedBytesForCurrentThread();
         var start = Stopwatch.GetTimestamp();
-        foreach (var main in mains)
-        {
-            main.StopIfNot();
-            main.BeginIfNot();
-        }
-        var changes = Mains * (States + 2);
+        Restart(mains);
+        var changes = Restarts * Mains * (States + 2);
         Console.WriteLine(
             $"leaving and entering a state               {Stopwatch.GetElapsedTime(start).TotalNanoseconds / changes, 8:F1} ns, {(GC.GetAllocatedBytesForCurrentThread() - before) / changes} B (0)"
         );
         Runtime.Reset();
+    }
+
+    private static void Restart(List<OrdynMain> mains)
+    {
+        for (var i = 0; i < Restarts; i++)
+            foreach (var main in mains)
+            {
+                main.StopIfNot();
+                main.BeginIfNot();
+            }
     }
 
     private static OrdynMain Make()

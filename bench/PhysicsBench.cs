@@ -12,7 +12,8 @@ internal static class PhysicsBench
 
     private static int _heard;
 
-    public static void Print()
+    /// <returns>The library's own step in microseconds, for others to compare with.</returns>
+    public static double Print()
     {
         Build();
         var start = 0L;
@@ -42,6 +43,7 @@ internal static class PhysicsBench
             $"the rest of its frame, {Triggers} triggers     {own[Frames / 2], 8:F1} µs  {own[Frames / 2] / library[Frames / 2]:F2} times (below 1), {ours / Frames} B a frame (0), {_heard / Frames} contacts told"
         );
         Runtime.Reset();
+        return library[Frames / 2];
     }
 
     private static void Build()

@@ -8,7 +8,8 @@ internal static class Program
         RoutineBench.Print();
         VariableBench.Print();
         FoundationBench.Print();
-        PhysicsBench.Print();
+        var physicsStep = PhysicsBench.Print();
+        MainBench.Print(physicsStep);
         BlackboardBench.Print();
         EventBench.Print();
         FieldBench.Print();
