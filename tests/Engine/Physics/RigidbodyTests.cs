@@ -286,6 +286,29 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
+    public void A_body_may_grow_from_nothing()
+    {
+        Ground();
+        var bodies = new[]
+        {
+            Body<BoxCollider>("box", new(0, 0.5f, 0)),
+            Body<SphereCollider>("ball", new(3, 0.5f, 0)),
+            Body<CapsuleCollider>("capsule", new(6, 1, 0)),
+        };
+        for (var scale = 0f; scale < 1.001f; scale += 0.05f)
+        {
+            foreach (var body in bodies)
+                body.Transform.LocalScale = new Vector3(scale);
+            Runtime.Frame(Step);
+        }
+        Run(1);
+
+        Assert.All(bodies, body => Assert.InRange(body.Position.Y, 0.45f, 1.1f));
+        Assert.All(bodies, body => Assert.InRange(body.Velocity.Length(), 0, 0.2f));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void The_same_start_always_leads_to_the_same_end()
     {
         Assert.Equal(Tumble(), Tumble());
