@@ -1,0 +1,243 @@
+namespace Vantor;
+
+/// <summary>Turns the phase channels and flags of the game mode into calls on every game-mode behaviour.</summary>
+public class DirezizGameModeBehaviourController
+    : NonPersistentSingleton<DirezizGameModeBehaviourController>,
+        IActionKeyInvokable
+{
+    [Serialized]
+    private VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> _soPool = new(forceGlobal: true);
+
+    [Serialized]
+    private VariableField<ISceneObjectPoolKeeperCVK, ISceneObjectPoolKeeper> _goPool = new(forceGlobal: true);
+
+    [Serialized]
+    private ActionKey? _initializeKey;
+
+    [Serialized]
+    private GenericKey? _winOutcome;
+
+    [Serialized]
+    private GenericKey? _loseOutcome;
+
+    [Serialized]
+    private BlackboardKey _gameModeBBKey;
+
+    [Serialized]
+    private boolCVK _isGameModeInjectedCVK;
+
+    [Serialized]
+    private boolCVK _isGameModeInitializedCVK;
+
+    [Serialized]
+    private boolCVK _isGameModeGreetCVK;
+
+    [Serialized]
+    private boolCVK _isGameModeRunningCVK;
+
+    [Serialized]
+    private boolCVK _isGameModeStoppedCVK;
+
+    [Serialized]
+    private boolCVK _isGameModeEndingCVK;
+
+    [Serialized]
+    private boolCVK _isGameModeEndedCVK;
+
+    [Serialized]
+    private GenericKeyCVK _outcomeCVK;
+
+    [Serialized]
+    private EventSignalContainer? _injectedGameModeEvent;
+
+    [Serialized]
+    private EventSignalContainer? _initializeGameModeEvent;
+
+    [Serialized]
+    private EventSignalContainer? _startGameModeEvent;
+
+    [Serialized]
+    private EventSignalContainer? _stopGameModeEvent;
+
+    [Serialized]
+    private EventSignalContainer? _continueGameModeEvent;
+
+    [Serialized]
+    private EventSignalContainer? _greetGameModeEvent;
+
+    [Serialized]
+    private EventSignalContainer? _endingGameModeEvent;
+
+    [Serialized]
+    private EventSignalContainer? _endGameModeEvent;
+
+    [Serialized]
+    private EventSignalContainer? _finalizeGameModeEvent;
+
+    private static readonly PhaseAudience<IDirezizGameModeBehaviour> Behaviours = new();
+
+    private readonly PhaseSignals _signals = new();
+    private IVariable<bool>? _isGameModeInjected;
+    private IVariable<bool>? _isGameModeInitialized;
+    private IVariable<bool>? _isGameModeGreet;
+    private IVariable<bool>? _isGameModeRunning;
+    private IVariable<bool>? _isGameModeStopped;
+    private IVariable<bool>? _isGameModeEnding;
+    private IVariable<bool>? _isGameModeEnded;
+    private IVariable<GenericKey>? _outcome;
+
+    /// <summary>Adds a behaviour and tells it the phases that have passed, but for the ending one.</summary>
+    public static void Register(IDirezizGameModeBehaviour behaviour)
+    {
+        if (!Behaviours.Add(behaviour))
+            return;
+        if (!IsInstanceReady)
+            Scenes.FindComponent<DirezizGameModeBehaviourController>()?.Initialize();
+        if (IsInstanceReady)
+            Instance!.Replay(behaviour);
+        else
+            Log.Error("There is no DirezizGameModeBehaviourController in the scene!");
+    }
+
+    public static void Unregister(IDirezizGameModeBehaviour behaviour) => Behaviours.Remove(behaviour);
+
+    public virtual void Invoke(ActionKey key)
+    {
+        if (key == _initializeKey)
+            Initialize();
+    }
+
+    protected override void OnInitialize()
+    {
+        _signals.Subscribe(_injectedGameModeEvent, () => OnGameModeInjected(false));
+        _signals.Subscribe(_initializeGameModeEvent, () => OnGameModeInitialize(false));
+        _signals.Subscribe(_startGameModeEvent, () => OnGameModeStart(false));
+        _signals.Subscribe(_stopGameModeEvent, () => OnGameModeStopped(false));
+        _signals.Subscribe(_continueGameModeEvent, OnGameModeContinue);
+        _signals.Subscribe(_greetGameModeEvent, () => OnGameModeGreet(false));
+        _signals.Subscribe(_endingGameModeEvent, () => OnGameModeEnding(false));
+        _signals.Subscribe(_endGameModeEvent, () => OnGameModeEnd(false));
+        _signals.Subscribe(_finalizeGameModeEvent, () => OnGameModeFinalize(false));
+        if (!Alive(_gameModeBBKey) || GlobalBlackboardKeeper.Get(_gameModeBBKey) is not { } blackboard)
+        {
+            Log.Error($"The game-mode blackboard {_gameModeBBKey?.BlackboardID} is missing", this);
+            return;
+        }
+        _isGameModeInjected = _isGameModeInjectedCVK.Get(blackboard);
+        _isGameModeInitialized = _isGameModeInitializedCVK.Get(blackboard);
+        _isGameModeGreet = _isGameModeGreetCVK.Get(blackboard);
+        _isGameModeRunning = _isGameModeRunningCVK.Get(blackboard);
+        _isGameModeStopped = _isGameModeStoppedCVK.Get(blackboard);
+        _isGameModeEnding = _isGameModeEndingCVK.Get(blackboard);
+        _isGameModeEnded = _isGameModeEndedCVK.Get(blackboard);
+        _outcome = _outcomeCVK.Get(blackboard);
+        _soPool.GetGlobal(this);
+        _goPool.GetGlobal(this);
+        CatchUp();
+    }
+
+    protected override void OnValidDestroy()
+    {
+        base.OnValidDestroy();
+        _signals.UnsubscribeAll();
+    }
+
+    protected virtual void OnGameModeInjected(bool wasInjected)
+    {
+        ConfigureBehaviours();
+        Behaviours.Tell(wasInjected, static (behaviour, was) => behaviour.OnGameModeInjected(was));
+    }
+
+    protected virtual void OnGameModeInitialize(bool wasInitialized)
+    {
+        ConfigureBehaviours();
+        Behaviours.Tell(wasInitialized, static (behaviour, was) => behaviour.OnGameModeInitialize(was));
+    }
+
+    protected virtual void OnGameModeGreet(bool wasGreet) =>
+        Behaviours.Tell(wasGreet, static (behaviour, was) => behaviour.OnGameModeGreet(was));
+
+    protected virtual void OnGameModeStart(bool wasRunning)
+    {
+        VDebug.Log("OnGameModeStart");
+        Behaviours.Tell(wasRunning, static (behaviour, was) => behaviour.OnGameModeStart(was));
+    }
+
+    protected virtual void OnGameModeStopped(bool wasStopped)
+    {
+        VDebug.Log("OnGameModeStopped");
+        Behaviours.Tell(wasStopped, static (behaviour, was) => behaviour.OnGameModeStopped(was));
+    }
+
+    protected virtual void OnGameModeEnding(bool wasEnding) =>
+        Behaviours.Tell(wasEnding, static (behaviour, was) => behaviour.OnGameModeEnding(was));
+
+    protected virtual void OnGameModeEnd(bool wasEnded) =>
+        Behaviours.Tell(
+            (Was: wasEnded, IsWin: _outcome?.Value == _winOutcome),
+            static (behaviour, end) =>
+            {
+                behaviour.IsGameModeWin = end.IsWin;
+                behaviour.OnGameModeEnd(end.Was);
+            }
+        );
+
+    protected virtual void OnGameModeFinalize(bool wasFinalized) =>
+        Behaviours.Tell(wasFinalized, static (behaviour, was) => behaviour.OnGameModeFinalize(was));
+
+    private void OnGameModeContinue()
+    {
+        VDebug.Log("OnGameModeContinue");
+        Behaviours.Tell(false, static (behaviour, _) => behaviour.OnGameModeContinue());
+    }
+
+    private void CatchUp()
+    {
+        if (_isGameModeInjected is { Value: true })
+            OnGameModeInjected(true);
+        if (_isGameModeInitialized is { Value: true })
+            OnGameModeInitialize(true);
+        if (_isGameModeGreet is { Value: true })
+            OnGameModeGreet(true);
+        if (_isGameModeRunning is { Value: true })
+            OnGameModeStart(true);
+        if (_isGameModeEnding is { Value: true })
+            OnGameModeEnding(true);
+        if (_isGameModeStopped is { Value: true })
+            OnGameModeStopped(true);
+        if (_isGameModeEnded is { Value: true })
+            OnGameModeEnd(true);
+    }
+
+    private void Replay(IDirezizGameModeBehaviour behaviour)
+    {
+        Replay(behaviour, _isGameModeInjected, static told => told.OnGameModeInjected(true));
+        Replay(behaviour, _isGameModeInitialized, static told => told.OnGameModeInitialize(true));
+        Replay(behaviour, _isGameModeGreet, static told => told.OnGameModeGreet(true));
+        Replay(behaviour, _isGameModeRunning, static told => told.OnGameModeStart(true));
+        Replay(behaviour, _isGameModeStopped, static told => told.OnGameModeStopped(true));
+        Replay(behaviour, _isGameModeEnded, static told => told.OnGameModeEnd(true));
+    }
+
+    private void Replay(
+        IDirezizGameModeBehaviour behaviour,
+        IVariable<bool>? hasPassed,
+        Action<IDirezizGameModeBehaviour> tell
+    )
+    {
+        if (hasPassed is not { Value: true })
+            return;
+        behaviour.Configure(_soPool.Value, _goPool.Value);
+        tell(behaviour);
+    }
+
+    private void ConfigureBehaviours()
+    {
+        _soPool.GetGlobal(this);
+        _goPool.GetGlobal(this);
+        Behaviours.Tell(
+            (Assets: _soPool.Value, Objects: _goPool.Value),
+            static (behaviour, pools) => behaviour.Configure(pools.Assets, pools.Objects)
+        );
+    }
+}

@@ -1,0 +1,75 @@
+namespace Vantor;
+
+/// <summary>An actor that initializes, begins and stops itself at phases of the level.</summary>
+public class GameModeActor : Actor, IDirezizGameModeBehaviour
+{
+    [Serialized]
+    private GameModeEventType _initMode = GameModeEventType.GameModePrepare;
+
+    [Serialized]
+    private GameModeEventType _beginMode = GameModeEventType.GameModeStart;
+
+    [Serialized]
+    private GameModeEventType _stopMode = GameModeEventType.GameModeEnded;
+
+    public virtual bool IsGameModeWin { get; set; }
+
+    public virtual void Configure(IScriptableObjectPool? soPool, ISceneObjectPoolKeeper? goPool) { }
+
+    public virtual void OnGameModeInjected(bool wasInjected) { }
+
+    public virtual void OnGameModeInitialize(bool wasInitialized) => Pass(GameModeEventType.GameModePrepare);
+
+    public virtual void OnGameModeGreet(bool wasGreet) => Pass(GameModeEventType.GameModeGreet);
+
+    public virtual void OnGameModeStart(bool wasRunning) => Pass(GameModeEventType.GameModeStart);
+
+    public virtual void OnGameModeStopped(bool wasStopped) { }
+
+    public virtual void OnGameModeContinue() { }
+
+    public virtual void OnGameModeEnding(bool wasEnding) => Pass(GameModeEventType.GameModeEnding);
+
+    public virtual void OnGameModeEnd(bool wasEnded) => Pass(GameModeEventType.GameModeEnded);
+
+    public virtual void OnGameModeFinalize(bool wasFinalized)
+    {
+        if (_stopMode == GameModeEventType.GameModeFinalize)
+            StopIfNot();
+    }
+
+    protected virtual void OnStartAfterRegister() { }
+
+    protected virtual void OnValidFinishAfterUnregister() { }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        DirezizGameModeBehaviourController.Register(this);
+        OnStartAfterRegister();
+    }
+
+    protected override void FinishAction()
+    {
+        base.FinishAction();
+        DirezizGameModeBehaviourController.Unregister(this);
+        OnValidFinishAfterUnregister();
+    }
+
+    /// <summary>An actor that was never initialized doesn't finish, but must leave all the same.</summary>
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        DirezizGameModeBehaviourController.Unregister(this);
+    }
+
+    private void Pass(GameModeEventType phase)
+    {
+        if (_initMode == phase)
+            InitializeIfNot();
+        if (_beginMode == phase)
+            BeginIfNot();
+        if (_stopMode == phase)
+            StopIfNot();
+    }
+}

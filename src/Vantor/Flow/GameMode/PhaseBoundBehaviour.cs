@@ -1,0 +1,103 @@
+namespace Vantor;
+
+/// <summary>Runs something from one phase of a level to another.</summary>
+public abstract class PhaseBoundBehaviour : DirezizGameModeBehaviour
+{
+    [Serialized]
+    private GameModeEventType _enterMode = GameModeEventType.GameModeStart;
+
+    [Serialized]
+    private GameModeEventType _exitMode = GameModeEventType.GameModeEnded;
+
+    public override void OnGameModeInitialize(bool wasInitialized)
+    {
+        base.OnGameModeInitialize(wasInitialized);
+        InitializeTarget();
+        if (_enterMode == GameModeEventType.GameModePrepare)
+            Enter();
+    }
+
+    public override void OnGameModeGreet(bool wasGreet)
+    {
+        base.OnGameModeGreet(wasGreet);
+        Pass(GameModeEventType.GameModeGreet);
+    }
+
+    public override void OnGameModeStart(bool wasRunning)
+    {
+        base.OnGameModeStart(wasRunning);
+        Pass(GameModeEventType.GameModeStart);
+    }
+
+    public override void OnGameModeEnding(bool wasEnding)
+    {
+        base.OnGameModeEnding(wasEnding);
+        Pass(GameModeEventType.GameModeEnding);
+    }
+
+    public override void OnGameModeEnd(bool wasEnded)
+    {
+        base.OnGameModeEnd(wasEnded);
+        Pass(GameModeEventType.GameModeEnded);
+    }
+
+    public override void OnGameModeFinalize(bool wasFinalized)
+    {
+        base.OnGameModeFinalize(wasFinalized);
+        Pass(GameModeEventType.GameModeFinalize);
+    }
+
+    protected abstract void InitializeTarget();
+
+    protected abstract void Enter();
+
+    protected abstract void Exit();
+
+    private void Pass(GameModeEventType phase)
+    {
+        InitializeTarget();
+        if (_enterMode == phase)
+            Enter();
+        if (_exitMode == phase)
+            Exit();
+    }
+}
+
+/// <summary>Runs a main from one phase to another.</summary>
+public sealed class RunningGameModeMainBehaviourSGMB : PhaseBoundBehaviour
+{
+    [Serialized]
+    private MainBehaviour _main;
+
+    protected override void InitializeTarget() => _main.InitializeIfNot();
+
+    protected override void Enter() => _main.BeginIfNot();
+
+    protected override void Exit() => _main.StopIfNot();
+
+    protected override void OnValidDestroy()
+    {
+        _main.StopIfNot();
+        base.OnValidDestroy();
+    }
+}
+
+/// <summary>Runs a state, without a main, from one phase to another.</summary>
+public sealed class RunningGameModeStateSGMB : PhaseBoundBehaviour
+{
+    [Serialized]
+    private MonoStateComponent _monoState;
+
+    protected override void InitializeTarget() => _monoState.TryInitializeIfInitializedSubState(SOPool);
+
+    protected override void Enter() => _monoState.CheckoutEnter(null);
+
+    protected override void Exit() => _monoState.CheckoutExit();
+
+    protected override void OnValidDestroy()
+    {
+        if (_monoState.IsRunning)
+            _monoState.CheckoutExit();
+        base.OnValidDestroy();
+    }
+}

@@ -1,0 +1,68 @@
+namespace Vantor;
+
+/// <summary>Carries the flow on from a completed level, to the next one or to the same again.</summary>
+public sealed class LevelCompletedContinueNextFlowHandlerState : MonoStateComponent
+{
+    [Serialized]
+    private VarField<boolCVK, bool> _isDesireRestart = new();
+
+    /// <summary>Lets the next level start by itself.</summary>
+    [Serialized]
+    private VarField<boolCVK, bool> _autoStartNextTrigger = new();
+
+    [Serialized]
+    private OrdynEventField _restartRequest = new();
+
+    [Serialized]
+    private OrdynEventField _continueNextRequest = new();
+
+    [Serialized]
+    private OrdynEventField _completeLevelDecision = new();
+
+    [Serialized]
+    private EventSignalContainer _continueToFinalizeFlow;
+
+    [Serialized]
+    private PanelRequestSignalContainer? _closePanelRequest;
+
+    [Serialized]
+    private UIPanelKey? _panelKey;
+
+    private readonly Action<OrdynSenderArgs> _restart;
+    private readonly Action<OrdynSenderArgs> _continueNext;
+
+    public LevelCompletedContinueNextFlowHandlerState() => (_restart, _continueNext) = (Restart, ContinueNext);
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _isDesireRestart.Get(VariableBlackboard);
+        _autoStartNextTrigger.Get(VariableBlackboard);
+        _restartRequest.Register(Main, _restart);
+        _continueNextRequest.Register(Main, _continueNext);
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        _restartRequest.Unregister(Main, _restart);
+        _continueNextRequest.Unregister(Main, _continueNext);
+    }
+
+    private void ContinueNext(OrdynSenderArgs sender) => ContinueEndingProcess();
+
+    private void Restart(OrdynSenderArgs sender)
+    {
+        _isDesireRestart.Value = true;
+        ContinueEndingProcess();
+    }
+
+    private void ContinueEndingProcess()
+    {
+        _autoStartNextTrigger.Value = true;
+        _completeLevelDecision.Raise(Main);
+        _continueToFinalizeFlow.Raise();
+        if (Alive(_closePanelRequest))
+            _closePanelRequest.Raise(new PanelRequestArg { PanelKey = _panelKey });
+    }
+}

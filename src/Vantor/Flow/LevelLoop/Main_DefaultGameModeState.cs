@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Vantor;
+
+/// <summary>Runs a loaded level: enters the game mode, asks it to prepare once it is clear, and ends when it is finalized.</summary>
+public sealed class Main_DefaultGameModeState : MonoStateComponent, IInitializedSubState
+{
+    [Serialized]
+    private VarField<boolCVK, bool> _isGameModeClear = new();
+
+    [Serialized]
+    private EventSignalContainer _requestPrepareGameMode;
+
+    [Serialized]
+    private EventSignalContainer _gameModeFinalizedEvent;
+
+    /// <summary>Entered with the level and left with it.</summary>
+    [Serialized]
+    private StateField _parallelState = new();
+
+    private readonly Action _onGameModeFinalized;
+
+    public Main_DefaultGameModeState() => _onGameModeFinalized = OnGameModeFinalized;
+
+    public bool IsInitialized { get; private set; }
+
+    public void Initialize(IScriptableObjectPool? scriptableObjectPool)
+    {
+        _parallelState.InitializeIfNeedsInitialize(scriptableObjectPool);
+        IsInitialized = true;
+    }
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _isGameModeClear.Get(VariableBlackboard);
+        _parallelState.State.CheckoutEnter(Main);
+        StartRoutine(AskToPrepare());
+        _gameModeFinalizedEvent.Register(_onGameModeFinalized);
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        _gameModeFinalizedEvent.Unregister(_onGameModeFinalized);
+        _parallelState.State.CheckoutExit();
+    }
+
+    private void OnGameModeFinalized() => StartRoutine(FinishNextFrame());
+
+    private IEnumerator AskToPrepare()
+    {
+        while (!_isGameModeClear.Value)
+            yield return null;
+        VDebug.Log("Game Mode Clear");
+        _requestPrepareGameMode.Raise();
+    }
+
+    private IEnumerator FinishNextFrame()
+    {
+        yield return null;
+        FinishIfNot();
+    }
+}

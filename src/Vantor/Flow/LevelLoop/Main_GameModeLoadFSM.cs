@@ -1,0 +1,77 @@
+namespace Vantor;
+
+/// <summary>Makes ready, marks the loaded level as unloaded if there is one, and loads the next.</summary>
+public sealed class Main_GameModeLoadFSM : StateMachineComponent
+{
+    [Serialized]
+    private VarField<boolCVK, bool> _isLevelLoaded = new();
+
+    [Serialized]
+    private StateField _startingState = new();
+
+    [Serialized]
+    private StateField _unloadState = new();
+
+    [Serialized]
+    private StateField _loadState = new();
+
+    private readonly Action<IActorState> _onLoadStateFinished;
+
+    public Main_GameModeLoadFSM() => _onLoadStateFinished = OnLoadStateFinished;
+
+    public override void Initialize(IScriptableObjectPool? scriptableObjectPool)
+    {
+        if (!IsInitialized)
+        {
+            _startingState.InitializeIfNeedsInitialize(scriptableObjectPool);
+            _unloadState.InitializeIfNeedsInitialize(scriptableObjectPool);
+            _loadState.InitializeIfNeedsInitialize(scriptableObjectPool);
+            Lead(_unloadState, IsCurrentlyGameModeLevelLoaded);
+            Lead(_loadState, IsCurrentlyGameModeLevelNotLoaded);
+            StateMachine.AddFinishTransition(_unloadState.State, _loadState.State);
+        }
+        base.Initialize(scriptableObjectPool);
+    }
+
+    public bool IsCurrentlyGameModeLevelLoaded() => _startingState.State.IsFinished && _isLevelLoaded.Value;
+
+    public bool IsCurrentlyGameModeLevelNotLoaded() => _startingState.State.IsFinished && !_isLevelLoaded.Value;
+
+    protected override void OnInitializeWithData(ActorStateMachineData data)
+    {
+        base.OnInitializeWithData(data);
+        data.Bindings = [];
+        data.InitialState = _startingState.State;
+    }
+
+    protected override void OnGetVariablesFromActor()
+    {
+        base.OnGetVariablesFromActor();
+        _isLevelLoaded.Get(VariableBlackboard);
+    }
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _loadState.State.onStateFinish += _onLoadStateFinished;
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        _loadState.State.onStateFinish -= _onLoadStateFinished;
+    }
+
+    private void Lead(StateField to, Func<bool> condition) =>
+        StateMachine.AddCallbackTransition(
+            new()
+            {
+                Callback = condition,
+                FromState = _startingState.State,
+                ToState = to.State,
+                DisallowReenter = true,
+            }
+        );
+
+    private void OnLoadStateFinished(IActorState state) => FinishIfNot();
+}

@@ -1,0 +1,23 @@
+namespace Vantor;
+
+/// <summary>Evaluates, executes, evaluates again, each step when the one before it has finished.</summary>
+public sealed class Main_SwitchableSceneFSM : MoldedStateMachineComponent
+{
+    [Serialized]
+    private StateField _evaluateState = new();
+
+    [Serialized]
+    private StateField _executeState = new();
+
+    protected override StateField InitialState => _evaluateState;
+
+    protected override void OnRequireAddTransitions()
+    {
+        AddCallbackTransition(_evaluateState, _executeState, EvaluateToExecuteCondition);
+        AddCallbackTransition(_executeState, _evaluateState, ExecuteToEvaluateCondition);
+    }
+
+    private bool EvaluateToExecuteCondition() => _evaluateState.State.IsFinished;
+
+    private bool ExecuteToEvaluateCondition() => _executeState.State.IsFinished;
+}

@@ -1,0 +1,16 @@
+namespace Vantor;
+
+/// <summary>Placed in the first scene: makes the application root, once for the whole run.</summary>
+public sealed class PreloadSceneProcess : Component
+{
+    internal const string RootPath = "Prefab/Main/P_Main";
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (Resources.Load<SceneObject>(RootPath) is { } root)
+            GlobalPrefabs.GetOrAdd(root);
+        else
+            Log.Error($"There is no application root at {RootPath}", this);
+    }
+}
