@@ -15,3 +15,5 @@ public sealed class SignalingListIMainBehaviourCVK : SignalingListCustomVariable
 public sealed class SignalingListIActorCVK : SignalingListCustomVariableKey<IActor, Actor>;
 
 public sealed class ListHashSetIActorStateCVK : ListHashSetCustomVariableKey<IActorState>;
+
+public sealed class ActorEventCVK : CustomVariableKey<ActorEvent>;

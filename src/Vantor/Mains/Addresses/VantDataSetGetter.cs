@@ -33,10 +33,14 @@ public class VantDataSetGetter<TDataSet>
     /// <summary>The data set found last.</summary>
     public TDataSet Data { get; private set; } = null!;
 
+    protected virtual bool KnowsGroups => true;
+
     public static List<IMainBehaviour>? GetGlobalList(string id) => VMainUtility.GetGlobalList(id);
 
-    public virtual IMainBehaviour? GetAddressMain(IMainBehaviour context) =>
-        MainAddress.Find(context, _addressType, _relationStack, _userDepth, _groupTag);
+    public IMainBehaviour? GetAddressMain(IMainBehaviour context) =>
+        KnowsGroups || _addressType != DataSetAddressType.FromGroupFirstMember
+            ? MainAddress.Find(context, _addressType, _relationStack, _userDepth, _groupTag)
+            : context;
 
     /// <summary>Finds the data set anew; throws when the main at the address has none.</summary>
     public TDataSet GetDataSet(IMainBehaviour context)

@@ -1,5 +1,8 @@
 namespace Vantor;
 
-/// <summary>A getter that knows no main groups.</summary>
+/// <summary>A getter that knows no main groups: their address means the context main.</summary>
 public class VantOtherDataSetGetter<TDataSet> : VantDataSetGetter<TDataSet>
-    where TDataSet : class;
+    where TDataSet : class
+{
+    protected override bool KnowsGroups => false;
+}

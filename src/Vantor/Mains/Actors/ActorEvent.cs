@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>Calls authored in content that take an actor.</summary>
+public class ActorEvent : EngineEvent<Actor>;

@@ -1,0 +1,16 @@
+namespace Vantor;
+
+public static class MBDataSetExtensions
+{
+    /// <summary>Makes an installed data set known under a second type too, usually an interface that it implements.</summary>
+    public static void BindField<TBinding>(this MBDataSet data, IMainBehaviour main)
+        where TBinding : class
+    {
+        if (data.InstallType == DataSetInstallType.Single)
+            MBDataSetRegistry<TBinding>.BindTo(main, data);
+        else if (data.InstallType == DataSetInstallType.Key)
+            MBDataSetDictionaryRegistry<TBinding>.BindTo(main, data, data.Key!);
+        else
+            Log.Error("Not supported.");
+    }
+}

@@ -1,0 +1,110 @@
+namespace Tests;
+
+public sealed class InCodeMachineTests
+{
+    private readonly List<string> _calls = [];
+
+    public InCodeMachineTests() => Runtime.Reset();
+
+    [Fact]
+    public void A_light_machine_follows_its_states_answers_unless_a_switch_says_otherwise()
+    {
+        var answers = new Dictionary<string, string> { ["a"] = "b", ["b"] = "stay" };
+        var switched = "stay";
+        var machine = new LightStateMachine<string>(
+            "stay",
+            new Light("a", _calls, answers),
+            [new Switch(() => switched)],
+            [new Light("b", _calls, answers)]
+        );
+
+        machine.Update();
+        machine.Update();
+        switched = "a";
+        machine.Update();
+        machine.Stop();
+        switched = "nowhere";
+        machine.Update();
+
+        Assert.Equal(["+a", "-a", "+b", "-b", "+a", "+a"], _calls);
+        Assert.Equal("a", machine.CurrentStateID);
+    }
+
+    [Fact]
+    public void A_coded_machine_takes_the_first_transition_that_holds()
+    {
+        var machine = new StateMachine<List<string>>(_calls);
+        Step a = new(machine, "a"),
+            b = new(machine, "b"),
+            c = new(machine, "c");
+        var back = new Transition<List<string>>(b, a, null);
+        machine.AddTransition(new(a, c, _ => false));
+        machine.AddTransition(new(a, b, null));
+        machine.AddTransition(back);
+        machine.Update();
+        machine.Initialize();
+        machine.Start(a);
+
+        machine.Update();
+        machine.Update();
+        machine.Update();
+        machine.RemoveTransition(back);
+        machine.Update();
+        machine.EnterState(c);
+
+        Assert.Equal(["+a", "-a", "+b", "-b", "+a", "-a", "+b", "-b", "+c"], _calls);
+    }
+
+    [Fact]
+    public void A_director_refuses_what_does_not_fit_its_state()
+    {
+        var director = new SimpleStateDirector<int, List<string>>();
+        var states = new Dictionary<int, SimpleState<List<string>>> { [1] = new Directed(1), [2] = new Directed(2) };
+        director.Pause();
+        director.Start(_calls, 1, states);
+        director.EnterStateIfNotEntered(1);
+        director.EnterState(2);
+        director.Pause();
+        director.Pause();
+        director.Finish();
+        director.Start(_calls, 1, states);
+        director.Unpause();
+        director.Unpause();
+
+        Assert.Equal(["+1", "-1", "+2", "|2", "-2", "+1", ">1"], _calls);
+        Assert.Equal(3, Log.Errors.Count());
+    }
+
+    private sealed class Light(string id, List<string> calls, Dictionary<string, string> answers)
+        : LightState<string>(id)
+    {
+        public override void OnEnter() => calls.Add("+" + UniqueID);
+
+        public override void OnExit() => calls.Add("-" + UniqueID);
+
+        public override string EvaluateTransition() => answers[UniqueID];
+    }
+
+    private sealed class Switch(Func<string> answer) : LightAnyStateSwitch<string>
+    {
+        public override string EvaluateTransition() => answer();
+    }
+
+    private sealed class Step(StateMachine<List<string>> machine, string name) : State<List<string>>(machine, name)
+    {
+        public override void OnEnter() => Machine.Owner.Add("+" + Name);
+
+        public override void OnExit() => Machine.Owner.Add("-" + Name);
+    }
+
+    private sealed class Directed(int id) : SimpleState<List<string>>
+    {
+        public override void OnEnter(List<string> agent) => agent.Add("+" + id);
+
+        public override void OnExit(List<string> agent) => agent.Add("-" + id);
+
+        public override void OnPause(List<string> agent) => agent.Add("|" + id);
+
+        public override void OnUnpause(List<string> agent) => agent.Add(">" + id);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Tests;
+
+public sealed class MainContentTests
+{
+    public MainContentTests()
+    {
+        Runtime.Reset();
+        ToldState.Calls.Clear();
+    }
+
+    [Fact]
+    public void Content_wires_actors_states_and_machines_and_every_copy_runs_its_own()
+    {
+        Resources.AddText(
+            "Test/Moves",
+            """{ "assets": { "Always": "EmptyActorStateTransition", "Pool": "IScriptableObjectPoolCVK" } }"""
+        );
+        Resources.AddText(
+            "Test/Walker",
+            """
+            { "template": {
+                "components": {
+                    "DirezizActor": {
+                        "_beginningState": { "_isImmediate": true }, "_runningState": "./Machine",
+                        "_vantorVariableBlackboard": ".", "_overridePools": true, "_soPool": "Test/Moves/Pool"
+                    },
+                    "RelationObject": { "_mainObject": "." }, "ConfigurableBlackboard": {}
+                },
+                "children": {
+                    "Walk": { "components": { "EmptyState": { "_finishOnEnter": true } } },
+                    "Rest": { "components": { "ToldState": {} } },
+                    "Run": { "components": { "ToldState": {} } },
+                    "Machine": { "components": { "StateMachineComponent": { "_actorStateMachine": { "_stateMachineData": {
+                        "InitialState": "/Walk",
+                        "Bindings": [
+                            { "FromState": "/Walk", "ToState": "/Rest", "Transition": { "TransitionOnFinish": true, "NextStateOnFinish": "/Rest" } },
+                            { "FromState": "/Rest", "ToState": "/Run", "Transition": "Test/Moves/Always" }
+                        ]
+                    } } } } }
+                }
+            } }
+            """
+        );
+        var template = Resources.Load<SceneObject>("Test/Walker")!;
+        Assert.Empty(Resources.Mistakes);
+        var pool = new SceneObject("Pool").AddComponent<GeneralScriptableObjectPool>();
+        var poolKey = Resources.Load<IScriptableObjectPoolCVK>("Test/Moves/Pool")!;
+
+        for (var i = 0; i < 2; i++)
+        {
+            var actor = Instantiate(template).GetComponent<DirezizActor>()!;
+            actor.VariableBlackboard.SetValueOrCreateNewAndSet(poolKey, (object)pool);
+            actor.InitializeIfNot();
+            actor.BeginIfNot();
+        }
+
+        Assert.Equal(
+            ["+Rest", "-Rest", "+Run", "+Rest", "-Rest", "+Run"],
+            ToldState.Calls.FindAll(call => !call.Contains("main"))
+        );
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Mains_that_name_the_same_template_share_one_update_handler()
+    {
+        var template = Copier.CopyTrees(
+            [new SceneObject("Handler").AddComponent<ConfiguredUpdateHandler>().SceneObject],
+            asTemplates: true
+        )[0];
+        var mains = "AB".Select(name =>
+            Authored.With(
+                new SceneObject(name.ToString()).AddComponent<CustomMainBehaviour>(),
+                "_configuredUpdateHandler",
+                template.GetComponent<ConfiguredUpdateHandler>()
+            )
+        );
+        var handlers = mains.Select(main => (ConfiguredUpdateHandler)main.ConfiguredUpdateHandler!).ToList();
+        Assert.Same(handlers[0], handlers[1]);
+        Assert.True(Scenes.IsKept(handlers[0].SceneObject) && !handlers[0].SceneObject.IsTemplate);
+
+        DestroyNow(handlers[0].SceneObject);
+        Assert.True(Alive(GlobalPrefabs.GetOrAdd(template)));
+    }
+}
