@@ -142,6 +142,24 @@ public sealed class BlackboardTests
         Assert.Same(copy, ((CustomVariable)copy.GetBoxed(_coins)!).AssignedBlackboard);
     }
 
+    [Fact]
+    public void A_stored_blackboard_is_authored_as_variables_by_key()
+    {
+        Resources.AddText("Test/Coins", """{ "asset": { "type": "intCVK", "_id": "coins" } }""");
+        Resources.AddText(
+            "Test/Chest",
+            """
+            { "template": { "components": { "VariableBlackboard": {
+                "_dictionary": { "Test/Coins": { "type": "IntVariable", "_value": 30 } }
+            } } } }
+            """
+        );
+        var key = Resources.Load<intCVK>("Test/Coins")!;
+        var board = Instantiate(Resources.Load<VariableBlackboard>("Test/Chest")!);
+        Assert.Empty(Resources.Mistakes);
+        Assert.Equal(30, board.Get(key, false)!.Value);
+    }
+
     private static ConfigurableBlackboard Board(intCVK key, int value)
     {
         var board = new SceneObject("source").AddComponent<ConfigurableBlackboard>();
