@@ -127,6 +127,16 @@ public sealed class BlackboardTests
     }
 
     [Fact]
+    public void A_first_variable_without_an_id_costs_only_itself()
+    {
+        var board = new SceneObject("board").AddComponent<Panel>();
+        board.First = new() { [new intCVK { Name = "bad" }] = new IntVariable(), [_coins] = new IntVariable() };
+        board.Get(_coins, false)!.Value = 3;
+        Assert.Equal(3, board.Get(_coins, false)!.Value);
+        Assert.Equal("ID should not be null bad (intCVK)", Log.Errors.Single());
+    }
+
+    [Fact]
     public void A_copied_stored_blackboard_has_variables_of_its_own()
     {
         var source = new SceneObject("board").AddComponent<VariableBlackboard>();
@@ -165,6 +175,13 @@ public sealed class BlackboardTests
         var board = new SceneObject("source").AddComponent<ConfigurableBlackboard>();
         board.SetValueOrCreateNewAndSet(key, value);
         return board;
+    }
+
+    private sealed class Panel : CustomVariableBlackboard
+    {
+        public Dictionary<IVariableKeyProvider, IVariable> First = [];
+
+        protected override Dictionary<IVariableKeyProvider, IVariable> CreateBlackboard() => First;
     }
 
     /// <summary>Multiplies what it finds by ten.</summary>
