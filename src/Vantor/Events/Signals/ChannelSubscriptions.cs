@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>The subscriptions of a phase relay, taken and dropped together.</summary>
-internal sealed class PhaseSignals
+/// <summary>Subscriptions to channels that are dropped together.</summary>
+public sealed class ChannelSubscriptions
 {
     private readonly List<(EventSignalContainer Channel, Action Handler)> _subscriptions = [];
+
+    public bool IsEmpty => _subscriptions.Count == 0;
 
     /// <summary>A channel that content left out is skipped.</summary>
     public void Subscribe(EventSignalContainer? channel, Action handler)
