@@ -115,4 +115,34 @@ public sealed class RelatedFieldTests
         field.Get(null, _enemy);
         Assert.Equal(4, field.Value);
     }
+
+    [Theory]
+    [InlineData(EffectMain.Source, 1, 3)]
+    [InlineData(EffectMain.Target, 2, 4)]
+    [InlineData(EffectMain.Executor, 3, 0)]
+    public void An_effect_field_looks_at_one_main_of_the_effect(EffectMain main, float own, float related)
+    {
+        var effect = new SceneObject("Effect").AddComponent<Effect>();
+        (effect.Source, effect.Target) = (_hero, _enemy);
+        effect.CheckoutEnter(_sword);
+        var field = new EffectRelationVariableField<floatCVK, float> { Key = _speed };
+        Authored.With(field, "_byType", main);
+        field.Get(effect);
+        Assert.Equal(own, field.Value);
+
+        var path = Authored.With((object)new ExactRelationStackDefinitionSetup(), "_relationStack", new[] { _weapon });
+        field.Get(effect, fromRelation: true, (ExactRelationStackDefinitionSetup)path);
+        Assert.Equal(related, field.Value);
+    }
+
+    private sealed class Effect : MonoStateComponent, IEffectState
+    {
+        public HashSet<GenericKey> Tags { get; } = [];
+        public IMainBehaviour? Source { get; set; }
+        public IMainBehaviour? Target { get; set; }
+        public IVariableBlackboard? SourceBlackboard { get; set; }
+        public IActor? SourceActor { get; set; }
+        public IVariableBlackboard? TargetBlackboard { get; set; }
+        public IActor? TargetActor { get; set; }
+    }
 }
