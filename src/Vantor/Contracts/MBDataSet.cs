@@ -66,6 +66,15 @@ public abstract class MBDataSet : IMBDataSet
 
     protected virtual void OnRemoveData(IMainBehaviour main) { }
 
+    /// <summary>Stores the value; a real change is then told as main, old value, new value.</summary>
+    protected void Change<T>(ref T field, T value, Action<IMainBehaviour, T, T>? changed)
+    {
+        var old = field;
+        field = value;
+        if (!EqualityComparer<T>.Default.Equals(old, value))
+            changed?.Invoke(Main, old, value);
+    }
+
     private void RefuseInstall() =>
         Log.Error(
             GetType().Name
