@@ -8,3 +8,9 @@ public interface IAuthoringStep
 {
     void Author();
 }
+
+/// <summary>As above, for what only objects that stand in a scene have; templates are left out.</summary>
+public interface ISceneAuthoringStep
+{
+    void AuthorInScene(string scene);
+}

@@ -70,7 +70,7 @@ internal sealed class ObjectTree
                 return;
             foreach (var root in filled._roots)
             {
-                Author(root);
+                Author(root, filled._entry);
                 Copier.TellLoaded(root);
             }
         }
@@ -106,15 +106,17 @@ internal sealed class ObjectTree
         return slash < 0 ? root : root?.Transform.Find(path[slash..])?.SceneObject;
     }
 
-    private static void Author(SceneObject node)
+    private static void Author(SceneObject node, ContentEntry entry)
     {
         foreach (var child in node.Transform.Children)
-            Author(child.SceneObject);
+            Author(child.SceneObject, entry);
         foreach (var component in node.ComponentList)
         {
             try
             {
                 (component as IAuthoringStep)?.Author();
+                if (entry.Kind == EntryKind.Scene)
+                    (component as ISceneAuthoringStep)?.AuthorInScene(entry.Path);
             }
             catch (Exception error)
             {

@@ -58,6 +58,8 @@ public sealed class SaveStore
 
     public void Remove(string name) => _entries.Remove(name);
 
+    public void Clear() => _entries.Clear();
+
     /// <summary>Writes everything set so far. A failure is logged and leaves the old file.</summary>
     public bool Save()
     {

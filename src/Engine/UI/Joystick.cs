@@ -7,21 +7,27 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
     private const float Knob = 80;
     private const float Reach = 56;
 
-    private readonly CallbackList<Action> _touchStarted = new();
+    private static readonly CallbackList<Action> TouchStart = new();
+
     private Vector2 _middle;
     private Vector2 _pulled;
 
+    static Joystick() =>
+        Runtime.OnReset(() =>
+        {
+            Current = null;
+            TouchStart.Clear();
+        });
+
+    /// <summary>A finger went down on the area of whichever stick shows.</summary>
+    public static event Action TouchStarted
+    {
+        add => TouchStart.Add(value);
+        remove => TouchStart.Remove(value);
+    }
+
     /// <summary>The enabled one; none while no stick shows.</summary>
     public static Joystick? Current { get; private set; }
-
-    static Joystick() => Runtime.OnReset(() => Current = null);
-
-    /// <summary>A finger went down on the stick's area.</summary>
-    public event Action TouchStarted
-    {
-        add => _touchStarted.Add(value);
-        remove => _touchStarted.Remove(value);
-    }
 
     public bool IsHeld { get; private set; }
 
@@ -46,7 +52,7 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
         _middle = pointer.Position;
         _pulled = Vector2.Zero;
         IsHeld = true;
-        foreach (var handler in _touchStarted)
+        foreach (var handler in TouchStart)
             handler();
     }
 

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Reaches the blackboards of actors and mains; whatever is missing on the way gives none.</summary>
-internal static class BlackboardOwners
+public static class BlackboardOwners
 {
     /// <summary>The blackboard that an object owns itself, or that a component beside it owns.</summary>
     public static IVariableBlackboard? Blackboard(this IComponentInterface? owner) =>

@@ -85,12 +85,6 @@ public class ActorStateMachine
         {
             _isChanging = false;
         }
-        if (_finishAsked)
-        {
-            _currentState.CheckoutExit();
-            End();
-            return;
-        }
         FollowAsked();
         EvaluateTransitions();
         if (actor.CanDebug)
@@ -104,7 +98,7 @@ public class ActorStateMachine
             Log.Error("You have to initialize this state machine first!");
             return;
         }
-        if (!IsRunning && !_isChanging)
+        if (!IsRunning)
         {
             Log.Error("State machine is already NOT running. You have to Start it in order to finish it.");
             return;

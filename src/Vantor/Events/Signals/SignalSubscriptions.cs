@@ -1,11 +1,9 @@
 namespace Vantor;
 
-/// <summary>Subscriptions to channels that are dropped together.</summary>
-public sealed class ChannelSubscriptions
+/// <summary>Subscriptions that are taken one by one and dropped together.</summary>
+public sealed class SignalSubscriptions
 {
     private readonly List<(EventSignalContainer Channel, Action Handler)> _subscriptions = [];
-
-    public bool IsEmpty => _subscriptions.Count == 0;
 
     /// <summary>A channel that content left out is skipped.</summary>
     public void Subscribe(EventSignalContainer? channel, Action handler)

@@ -1,0 +1,103 @@
+namespace Vantor;
+
+/// <summary>A main with a state for its initialization and one for its run, which hands on the frame calls while it runs.</summary>
+public abstract class TickingMain
+    : CustomMainBehaviour,
+        IUpdateBehaviour,
+        IFixedUpdateBehaviour,
+        ILateUpdateBehaviour,
+        IFrameTick,
+        IStepTick,
+        IAfterFrameTick
+{
+    /// <summary>Initialize and begin without being asked.</summary>
+    [Serialized]
+    private bool _beginOnStart;
+
+    [Serialized]
+    private List<GenericKey> _tagList = [];
+
+    /// <summary>Entered and left at once when the main initializes.</summary>
+    [Serialized]
+    private MonoStateComponent? _initialize;
+
+    /// <summary>Runs while the main runs.</summary>
+    [Serialized]
+    private MonoStateComponent? _running;
+
+    private readonly CallbackList<Action> _update = new();
+    private readonly CallbackList<Action> _fixedUpdate = new();
+    private readonly CallbackList<Action> _lateUpdate = new();
+
+    public event Action onUpdate
+    {
+        add => _update.Add(value);
+        remove => _update.Remove(value);
+    }
+
+    public event Action onFixedUpdate
+    {
+        add => _fixedUpdate.Add(value);
+        remove => _fixedUpdate.Remove(value);
+    }
+
+    public event Action onLateUpdate
+    {
+        add => _lateUpdate.Add(value);
+        remove => _lateUpdate.Remove(value);
+    }
+
+    public void FrameTick() => TickIfRunning(_update);
+
+    public void StepTick() => TickIfRunning(_fixedUpdate);
+
+    public void AfterFrameTick() => TickIfRunning(_lateUpdate);
+
+    protected override HashSet<string> OnCreateTagSet()
+    {
+        var tags = base.OnCreateTagSet();
+        foreach (var key in _tagList)
+            tags.Add(key.ID);
+        return tags;
+    }
+
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        if (!Alive(_initialize))
+            return;
+        _initialize.InitializeFor(this);
+        _initialize.CheckoutInstant(this);
+    }
+
+    protected override void OnBegin()
+    {
+        base.OnBegin();
+        if (!Alive(_running))
+            return;
+        _running.InitializeFor(this);
+        _running.CheckoutEnter(this);
+    }
+
+    protected override void OnStop()
+    {
+        base.OnStop();
+        if (Alive(_running))
+            _running.CheckoutExit();
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        if (!_beginOnStart)
+            return;
+        InitializeIfNot();
+        BeginIfNot();
+    }
+
+    private void TickIfRunning(CallbackList<Action> handlers)
+    {
+        if (IsRunning)
+            handlers.RaiseTick(this);
+    }
+}
