@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Takes a stopped level up again.</summary>
+public sealed class GameMode_ContinueState : GameModePhaseState
+{
+    [Serialized]
+    private VarField<boolCVK, bool> _isGameModeRunning = new();
+
+    [Serialized]
+    private VarField<boolCVK, bool> _isGameModeStopped = new();
+
+    [Serialized]
+    private EventSignalContainer _continueEvent;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        Set(_isGameModeRunning, true);
+        Set(_isGameModeStopped, false);
+        Raise(_continueEvent);
+        FinishIfNot();
+    }
+}

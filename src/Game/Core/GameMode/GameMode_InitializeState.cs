@@ -1,0 +1,42 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Waits until the behaviours of the new level have started, then lets them meet the run.</summary>
+public sealed class GameMode_InitializeState : GameModePhaseState
+{
+    [Serialized]
+    private EventSignalContainer _gameModeInjectedEvent;
+
+    [Serialized]
+    private VarField<boolCVK, bool> _isGameModeInjected = new();
+
+    [Serialized]
+    private VarField<boolCVK, bool> _isGameModeFinalized = new();
+
+    [Serialized]
+    private VarField<boolCVK, bool> _isGameModePrepared = new();
+
+    [Serialized]
+    private VarField<boolCVK, bool> _isGameModeGreet = new();
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        StartRoutine(Inject());
+    }
+
+    private IEnumerator Inject()
+    {
+        yield return null;
+        yield return null;
+        Set(_isGameModeFinalized, false);
+        Set(_isGameModePrepared, false);
+        Set(_isGameModeGreet, false);
+        // Before the signal: a behaviour that registers while it is raised learns of the injection from the flag.
+        Set(_isGameModeInjected, true);
+        Raise(_gameModeInjectedEvent);
+        yield return null;
+        FinishIfNot();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Counts the attempt and lets the level begin. The phase ends at once, its work goes on beside the running one.</summary>
+public sealed class GameMode_StartState : GameModePhaseState
+{
+    [Serialized]
+    private VarField<intCVK, int> _sessionLevelAttemptCount = new();
+
+    [Serialized]
+    private VarField<boolCVK, bool> _isGameModeRunning = new();
+
+    [Serialized]
+    private EventSignalContainer _gameModeStarted;
+
+    /// <summary>Held for as long as something covers the screen.</summary>
+    [Serialized]
+    private EventDelegationContainer _startModeDelegation;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _sessionLevelAttemptCount.Get(VariableBlackboard);
+        StartRoutine(Begin());
+        FinishIfNot();
+    }
+
+    private IEnumerator Begin()
+    {
+        _startModeDelegation.Start();
+        do yield return null;
+        while (_startModeDelegation.IsDelegating);
+        _sessionLevelAttemptCount.Value++;
+        Set(_isGameModeRunning, true);
+        Raise(_gameModeStarted);
+    }
+}

@@ -1,0 +1,378 @@
+namespace Game;
+
+/// <summary>The state of the running level, where everything that takes part in it meets. Every level starts with a new one.</summary>
+public sealed class LevelFlowDataSet : MBDataSet
+{
+    private const int ShortLevelFewest = 4;
+    private const int ShortLevelMost = 7;
+
+    [Serialized]
+    private bool _dontKillHostHalfWay;
+
+    [Serialized]
+    private bool _killHostButtonDisabled;
+
+    [Serialized]
+    private bool _neverEnableAutoKillHostTimer;
+
+    [Serialized]
+    private List<GenericKey> _levelTagSetup = [];
+
+    [Serialized]
+    private UIManager _uiManager;
+
+    [Serialized]
+    private EventSignalContainer _announceEnemiesLeftEvent;
+
+    [Serialized]
+    private EventSignalContainer _createDeckOpenedEvent;
+
+    [Serialized]
+    private EventSignalContainer _createDeckClosedEvent;
+
+    [Serialized]
+    private EventSignalContainer _chooseAbilityEvent;
+
+    [Serialized]
+    private ItemKeyEventSignalContainer _powerSelectedEvent;
+
+    [Serialized]
+    private bool _isKillHostButtonTutorial;
+
+    [Serialized]
+    private GenericKey _healthAttKey;
+
+    [Serialized]
+    private LevelSetup _levelSetup;
+
+    [Serialized]
+    private GenericKey _dontSelectAbilityEnemyTag;
+
+    [Serialized]
+    private GenericKey _occupiedTag;
+
+    [Serialized]
+    private GenericKey _agentArchetype;
+
+    [Serialized]
+    private GenericKey _playerTag;
+
+    [Serialized]
+    private EventSignalContainer _killHostEvent;
+
+    [Serialized]
+    private EventSignalContainer _forceKillHostEvent;
+
+    [Serialized]
+    private MBEventSignalContainer _agentKilledEvent;
+
+    [Serialized]
+    private EventSignalContainer _openLevelEndDoorEvent;
+
+    [Serialized]
+    private EventSignalContainer _closeLevelEndDoorEvent;
+
+    [Serialized]
+    private EventSignalContainer _winEvent;
+
+    [Serialized]
+    private EventSignalContainer _loseEvent;
+
+    [Serialized]
+    private EventSignalContainer _allEnemiesKilledEvent;
+
+    [Serialized]
+    private GenericKey? _groupBossTag;
+
+    [Serialized]
+    private GenericKey? _goldenBonusTag;
+
+    [Serialized]
+    private GenericKey? _chaseBossTag;
+
+    [Serialized]
+    private VarField<TransformCVK, Transform> _levelEndPoint = new();
+
+    private readonly MainValue<float> _highestPlayerTravelledCoursePercentage = new();
+    private readonly MainValue<bool> _isPlaying = new();
+    private readonly MainValue<bool> _shouldEndTrigger = new();
+    private readonly MainValue<bool> _isChoosingAbility = new();
+    private readonly MainValue<bool> _levelEndDoorIsOpened = new();
+    private readonly MainValue<bool> _isEnding = new();
+    private readonly MainValue<bool> _isEnded = new();
+    private readonly MainValue<bool> _isCreatingDeck = new();
+    private readonly MainValue<int> _killedLevelTargetCount = new();
+    private float _playerTravelledCoursePercentage;
+    private float _playerTravelledCourseDistance;
+
+    public int CollectedCoinThisLevel;
+    public int CollectedGemThisLevel;
+
+    /// <summary>Where the mind stood when play began.</summary>
+    public Vector3 PlayerStartedPosition;
+
+    public Spline? LevelCourseSpline;
+
+    public event Action<IMainBehaviour, float, float> onHighestPlayerTravelledCoursePercentageChanged
+    {
+        add => _highestPlayerTravelledCoursePercentage.Changed += value;
+        remove => _highestPlayerTravelledCoursePercentage.Changed -= value;
+    }
+
+    public event Action<IMainBehaviour, bool, bool> onIsPlayingChanged
+    {
+        add => _isPlaying.Changed += value;
+        remove => _isPlaying.Changed -= value;
+    }
+
+    public event Action<IMainBehaviour, bool, bool> onShouldEndTriggerChanged
+    {
+        add => _shouldEndTrigger.Changed += value;
+        remove => _shouldEndTrigger.Changed -= value;
+    }
+
+    public event Action<IMainBehaviour, bool, bool> onIsChoosingAbilityChanged
+    {
+        add => _isChoosingAbility.Changed += value;
+        remove => _isChoosingAbility.Changed -= value;
+    }
+
+    public event Action<IMainBehaviour, bool, bool> onLevelEndDoorIsOpenedChanged
+    {
+        add => _levelEndDoorIsOpened.Changed += value;
+        remove => _levelEndDoorIsOpened.Changed -= value;
+    }
+
+    public event Action<IMainBehaviour, bool, bool> onIsEndingChanged
+    {
+        add => _isEnding.Changed += value;
+        remove => _isEnding.Changed -= value;
+    }
+
+    public event Action<IMainBehaviour, bool, bool> onIsEndedChanged
+    {
+        add => _isEnded.Changed += value;
+        remove => _isEnded.Changed -= value;
+    }
+
+    public event Action<IMainBehaviour, bool, bool> onIsCreatingDeckChanged
+    {
+        add => _isCreatingDeck.Changed += value;
+        remove => _isCreatingDeck.Changed -= value;
+    }
+
+    public event Action<IMainBehaviour, int, int> onKilledEnemyCountChanged
+    {
+        add => _killedLevelTargetCount.Changed += value;
+        remove => _killedLevelTargetCount.Changed -= value;
+    }
+
+    public bool DontKillHostHalfWay => _dontKillHostHalfWay;
+
+    public bool KillHostButtonDisabled => _killHostButtonDisabled;
+
+    public bool NeverEnableAutoKillHostTimer => _neverEnableAutoKillHostTimer;
+
+    /// <summary>The ids of the level's tags.</summary>
+    public HashSet<string> LevelTagSet { get; } = [];
+
+    public UIManager UIManager => _uiManager;
+
+    /// <summary>The deck screen is open: play waits for it. Its observable sibling is <see cref="IsCreatingDeck"/>.</summary>
+    public bool CreatingDeck { get; set; }
+
+    public EventSignalContainer AnnounceEnemiesLeftEvent => _announceEnemiesLeftEvent;
+
+    public EventSignalContainer CreateDeckOpenedEvent => _createDeckOpenedEvent;
+
+    public EventSignalContainer CreateDeckClosedEvent => _createDeckClosedEvent;
+
+    public EventSignalContainer ChooseAbilityEvent => _chooseAbilityEvent;
+
+    public ItemKeyEventSignalContainer PowerSelectedEvent => _powerSelectedEvent;
+
+    public bool IsKillHostButtonTutorial => _isKillHostButtonTutorial;
+
+    public string DisallowAbilitySelectWhenInhaleTag => _dontSelectAbilityEnemyTag.ID;
+
+    public string OccupiedTag => _occupiedTag.ID;
+
+    public string AgentArchetypeID => _agentArchetype.ID;
+
+    public string PlayerTag => _playerTag.ID;
+
+    /// <summary>Asks the mind to kill its host, if the host's rules allow it.</summary>
+    public EventSignalContainer KillHostEvent => _killHostEvent;
+
+    /// <summary>Kills the host whatever its rules say.</summary>
+    public EventSignalContainer ForceKillHostEvent => _forceKillHostEvent;
+
+    public MBEventSignalContainer AgentKilledEvent => _agentKilledEvent;
+
+    public EventSignalContainer OpenLevelEndDoorEvent => _openLevelEndDoorEvent;
+
+    public EventSignalContainer CloseLevelEndDoorEvent => _closeLevelEndDoorEvent;
+
+    public EventSignalContainer WinEvent => _winEvent;
+
+    public EventSignalContainer LoseEvent => _loseEvent;
+
+    public EventSignalContainer AllEnemiesKilledEvent => _allEnemiesKilledEvent;
+
+    public float HighestPlayerTravelledCoursePercentage
+    {
+        get => _highestPlayerTravelledCoursePercentage.Value;
+        set => _highestPlayerTravelledCoursePercentage.Set(Main, value);
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public float PlayerTravelledCoursePercentage
+    {
+        get => _playerTravelledCoursePercentage;
+        set
+        {
+            _playerTravelledCoursePercentage = value;
+            if (value > HighestPlayerTravelledCoursePercentage)
+                HighestPlayerTravelledCoursePercentage = value;
+        }
+    }
+
+    public float HighestPlayerTravelledCourseDistance { get; set; }
+
+    /// <summary>In metres.</summary>
+    public float PlayerTravelledCourseDistance
+    {
+        get => _playerTravelledCourseDistance;
+        set
+        {
+            _playerTravelledCourseDistance = value;
+            HighestPlayerTravelledCourseDistance = MathF.Max(HighestPlayerTravelledCourseDistance, value);
+        }
+    }
+
+    public CourseHandleMethod CourseTravelHandleMethod { get; set; }
+
+    /// <summary>Cleared by levels in which the mind has to leave its host once after the second kill.</summary>
+    public bool HasExhaledAfterTwoKills { get; set; } = true;
+
+    public bool IsPlaying
+    {
+        get => _isPlaying.Value;
+        set => _isPlaying.Set(Main, value);
+    }
+
+    /// <summary>Asks for the end of play, whatever the result; used up by the level's flow.</summary>
+    public bool ShouldEndTrigger
+    {
+        get => _shouldEndTrigger.Value;
+        set => _shouldEndTrigger.Set(Main, value);
+    }
+
+    public bool IsChoosingAbility
+    {
+        get => _isChoosingAbility.Value;
+        set => _isChoosingAbility.Set(Main, value);
+    }
+
+    public bool LevelEndDoorIsOpened
+    {
+        get => _levelEndDoorIsOpened.Value;
+        set => _levelEndDoorIsOpened.Set(Main, value);
+    }
+
+    public bool IsEnding
+    {
+        get => _isEnding.Value;
+        set => _isEnding.Set(Main, value);
+    }
+
+    public bool IsEnded
+    {
+        get => _isEnded.Value;
+        set => _isEnded.Set(Main, value);
+    }
+
+    public bool IsCreatingDeck
+    {
+        get => _isCreatingDeck.Value;
+        set => _isCreatingDeck.Set(Main, value);
+    }
+
+    /// <summary>The enemies that still have to be dealt with: neither killed nor under the player's control.</summary>
+    public UniqueList<IMainBehaviour> NotPlayerControlledOrKilledLevelTargets { get; } = new();
+
+    public int KilledLevelTargetCount
+    {
+        get => _killedLevelTargetCount.Value;
+        set => _killedLevelTargetCount.Set(Main, value);
+    }
+
+    /// <summary>Where a winning mind is moved to.</summary>
+    public Transform? LevelEndPoint => _levelEndPoint.Value;
+
+    public bool BonusLevel => _levelSetup.BonusLevel;
+
+    public bool BossLevel => _levelSetup.BossLevel;
+
+    public bool TutorialLevel => _levelSetup.TutorialLevel;
+
+    public Transform LevelParentTransform => _levelSetup.GlobalParent;
+
+    public string[] KilledAllEnemiesAnnounce => _levelSetup.killedAllEnemiesAnnounce;
+
+    public string LevelStartAnnounce => _levelSetup.levelStartAnnounce;
+
+    public string BossLevelStartAnnounce => _levelSetup.BossLevelStartAnnounce;
+
+    public Text? AnnouncerText => _levelSetup.announcerTxt;
+
+    public SceneObject? KillHostButtonTutorialPointer => _uiManager.KillHostButtonTutorialPointer;
+
+    /// <summary>Whether the level is so short that two kills are enough to leave a host for.</summary>
+    public bool ExhaleAfterTwoKills =>
+        Alive(Main)
+        && RQMainGroups.LevelTargetEnemyGroup is { MainList.Count: >= ShortLevelFewest and <= ShortLevelMost };
+
+    /// <summary>Whether nothing is left to do but to leave the last host, which some kinds of level want to keep.</summary>
+    public bool KillLastHostIfLastEnemyCondition =>
+        NotPlayerControlledOrKilledLevelTargets.Elements.Count == 0
+        && !HasTag(_groupBossTag)
+        && !HasTag(_chaseBossTag)
+        && !HasTag(_goldenBonusTag);
+
+    public bool HasTag(GenericKey? tag) => Alive(tag) && LevelTagSet.Contains(tag.ID);
+
+    /// <summary>How far along the level's course a place lies, from 0 to 1. The distance is negative behind the start.</summary>
+    public float CalculateCoursePercentage(Vector3 position, out float travelledDistance)
+    {
+        travelledDistance = 0;
+        if (CourseTravelHandleMethod == CourseHandleMethod.DistanceFromEndPoint && LevelEndPoint is { } end)
+        {
+            var total = Vector3.Distance(end.Position, PlayerStartedPosition);
+            var remaining = Vector3.Distance(position, end.Position);
+            travelledDistance = total - remaining;
+            return total > 0 ? Math.Clamp(1 - remaining / total, 0, 1) : 0;
+        }
+        if (CourseTravelHandleMethod == CourseHandleMethod.Spline && Alive(LevelCourseSpline))
+        {
+            var parameter = LevelCourseSpline.NearestParameter(position);
+            travelledDistance = LevelCourseSpline.DistanceAt(parameter);
+            return parameter;
+        }
+        return 0;
+    }
+
+    public float CalculateCourseTravelledDistance(Vector3 position)
+    {
+        CalculateCoursePercentage(position, out var travelledDistance);
+        return travelledDistance;
+    }
+
+    protected override void OnInitializeData(IMainBehaviour main)
+    {
+        base.OnInitializeData(main);
+        foreach (var tag in _levelTagSetup)
+            LevelTagSet.Add(tag.ID);
+        _levelEndPoint.Get(main.MainBlackboard());
+    }
+}

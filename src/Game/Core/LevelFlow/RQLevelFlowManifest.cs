@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Gives the main of the level's flow its data.</summary>
+public sealed class RQLevelFlowManifest : MBDataSetManifest
+{
+    [Serialized]
+    private LevelFlowDataSet _levelFlowData = new();
+
+    [Serialized]
+    private CollectedDataSet _collectedDataSet = new();
+
+    protected override void OnInstallManifestData(IMainBehaviour main)
+    {
+        InstallData(main, _levelFlowData);
+        InstallData(main, _collectedDataSet);
+    }
+}

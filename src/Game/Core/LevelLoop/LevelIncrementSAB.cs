@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>Advances the level counters in place of the level loop, which hands the work on by a channel.</summary>
+public abstract class LevelIncrementSAB : ListeningApplicationBehaviour
+{
+    [Serialized]
+    private VarField<intCVK, int> _currentAttemptCount = new();
+
+    [Serialized]
+    private VarField<intCVK, int> _latestCompletedLevelAttemptCount = new();
+
+    [Serialized]
+    private VarField<intCVK, int> _latestCompletedLevelIndex = new();
+
+    [Serialized]
+    private VarField<intCVK, int> _loadedLevelIndex = new();
+
+    [Serialized]
+    private VarField<intCVK, int> _levelIndex = new();
+
+    [Serialized]
+    private VarField<intCVK, int> _levelCount = new();
+
+    [Serialized]
+    private LevelListConfig _levelListConfig;
+
+    [Serialized]
+    private EventSignalContainer _overrideLevelIncrementEvent;
+
+    private LevelCounters Counters =>
+        new(
+            _loadedLevelIndex,
+            _levelIndex,
+            _levelCount,
+            _latestCompletedLevelIndex,
+            _latestCompletedLevelAttemptCount,
+            _currentAttemptCount
+        );
+
+    public override void OnApplicationPrepare(bool wasPrepared)
+    {
+        base.OnApplicationPrepare(wasPrepared);
+        Counters.Find(null);
+        Listen(_overrideLevelIncrementEvent, OnIncrement);
+    }
+
+    protected abstract void OnIncrement();
+
+    protected void MoveOn(Func<int, int>? afterLast = null) => Counters.MoveOn(_levelListConfig, afterLast);
+}
+
+/// <summary>After the last level the first one comes again; the result doesn't matter.</summary>
+public sealed class DefaultLevelIncrementSAB : LevelIncrementSAB
+{
+    protected override void OnIncrement()
+    {
+        Log.Info("Override Level Increment is Being Used...");
+        MoveOn();
+    }
+}
+
+/// <summary>After the last level any one may come. Only a win moves on.</summary>
+public sealed class RandomIfOutOfLevelsLevelIncrementSAB : LevelIncrementSAB
+{
+    [Serialized]
+    private VarField<GenericKeyCVK, GenericKey> _outcome = new();
+
+    [Serialized]
+    private GenericKey _winKey;
+
+    public override void OnApplicationPrepare(bool wasPrepared)
+    {
+        base.OnApplicationPrepare(wasPrepared);
+        _outcome.Get(null);
+        Log.Info("Random Level Increment Initialized");
+    }
+
+    protected override void OnIncrement()
+    {
+        if (_outcome.Value == _winKey)
+            MoveOn(static count => Chance.Range(0, count));
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Gives a lost level a few seconds, then asks to play it again.</summary>
+public sealed class LevelRestartTimer : ListeningApplicationBehaviour
+{
+    private const float Duration = 3.5f;
+
+    [Serialized]
+    private Animator? _skullTimerAnim;
+
+    [Serialized]
+    private Animator? _skullTimerAnim2;
+
+    [Serialized]
+    private EventSignalContainer _restartLevel;
+
+    /// <summary>Starts the countdown.</summary>
+    [Serialized]
+    private EventSignalContainer _gameModeStopped;
+
+    /// <summary>Calls the countdown off.</summary>
+    [Serialized]
+    private EventSignalContainer _gameModeContinue;
+
+    /// <summary>A rewarded video is on the screen: the countdown waits.</summary>
+    [Serialized]
+    private VarField<boolCVK, bool> RVShown = new();
+
+    public override void OnApplicationPrepare(bool wasPrepared)
+    {
+        base.OnApplicationPrepare(wasPrepared);
+        RVShown.Get(null);
+        Listen(_gameModeStopped, () => StartRoutine(CountDown()));
+        Listen(_gameModeContinue, StopAllRoutines);
+    }
+
+    private IEnumerator CountDown()
+    {
+        for (var time = 0f; time < Duration; )
+        {
+            if (!RVShown.Value)
+            {
+                time += Time.Delta;
+                Show(_skullTimerAnim, time / Duration);
+                Show(_skullTimerAnim2, time / Duration);
+            }
+            yield return null;
+        }
+        _restartLevel.Raise();
+    }
+
+    private static void Show(Animator? skull, float time)
+    {
+        if (Alive(skull) && skull.SceneObject.ActiveInHierarchy)
+            skull.SetFloat("time", time);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Fades every level in, and out before it goes.</summary>
+public sealed class LoadContinueFlow : ListeningApplicationBehaviour
+{
+    private const float Duration = 0.5f;
+
+    [Serialized]
+    private EventSignalContainer _gameModeGreet;
+
+    [Serialized]
+    private EventSignalContainer _loadContinueRequestEvent;
+
+    [Serialized]
+    private EventSignalContainer _requestFinalizeGameModeEvent;
+
+    [Serialized]
+    private CanvasGroup _fadeCanvasGroup;
+
+    private Routine? _fade;
+    private bool _isLeaving;
+
+    public override void OnApplicationPrepare(bool wasPrepared)
+    {
+        base.OnApplicationPrepare(wasPrepared);
+        _fadeCanvasGroup.BlocksRaycasts = false;
+        Listen(_gameModeGreet, OnGreet);
+        Listen(_loadContinueRequestEvent, OnRequest);
+    }
+
+    private void OnGreet()
+    {
+        _isLeaving = false;
+        StopRoutine(_fade);
+        _fade = StartRoutine(FadeIn());
+    }
+
+    /// <summary>A second request to finalize would stay pending and end the next level as soon as it opens.</summary>
+    private void OnRequest()
+    {
+        if (_isLeaving || !GameModeStatusProvider.IsGameModeEnded)
+            return;
+        _isLeaving = true;
+        StopRoutine(_fade);
+        _fade = StartRoutine(Leave());
+    }
+
+    private IEnumerator FadeIn()
+    {
+        for (var time = 0f; time < Duration; time += Time.Delta)
+        {
+            _fadeCanvasGroup.Alpha = 1 - time / Duration;
+            yield return null;
+        }
+        _fadeCanvasGroup.Alpha = 0;
+    }
+
+    private IEnumerator Leave()
+    {
+        for (var time = 0f; time < Duration; time += Time.Delta)
+        {
+            _fadeCanvasGroup.Alpha = time / Duration;
+            yield return null;
+        }
+        _requestFinalizeGameModeEvent.Raise();
+    }
+}

@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>Shows the shop buttons of the start page to those who have come far enough.</summary>
+public sealed class RQStartPageHandler : DirezizGameModeBehaviour
+{
+    private const int LastCaveShopLevel = 39;
+    private const int LastLevelWithoutSkillCards = 2;
+
+    [Serialized]
+    private VarField<intCVK, int> _levelIndex = new();
+
+    [Serialized]
+    private VarField<boolCVK, bool> _isEverShownRocketShop = new();
+
+    [Serialized]
+    private SceneObject _rocketShopButton;
+
+    /// <summary>1 for players who get to see the button.</summary>
+    [Serialized]
+    private VarField<intCVK, int> _skillShopButtonABTest = new();
+
+    [Serialized]
+    private SceneObject _skillCardShopButton;
+
+    [Serialized]
+    private EventSignalContainer _firstTimeAnimationIconLockedInEvent;
+
+    [Serialized]
+    private EventSignalContainer _rocketShopOpened;
+
+    [Serialized]
+    private EventSignalContainer _rocketShopClosed;
+
+    private readonly SignalSubscriptions _signals = new();
+    private readonly Action _hideRocketShop;
+
+    public RQStartPageHandler() => _hideRocketShop = () => _rocketShopButton!.SetActive(false);
+
+    private int LevelNumber => _levelIndex.Value + 1;
+
+    public override void OnGameModeInitialize(bool wasInitialized)
+    {
+        base.OnGameModeInitialize(wasInitialized);
+        StopListening();
+        _signals.Subscribe(_firstTimeAnimationIconLockedInEvent, () => _rocketShopButton.SetActive(true));
+        _signals.Subscribe(_rocketShopOpened, _hideRocketShop);
+        _signals.Subscribe(_rocketShopClosed, ShowRocketShopIfDue);
+        Joystick.TouchStarted += _hideRocketShop;
+        _levelIndex.Get(null);
+        _isEverShownRocketShop.Get(null);
+        _skillShopButtonABTest.Get(null);
+        ShowRocketShopIfDue();
+        _skillCardShopButton.SetActive(LevelNumber > LastLevelWithoutSkillCards && _skillShopButtonABTest.Value == 1);
+    }
+
+    public override void OnGameModeFinalize(bool wasFinalized)
+    {
+        base.OnGameModeFinalize(wasFinalized);
+        StopListening();
+    }
+
+    protected override void OnValidDestroy()
+    {
+        base.OnValidDestroy();
+        StopListening();
+    }
+
+    private void ShowRocketShopIfDue() =>
+        _rocketShopButton.SetActive(_isEverShownRocketShop.Value && LevelNumber <= LastCaveShopLevel);
+
+    private void StopListening()
+    {
+        _signals.UnsubscribeAll();
+        Joystick.TouchStarted -= _hideRocketShop;
+    }
+}

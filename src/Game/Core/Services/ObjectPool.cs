@@ -1,0 +1,66 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Keeps inactive objects of the level by the name of their template.</summary>
+public sealed class ObjectPool : Component
+{
+    private readonly Dictionary<string, Queue<SceneObject>> objectPool = [];
+
+    static ObjectPool() => Runtime.OnReset(() => instance = null);
+
+    /// <summary>The pool created last.</summary>
+    public static ObjectPool? instance { get; private set; }
+
+    /// <summary>Takes the object that has waited longest, or makes one.</summary>
+    public SceneObject GetObject(SceneObject template, Vector3 position)
+    {
+        while (objectPool.TryGetValue(template.Name, out var waiting) && waiting.TryDequeue(out var pooled))
+        {
+            if (!Alive(pooled))
+                continue;
+            pooled.Transform.Position = position;
+            pooled.SetActive(true);
+            return pooled;
+        }
+        return CreateNewObject(template, position);
+    }
+
+    public SceneObject CreateNewObject(SceneObject template, Vector3 position)
+    {
+        var made = Instantiate(template, Transform);
+        made.Name = template.Name;
+        made.Transform.Position = position;
+        return made;
+    }
+
+    public void ReturnSceneObject(SceneObject sceneObject)
+    {
+        if (!objectPool.TryGetValue(sceneObject.Name, out var waiting))
+            objectPool[sceneObject.Name] = waiting = new();
+        waiting.Enqueue(sceneObject);
+        StartRoutine(TakeHome(sceneObject));
+        sceneObject.SetActive(false);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        instance = this;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+        base.WhenDestroyed();
+    }
+
+    /// <summary>One frame late: an object can't change its parent while that one is being deactivated.</summary>
+    private IEnumerator TakeHome(SceneObject sceneObject)
+    {
+        yield return null;
+        if (Alive(sceneObject))
+            sceneObject.Transform.SetParent(Transform);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Plays the intro at the very first launch; later ones go straight to the main scene.</summary>
+public sealed class IntroSceneBehaviour : Component
+{
+    private const string LaunchedBefore = "FirstTime";
+
+    [Serialized]
+    private string _mainSceneName = "";
+
+    /// <summary>For authors alone: the settings know whether the game was ever launched.</summary>
+    [Serialized]
+    private VarField<boolCVK, bool> firstTimeRunning = new();
+
+    /// <summary>Calls <see cref="LoadMainScene"/> when it is over.</summary>
+    [Serialized]
+    private Director _director;
+
+    public void LoadMainScene() => Scenes.Load(_mainSceneName);
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (SaveStore.Settings.GetInt(LaunchedBefore) < 1)
+            _director.Play();
+        else
+            LoadMainScene();
+        SaveStore.Settings.Set(LaunchedBefore, 1);
+        SaveStore.Settings.Save();
+    }
+}

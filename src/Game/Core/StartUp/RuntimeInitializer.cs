@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Readies the blackboards that need no scene, then takes all steps of the start-up by priority.</summary>
+public static class RuntimeInitializer
+{
+    private const string StepsFolder = "InitializeProcesses";
+    private const string BlackboardPath = StepsFolder + "/RuntimeInitializerBlackboard";
+    private const string BlackboardsFolder = "ResourceBlackboards";
+
+    private static readonly SortedDictionary<int, List<InitializeProcess>> _sortedProcesses = [];
+
+    static RuntimeInitializer() => Runtime.OnReset(_sortedProcesses.Clear);
+
+    /// <summary>Called once, when the application starts; the steps go on while the first scene loads.</summary>
+    public static void Initialize()
+    {
+        Tell("Runtime Initializer is Running...");
+        Tell("Fetching blackboard from Resources/" + BlackboardPath);
+        var blackboard = Resources.Load<BaseScriptableVariableBlackboard>(BlackboardPath);
+        Tell("Fetching resource blackboards from Resources/" + BlackboardsFolder);
+        var resourceBlackboards = Resources.LoadAll<BaseScriptableVariableBlackboard>(BlackboardsFolder);
+        if (blackboard is null)
+        {
+            Tell("Did not found initialization blackboard, continuing without one...");
+        }
+        else
+        {
+            Tell("Initializing initialization blackboard...");
+            blackboard.InitializeStandard();
+        }
+        foreach (var resourceBlackboard in resourceBlackboards)
+        {
+            if (!resourceBlackboard.InitializedResource)
+                continue;
+            Tell("Initializing resource blackboard, " + resourceBlackboard.Name);
+            resourceBlackboard.InitializeStandard();
+        }
+        Tell("Fetching from Resources/" + StepsFolder);
+        foreach (var step in Resources.LoadAll<InitializeProcess>(StepsFolder))
+            Sort(step);
+        StaticUpdater.StartStaticCoroutine(Run(blackboard));
+    }
+
+    private static void Sort(InitializeProcess step)
+    {
+        if (!_sortedProcesses.TryGetValue(step.Priority, out var equals))
+            _sortedProcesses[step.Priority] = equals = [];
+        equals.Add(step);
+    }
+
+    private static IEnumerator Run(IVariableBlackboard? blackboard) =>
+        InitializeProcess.RunAll(AnnounceEach(), blackboard).GetEnumerator();
+
+    private static IEnumerable<InitializeProcess> AnnounceEach()
+    {
+        foreach (var (priority, steps) in _sortedProcesses)
+        {
+            foreach (var step in steps)
+            {
+                Tell($"Processing priority = {priority}, process = {step.Name}");
+                yield return step;
+            }
+        }
+    }
+
+    private static void Tell(string text) => Log.Info("RUNTIME_INITIALIZER: " + text);
+}

@@ -1,0 +1,5 @@
+namespace Game;
+
+public sealed class SplinexSplineCVK : CustomVariableKey<Spline>;
+
+public sealed class SplinexSplineVBO : GenericSingularVBO<SplinexSplineCVK, Spline>;

@@ -1,0 +1,87 @@
+using Game;
+
+namespace Tests;
+
+public sealed class RuntimeInitializerTests
+{
+    private static readonly List<string> Ran = [];
+
+    public RuntimeInitializerTests()
+    {
+        Runtime.Reset();
+        Ran.Clear();
+    }
+
+    [Fact]
+    public void Steps_run_by_priority_and_only_slow_ones_cost_frames()
+    {
+        AddStep("B", """ "_finishes": true """);
+        AddStep("C", """ "_processTimeOut": 0 """);
+        AddStep("D", """ "_isEnabled": false """);
+        AddStep("A", """ "_priority": -5, "_finishes": true """);
+        AddStep("E", """ "_priority": 3, "_processTimeOut": 1 """);
+        AddStep("F", """ "_priority": 4, "_breaks": true """);
+        AddStep("G", """ "_priority": 5, "_finishes": true """);
+        RuntimeInitializer.Initialize();
+        Assert.Equal(["A", "B", "C", "E"], Ran);
+        // Time stands still for the game, but not for the steps.
+        Time.Scale = 0;
+        Run(frames: 3);
+        Assert.Empty(Log.Errors);
+        Run(frames: 1);
+        Assert.Equal("Process E timed out!", Assert.Single(Log.Errors));
+        Assert.Equal("E", Ran[^1]);
+        Run(frames: 1);
+        Assert.Equal(["A", "B", "C", "E", "F", "G"], Ran);
+    }
+
+    [Fact]
+    public void A_list_of_steps_counts_as_one_and_an_event_runs_its_step_later()
+    {
+        Resources.AddText("Test/Late", """{ "asset": "EventSignalContainer" }""");
+        Resources.AddText("Test/One", """{ "asset": { "type": "ProbeProcess" } }""");
+        Resources.AddText("Test/Two", """{ "asset": { "type": "ProbeProcess", "_finishes": true } }""");
+        Resources.AddText("Test/Three", """{ "asset": { "type": "ProbeProcess", "_finishes": true } }""");
+        AddStep("Event", """ "_event": "Test/Late", "_process": "Test/Three" """, "EventProcess");
+        AddStep("List", """ "_priority": 1, "_processes": ["Test/One", "Test/Two"] """, "InitializeProcessList");
+        AddStep("Raise", """ "_priority": 2, "_event": "Test/Late" """, "RaiseEventProcess");
+        RuntimeInitializer.Initialize();
+        Assert.Equal(["One"], Ran);
+        Resources.Load<ProbeProcess>("Test/One")!.TryNotifyFinished();
+        Run(frames: 2);
+        Assert.Equal(["One", "Two", "Three"], Ran);
+        Resources.Load<EventSignalContainer>("Test/Late")!.Raise();
+        Assert.Equal(3, Ran.Count);
+        Assert.Empty(Log.Errors);
+    }
+
+    private static void AddStep(string name, string fields, string type = "ProbeProcess") =>
+        Resources.AddText($"InitializeProcesses/{name}", $$"""{ "asset": { "type": "{{type}}", {{fields}} } }""");
+
+    private static void Run(int frames)
+    {
+        for (; frames > 0; frames--)
+            Runtime.Frame(0.3f);
+    }
+
+    internal static void Tell(string step) => Ran.Add(step);
+}
+
+/// <summary>A step that notes that it ran.</summary>
+public sealed class ProbeProcess : InitializeProcess
+{
+    [Serialized]
+    private bool _finishes;
+
+    [Serialized]
+    private bool _breaks;
+
+    protected override void OnProcess()
+    {
+        RuntimeInitializerTests.Tell(Name);
+        if (_breaks)
+            throw new InvalidOperationException("broken step");
+        if (_finishes)
+            TryNotifyFinished();
+    }
+}
