@@ -102,6 +102,29 @@ public sealed class SceneObjectPoolTests
         Assert.True(_pool.HasAvailableObject);
     }
 
+    [Theory]
+    [InlineData(
+        """ "PooledParticle": { "_poolMember": "." }, "ParticleSystem": { "_loops": false, "_duration": 0.2, "_lifetime": 0.2 } """
+    )]
+    [InlineData(""" "OnEnableTimerReturnPool": { "_poolMember": ".", "_timer": { "duration": 0.3 } } """)]
+    public void An_effect_returns_by_itself_when_it_is_over_each_time_it_is_used(string components)
+    {
+        Resources.AddText("Test", $$"""{ "template": { "components": { "GOPoolMember": {}, {{components}} } } }""");
+        _pool.Initialize(_parent, Resources.Load<SceneObject>("Test")!, [], 1);
+
+        for (var use = 0; use < 2; use++)
+        {
+            var effect = _pool.Retrieve()!;
+            Runtime.Frame(0.1f);
+            Assert.True(effect.ActiveSelf);
+            for (var i = 0; i < 6; i++)
+                Runtime.Frame(0.1f);
+            Assert.False(effect.ActiveSelf);
+            Assert.True(_pool.HasAvailableObject);
+        }
+        Assert.Empty(Log.Errors);
+    }
+
     [Fact]
     public void A_keeper_makes_a_pool_for_any_template_and_overriding_destroys_the_unlisted_ones()
     {
