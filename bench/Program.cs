@@ -4,6 +4,7 @@ internal static class Program
 {
     private static void Main()
     {
+        DrawingBench.Print();
         CopyBench.Print();
         RoutineBench.Print();
         VariableBench.Print();

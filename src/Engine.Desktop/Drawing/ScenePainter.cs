@@ -74,7 +74,7 @@ internal sealed class ScenePainter
         var frustum = new Frustum(_shadow.View);
         _casting.Parts.Clear();
         foreach (ref readonly var part in _all.Parts)
-            if (part.CastsShadow && frustum.Intersects(part.Centre, part.Half.Length()))
+            if (part.CastsShadow && !IsFloor(part) && frustum.Intersects(part.Centre, part.Half.Length()))
                 _casting.Parts.Add() = part;
         _casting.Upload();
         _shadow.Begin();
@@ -164,6 +164,13 @@ internal sealed class ScenePainter
         shader.Set("uShadowView", _shadow.View);
         shader.Set("uShadowTexel", _shadow.Size > 0 ? 1f / _shadow.Size : 0);
         shader.SetTexture("uShadow", _shadow.Texture, ShadowSlot);
+    }
+
+    /// <summary>Wide ground has nothing below it to throw a shadow on, and would fill the whole map.</summary>
+    private static bool IsFloor(in Part part)
+    {
+        const float Wide = 10;
+        return part.Half is { X: > Wide, Z: > Wide };
     }
 
     private static Vector3 Rgb(Color colour) => new(colour.R, colour.G, colour.B);

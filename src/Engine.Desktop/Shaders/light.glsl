@@ -1,3 +1,4 @@
+#extension GL_ARB_texture_gather : enable
 // Light, shadow and fog, shared by everything that stands in the scene. Colours come in gamma 2 and leave in it.
 uniform sampler2D uShadow;
 uniform mat4 uShadowView;
@@ -12,30 +13,41 @@ uniform vec3 uEye;
 uniform vec3 uFog;
 uniform vec4 uFogRange; // mode, density, start, end
 
-float lit(vec2 at, float depth)
+// How many of four neighbouring points lie in the sun: lower left, lower right, upper left, upper right.
+vec4 lit(vec2 corner, float depth)
 {
-    return depth > texture(uShadow, at).r ? 0.0 : 1.0;
+#ifdef GL_ARB_texture_gather
+    vec4 found = textureGather(uShadow, corner * uShadowTexel).wzxy;
+#else
+    vec2 at = (corner - 0.5) * uShadowTexel;
+    vec2 next = vec2(uShadowTexel, 0.0);
+    vec4 found = vec4(
+        texture(uShadow, at).r,
+        texture(uShadow, at + next.xy).r,
+        texture(uShadow, at + next.yx).r,
+        texture(uShadow, at + next.xx).r);
+#endif
+    return step(depth, found);
 }
 
-// 1 in the sun, 0 in full shadow: a box of three by three over bilinear samples.
+// 1 in the sun, 0 in full shadow: three by three points, blended.
 float sunlight(vec3 place, vec3 normal)
 {
     vec3 at = (uShadowView * vec4(place + normal * 0.05, 1.0)).xyz * 0.5 + 0.5;
-    if (uShadowTexel == 0.0 || any(lessThan(at, vec3(0.0))) || any(greaterThan(at, vec3(1.0))))
-        return 1.0;
-    vec2 texel = at.xy / uShadowTexel - 0.5;
-    vec2 part = fract(texel);
-    vec2 base = (floor(texel) + 0.5) * uShadowTexel;
-    float sum = 0.0;
-    for (int y = -1; y <= 2; y++)
-        for (int x = -1; x <= 2; x++)
-        {
-            float column = x == -1 ? 1.0 - part.x : x == 2 ? part.x : 1.0;
-            float row = y == -1 ? 1.0 - part.y : y == 2 ? part.y : 1.0;
-            sum += column * row * lit(base + vec2(x, y) * uShadowTexel, at.z - 0.0006);
-        }
     vec2 edge = abs(at.xy * 2.0 - 1.0);
-    return mix(sum / 9.0, 1.0, smoothstep(0.9, 1.0, max(edge.x, edge.y)));
+    float inside = max(edge.x, edge.y);
+    if (uShadowTexel == 0.0 || inside >= 1.0 || at.z >= 1.0)
+        return 1.0;
+    float depth = at.z - 0.0006;
+    vec2 texel = at.xy / uShadowTexel - 0.5;
+    vec2 corner = floor(texel);
+    vec2 part = texel - corner;
+    vec4 a = lit(corner, depth), b = lit(corner + vec2(2.0, 0.0), depth);
+    vec4 c = lit(corner + vec2(0.0, 2.0), depth), d = lit(corner + vec2(2.0, 2.0), depth);
+    vec4 left = vec4(a.xz, c.xz) * (1.0 - part.x) + vec4(a.yw, c.yw);
+    vec4 right = vec4(b.xz, d.xz) + vec4(b.yw, d.yw) * part.x;
+    float sum = dot(left + right, vec4(1.0 - part.y, 1.0, 1.0, part.y)) / 9.0;
+    return mix(sum, 1.0, smoothstep(0.9, 1.0, inside));
 }
 
 vec3 ambient(float up)
