@@ -91,7 +91,7 @@ internal sealed class ScenePainter
         if (_withMesh.Count > 0)
             DrawMeshes(camera, view, solid: true);
         if (!camera.IsOverlay)
-            DrawSky();
+            DrawSky(camera);
         if (_clear.Parts.Count == 0 && _withMesh.Count == 0)
             return;
         Rlgl.DisableDepthMask();
@@ -121,23 +121,46 @@ internal sealed class ScenePainter
         Rlgl.EnableBackfaceCulling();
     }
 
-    private void DrawSky()
+    private void DrawSky(Camera camera)
     {
-        var sky = Lighting.Skybox;
-        var isDrawn = EngineObject.Alive(sky) && sky.Has("_SkyColor");
+        var sky = EngineObject.Alive(Lighting.Skybox) ? Lighting.Skybox : null;
+        var isColoured = sky?.Has("_SkyColor") ?? false;
         _skyShader.Use();
-        _skyShader.Set("uTop", Rgb(isDrawn ? sky!.GetColor("_SkyColor") : Lighting.AmbientLight));
-        _skyShader.Set("uHorizon", Rgb(isDrawn ? sky!.GetColor("_HorizonColor") : Lighting.FogColor));
-        _skyShader.Set("uOffset", EngineObject.Alive(sky) ? sky.GetFloat("_SkyboxOffset") : 0);
+        _skyShader.Set("uTop", isColoured ? Rgb(sky!.GetColor("_SkyColor")) : PlainSky());
+        _skyShader.Set("uHorizon", Rgb(isColoured ? sky!.GetColor("_HorizonColor") : Lighting.FogColor));
+        _skyShader.Set("uBottom", SkyBottom(camera) + (sky?.GetFloat("_SkyboxOffset") ?? 0));
         Rlgl.EnableVertexArray(_nothing);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>
+    /// Where in the picture, 0 to 1, the sky has the horizon's colour: at the horizon, or a little above the middle
+    /// when the camera looks down so far that the horizon is out of sight.
+    /// </summary>
+    private static float SkyBottom(Camera camera)
+    {
+        const float OutOfSight = 0.55f;
+        var ahead = camera.Transform.Forward * new Vector3(1, 0, 1);
+        if (camera.Orthographic || ahead.LengthSquared() < 0.0001f)
+            return OutOfSight;
+        var horizon = camera.WorldToViewportPoint(camera.Transform.Position + ahead).Y;
+        return Maths.Lerp(OutOfSight, horizon, (1.05f - horizon) / 0.15f);
+    }
+
+    /// <summary>Between the colours of fog and ambient light by day, darker than the fog at night.</summary>
+    private static Vector3 PlainSky()
+    {
+        var horizon = Rgb(Lighting.FogColor);
+        var day = (horizon + Rgb(Lighting.AmbientLight)) / 2;
+        return Vector3.Lerp(horizon * 0.7f, day, Math.Clamp(Lighting.SunIntensity, 0, 1));
     }
 
     /// <summary>Takes a surface shader into use and tells it all that scene and camera decide.</summary>
     private void Light(ShaderProgram shader, Camera camera, in Matrix4x4 view)
     {
         const float AmbientStrength = 0.62f;
+        const float SunStrength = 1.36f;
         var isFlat = Lighting.AmbientMode == AmbientMode.Flat;
         var ambient = Lighting.AmbientIntensity * AmbientStrength;
         var sky = Rgb(Lighting.AmbientLight) * ambient;
@@ -146,7 +169,7 @@ internal sealed class ScenePainter
         shader.Set("uView", view);
         shader.Set("uEye", camera.Transform.Position);
         shader.Set("uToSun", Lighting.ToSun);
-        shader.Set("uSun", Rgb(Lighting.SunColor) * Lighting.SunIntensity);
+        shader.Set("uSun", Rgb(Lighting.SunColor) * Lighting.SunIntensity * SunStrength);
         shader.Set("uSky", sky);
         shader.Set("uEquator", isFlat ? sky : Rgb(Lighting.EquatorColor) * ambient);
         shader.Set("uGround", ground);

@@ -2,11 +2,11 @@ in vec2 at;
 
 uniform vec3 uTop;
 uniform vec3 uHorizon;
-uniform float uOffset;
+uniform float uBottom;
 
 out vec4 pixel;
 
 void main()
 {
-    pixel = vec4(mix(uHorizon, uTop, clamp((at.y - 0.55 - uOffset) / 0.45, 0.0, 1.0)), 1.0);
+    pixel = vec4(mix(uHorizon, uTop, clamp((at.y - uBottom) / 0.45, 0.0, 1.0)), 1.0);
 }

@@ -11,7 +11,7 @@ public sealed class GameWindow
     private readonly WindowOptions _options;
     private readonly InputReader _input = new();
     private readonly Stopwatch _clock = new();
-    private volatile bool _mustClose;
+    private volatile bool _isStopped;
     private bool _isAway;
 
     private GameWindow(WindowOptions options) => _options = options;
@@ -27,6 +27,8 @@ public sealed class GameWindow
         new GameWindow(options).Run(start);
         return 0;
     }
+
+    private bool MustClose => _isStopped || Application.MustQuit || Raylib.WindowShouldClose();
 
     private void Run(Action start)
     {
@@ -75,7 +77,7 @@ public sealed class GameWindow
         while (!isLast)
         {
             var now = _clock.Elapsed.TotalSeconds;
-            isLast = _mustClose || Raylib.WindowShouldClose() || now >= _options.Seconds;
+            isLast = MustClose || now >= _options.Seconds;
             if (isLast && _options.Picture is { } file)
                 Screen.TakePicture(file);
             _input.Read();
@@ -91,7 +93,7 @@ public sealed class GameWindow
     private void CloseSoon(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        _mustClose = true;
+        _isStopped = true;
     }
 
     private static void FitScreen()

@@ -11,7 +11,7 @@ public sealed class Camera : Component
 
     /// <summary>Degrees from the picture's lower to its upper edge.</summary>
     [Serialized]
-    private float _fieldOfView = 60;
+    private float _fieldOfView = 50;
 
     [Serialized]
     private bool _orthographic;

@@ -7,7 +7,7 @@ public static class Application
         Runtime.OnReset(() =>
         {
             IsPlaying = true;
-            IsQuitting = false;
+            IsQuitting = MustQuit = false;
             TargetFrameRate = 60;
         });
 
@@ -29,4 +29,9 @@ public static class Application
         );
 
     public static int TargetFrameRate { get; set; } = 60;
+
+    internal static bool MustQuit { get; private set; }
+
+    /// <summary>Closes the window after this frame.</summary>
+    public static void Quit() => MustQuit = true;
 }

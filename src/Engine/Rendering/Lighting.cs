@@ -24,8 +24,12 @@ public enum FogMode
 /// <summary>Sun, sky, fog and ambient light of the whole picture. A scene's look stays until the next one sets its own.</summary>
 public static class Lighting
 {
+    private static readonly Material BrightDay = new() { Name = "Bright day" };
+
     static Lighting()
     {
+        BrightDay.SetColor("_SkyColor", new Color(0.50f, 0.69f, 0.84f));
+        BrightDay.SetColor("_HorizonColor", new Color(0.80f, 0.86f, 0.90f));
         Clear();
         Runtime.OnReset(Clear);
     }
@@ -61,7 +65,7 @@ public static class Lighting
 
     public static Color SunColor { get; set; }
 
-    /// <summary>How strong the sun shines; 0 turns it and its shadows off.</summary>
+    /// <summary>1 for a bright day; 0 turns the sun and its shadows off.</summary>
     public static float SunIntensity { get; set; }
 
     /// <summary>The direction in which one sees the sun.</summary>
@@ -74,14 +78,15 @@ public static class Lighting
         EquatorColor = new Color(0.46f, 0.48f, 0.56f);
         GroundColor = ShadowColor = new Color(0.42f, 0.34f, 0.32f);
         AmbientIntensity = 1;
-        Skybox = null;
+        Skybox = BrightDay;
+        BrightDay.SetFloat("_SkyboxOffset", 0);
         Fog = true;
         FogColor = new Color(0.80f, 0.86f, 0.90f);
         FogMode = FogMode.ExponentialSquared;
         FogDensity = 0.017f;
         (FogStart, FogEnd) = (20, 120);
         SunColor = new Color(1, 0.865f, 0.68f);
-        SunIntensity = 1.36f;
+        SunIntensity = 1;
         ToSun = Vector3.Normalize(new Vector3(0.55f, 0.85f, -0.35f));
     }
 }

@@ -1,0 +1,123 @@
+using System.Diagnostics;
+using System.IO;
+using Engine.Desktop;
+using Raylib_cs;
+using Color = Engine.Color;
+using Image = Raylib_cs.Image;
+using MouseButton = Engine.MouseButton;
+
+namespace Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    private readonly string _file = Path.Combine(Path.GetTempPath(), $"window-{Guid.NewGuid():N}.png");
+
+    public WindowTests() => Runtime.Reset();
+
+    public void Dispose() => File.Delete(_file);
+
+    [Fact]
+    public void A_block_on_the_ground_is_drawn_in_its_colour_and_throws_a_shadow_away_from_the_sun()
+    {
+        var picture = Run(() =>
+        {
+            Lighting.ToSun = Vector3.Normalize(new Vector3(1, 1, 0));
+            AddBlock(new Vector3(0, -0.5f, 0), new Vector3(30, 1, 30), "#FFFFFF");
+            AddBlock(new Vector3(0, 1, 0), new Vector3(2), "#FF0000");
+        });
+        var (block, shade, ground) = (At(picture, 0), At(picture, -2), At(picture, 2));
+        Raylib.UnloadImage(picture);
+        Assert.True(block.R > 200 && block.G < 60, $"the block is {block}");
+        Assert.True(ground.G > shade.G + 60, $"the ground is {ground} in the sun and {shade} in the shadow");
+    }
+
+    [Fact]
+    public void The_scene_is_drawn_at_a_lower_scale_with_smoothing_as_well()
+    {
+        var picture = Run(() =>
+        {
+            PictureSettings.Active.RenderScale = 0.5f;
+            PictureSettings.Active.Smoothing = true;
+            AddBlock(Vector3.Zero, new Vector3(4), "#00FF00");
+        });
+        var (block, sky) = (At(picture, 0), At(picture, 4));
+        Raylib.UnloadImage(picture);
+        Assert.True(block.G > 200 && block.R < 80, $"the block is {block}");
+        Assert.True(sky.B > 150, $"the sky is {sky}");
+    }
+
+    [Fact]
+    public void Keys_and_clicks_reach_the_game()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        var seen = new SceneObject("Watcher").AddComponent<Watcher>();
+        const string Play = "sleep 0.3; xdotool key w mousemove 640 360 mousedown 1; sleep 0.2; xdotool mouseup 1";
+        Raylib.UnloadImage(Run(() => Process.Start("sh", ["-c", Play])));
+        Assert.Equal((1, 1, 1), (seen.Keys, seen.Presses, seen.Releases));
+        Assert.Equal(new Vector2(320, 180), seen.ClickedAt);
+    }
+
+    private Image Run(Action start)
+    {
+        var options = new WindowOptions("test") { Width = 640, Height = 360, Seconds = 20, Picture = _file };
+        var code = GameWindow.Run(
+            options,
+            () =>
+            {
+                var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+                camera.Transform.Position = new Vector3(0, 10, 0);
+                camera.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
+                camera.Orthographic = true;
+                start();
+                new SceneObject("End").AddComponent<End>();
+            }
+        );
+        Assert.Equal(0, code);
+        Assert.Empty(Log.Errors);
+        return Raylib.LoadImage(_file);
+    }
+
+    /// <summary>The picture's colour so many metres right of the middle.</summary>
+    private static Raylib_cs.Color At(Image picture, float metres) =>
+        Raylib.GetImageColor(picture, picture.Width / 2 + (int)(metres * picture.Height / 10), picture.Height / 2);
+
+    private static void AddBlock(Vector3 place, Vector3 size, string colour)
+    {
+        var block = new SceneObject("Block").AddComponent<Block>();
+        block.Transform.Position = place;
+        block.Size = size;
+        Assert.True(Color.TryParse(colour, out var parsed));
+        block.Colour = parsed;
+    }
+
+    /// <summary>Closes the window after a few frames, or once a click has been seen.</summary>
+    private sealed class End : Component, IFrameTick
+    {
+        public void FrameTick()
+        {
+            if (Scenes.FindComponent<Watcher>() is { } watcher ? watcher.Releases > 0 : Time.FrameCount > 4)
+                Application.Quit();
+        }
+    }
+
+    private sealed class Watcher : Component, IFrameTick
+    {
+        public int Keys { get; private set; }
+
+        public int Presses { get; private set; }
+
+        public int Releases { get; private set; }
+
+        public Vector2 ClickedAt { get; private set; }
+
+        public void FrameTick()
+        {
+            Keys += Input.WasPressed(Key.W) ? 1 : 0;
+            Presses += Input.WasPressed(MouseButton.Left) ? 1 : 0;
+            Releases += Input.WasReleased(MouseButton.Left) ? 1 : 0;
+            if (Input.WasPressed(MouseButton.Left))
+                ClickedAt = Input.MousePosition;
+        }
+    }
+}
