@@ -32,10 +32,37 @@ internal readonly record struct CrowdPart(
         {
             var arm = parts.Count;
             parts.AddRange(
-                new(1, new(side * 0.33f, 0.18f, 0), new(0, -0.15f, 0), new(0.16f, 0.36f, 0.17f), 0.07f, shirt, 0, side * 0.7f),
+                new(
+                    1,
+                    new(side * 0.33f, 0.18f, 0),
+                    new(0, -0.15f, 0),
+                    new(0.16f, 0.36f, 0.17f),
+                    0.07f,
+                    shirt,
+                    0,
+                    side * 0.7f
+                ),
                 new(arm, new(0, -0.15f, 0), new(0, -0.13f, 0), new(0.14f, 0.32f, 0.14f), 0.065f, Skin, -0.5f),
-                new(0, new(side * 0.12f, -0.08f, 0), new(0, -0.17f, 0), new(0.19f, 0.38f, 0.20f), 0.07f, Trousers, 0, side * -0.6f),
-                new(arm + 2, new(0, -0.15f, 0), new(0, -0.17f, 0), new(0.17f, 0.34f, 0.17f), 0.07f, Trousers, 0.35f, side * 0.3f),
+                new(
+                    0,
+                    new(side * 0.12f, -0.08f, 0),
+                    new(0, -0.17f, 0),
+                    new(0.19f, 0.38f, 0.20f),
+                    0.07f,
+                    Trousers,
+                    0,
+                    side * -0.6f
+                ),
+                new(
+                    arm + 2,
+                    new(0, -0.15f, 0),
+                    new(0, -0.17f, 0),
+                    new(0.17f, 0.34f, 0.17f),
+                    0.07f,
+                    Trousers,
+                    0.35f,
+                    side * 0.3f
+                ),
                 new(arm + 3, new(0, -0.17f, 0.05f), default, new(0.19f, 0.12f, 0.30f), 0.05f, 0x3A3540)
             );
         }

@@ -79,7 +79,10 @@ internal sealed class CrowdScene
         {
             var angle = i * 2.399f;
             var distance = 9 + MathF.Sqrt(i) * 3.2f;
-            var size = new Vector3(1, 0.8f, 1) + new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * new Vector3(1.6f, 2.6f, 1.6f);
+            var size =
+                new Vector3(1, 0.8f, 1)
+                + new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle())
+                    * new Vector3(1.6f, 2.6f, 1.6f);
             var place = new Vector3(MathF.Cos(angle) * distance, size.Y / 2, MathF.Sin(angle) * distance);
             things.Add((place, random.NextSingle() * 3, size, 0.09f, colours[i % colours.Length]));
         }

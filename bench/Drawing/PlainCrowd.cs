@@ -65,7 +65,13 @@ internal sealed unsafe class PlainCrowd
     {
         _figures = [.. Enumerable.Range(0, figures).Select(CrowdPart.Figure)];
         Rlgl.EnableFramebuffer(_shadowFrame);
-        Rlgl.FramebufferAttach(_shadowFrame, _shadowMap, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(
+            _shadowFrame,
+            _shadowMap,
+            FramebufferAttachType.Depth,
+            FramebufferAttachTextureType.Texture2D,
+            0
+        );
         Rlgl.DisableFramebuffer();
         var (points, indices) = Box();
         _indexCount = indices.Length;
@@ -88,7 +94,12 @@ internal sealed unsafe class PlainCrowd
         }
         Rlgl.DisableVertexArray();
         Raylib.SetShaderValue(_lit, Raylib.GetShaderLocation(_lit, "uSun"), _toSun, ShaderUniformDataType.Vec3);
-        Raylib.SetShaderValue(_lit, Raylib.GetShaderLocation(_lit, "uTexel"), 1f / ShadowSize, ShaderUniformDataType.Float);
+        Raylib.SetShaderValue(
+            _lit,
+            Raylib.GetShaderLocation(_lit, "uTexel"),
+            1f / ShadowSize,
+            ShaderUniformDataType.Float
+        );
     }
 
     public void Draw(float time)
@@ -118,7 +129,24 @@ internal sealed unsafe class PlainCrowd
         var scale = 1 / MathF.Tan(0.4f);
         var view =
             Matrix4x4.CreateLookAt(eye, new Vector3(0, 0.2f, 1), Vector3.UnitY)
-            * new Matrix4x4(scale * height / width, 0, 0, 0, 0, scale, 0, 0, 0, 0, 300.1f / -299.9f, -1, 0, 0, 60 / -299.9f, 0);
+            * new Matrix4x4(
+                scale * height / width,
+                0,
+                0,
+                0,
+                0,
+                scale,
+                0,
+                0,
+                0,
+                0,
+                300.1f / -299.9f,
+                -1,
+                0,
+                0,
+                60 / -299.9f,
+                0
+            );
         Rlgl.EnableShader(_lit.Id);
         Rlgl.SetUniformMatrix(Raylib.GetShaderLocation(_lit, "uLight"), Matrix4x4.Transpose(sunView));
         Rlgl.SetUniform(Raylib.GetShaderLocation(_lit, "uEye"), &eye, (int)ShaderUniformDataType.Vec3, 1);

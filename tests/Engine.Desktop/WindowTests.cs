@@ -60,7 +60,13 @@ public sealed class WindowTests : IDisposable
 
     private Image Run(Action start)
     {
-        var options = new WindowOptions("test") { Width = 640, Height = 360, Seconds = 20, Picture = _file };
+        var options = new WindowOptions("test")
+        {
+            Width = 640,
+            Height = 360,
+            Seconds = 20,
+            Picture = _file,
+        };
         var code = GameWindow.Run(
             options,
             () =>

@@ -3,19 +3,18 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>Tells whether a window can be opened at all; the window library itself would crash without a display.</summary>
+/// <remarks>The connection stays open: a virtual screen starts anew when its last client leaves, and breaks off whoever comes then.</remarks>
 internal static unsafe class Display
 {
-    public static bool IsThere()
+    private static readonly nint Connection = OperatingSystem.IsLinux() ? Connect() : 1;
+
+    public static bool IsThere() => Connection != 0;
+
+    private static nint Connect()
     {
-        if (!OperatingSystem.IsLinux())
-            return true;
         if (!NativeLibrary.TryLoad("libX11.so.6", out var library))
-            return false;
+            return 0;
         var open = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(library, "XOpenDisplay");
-        var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(library, "XCloseDisplay");
-        var display = open(null);
-        if (display != 0)
-            close(display);
-        return display != 0;
+        return open(null);
     }
 }

@@ -116,9 +116,10 @@ public sealed class GameWindow
         Runtime.Pause(isAway);
     }
 
-    /// <summary>Reads input while it waits.</summary>
+    /// <summary>Reads input while it waits; each look for events forgets those that were not read.</summary>
     private void WaitUntil(double due)
     {
+        _input.Read();
         while (due - _clock.Elapsed.TotalSeconds is > 0.0002 and var left)
         {
             if (left > 0.002)
