@@ -117,6 +117,7 @@ public sealed class SceneObjectPoolTests
             var effect = _pool.Retrieve()!;
             Runtime.Frame(0.1f);
             Assert.True(effect.ActiveSelf);
+            Assert.Equal("Test", effect.GetComponent<GOPoolMember>()!.PrefabID);
             for (var i = 0; i < 6; i++)
                 Runtime.Frame(0.1f);
             Assert.False(effect.ActiveSelf);

@@ -5,12 +5,17 @@ namespace Vantor;
 /// <summary>Makes an object poolable and is the one way to send it back: at once or after a delay.</summary>
 public class GOPoolMember
     : Component,
+        IAuthoringStep,
         ISceneObjectPoolMember,
         ISceneObjectPoolReturnedListener,
         ISceneObjectPoolRetrieveListener
 {
     [Serialized]
     private string _prefabID = "";
+
+    /// <summary>The object's name in content, which copies carry on.</summary>
+    [Serialized]
+    private string _authoredName = "";
 
     /// <summary>Logs every return and destroy.</summary>
     [Serialized]
@@ -54,7 +59,8 @@ public class GOPoolMember
         remove => _onRetrieved.Remove(value);
     }
 
-    public virtual string PrefabID => _prefabID;
+    /// <summary>The same for all copies of a template: the authored id, or else the template's name.</summary>
+    public virtual string PrefabID => _prefabID.Length > 0 ? _prefabID : _authoredName;
 
     public virtual ISceneObjectPoolMembership PoolMembership =>
         _poolMembership ??= new SceneObjectPoolMembership(
@@ -69,6 +75,8 @@ public class GOPoolMember
     public SceneObject Original => PoolMembership.ClonedSceneObject ?? SceneObject;
 
     private bool IsInUse => PoolMembership is { IsRegistered: true, IsActive: true };
+
+    void IAuthoringStep.Author() => _authoredName = Name;
 
     protected override void WhenDisabled()
     {
