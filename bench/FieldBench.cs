@@ -15,45 +15,67 @@ internal static class FieldBench
     public static void Print()
     {
         Runtime.Reset();
-        var key = new floatCVK();
-        var field = new VarField<floatCVK, float>(VariableFieldOptions.CanBeAddedAtRuntime) { Key = key };
-        field.Get(new ScriptableVariableBlackboard());
-        field.Value = 1;
         IHolder[] holders = [new First(), new Second()];
-        var (plain, read, bytes) = (double.MaxValue, double.MaxValue, 0L);
-        for (var round = 0; round < 7; round++)
-        {
-            plain = Math.Min(plain, Measure(() => Read(holders)));
-            bytes = GC.GetAllocatedBytesForCurrentThread();
-            read = Math.Min(read, Measure(() => Read(field)));
-            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        }
+        var plain = Measure(() => Read(holders), out _);
         Console.WriteLine($"property through an interface         {plain, 8:F2} ns");
-        Console.WriteLine(
-            $"resolved variable field               {read, 8:F2} ns  {bytes / Reads, 6} B  {read / plain:F2} times (at most 2)"
-        );
+        var number = Resolved<floatCVK, float>(new(), 1);
+        Print("resolved variable field, a number     ", () => Read(number), plain);
+        var text = Resolved<stringCVK, string>(new(), "one");
+        Print("resolved variable field, an object    ", () => Read(text), plain);
     }
 
-    private static double Measure(Func<float> readAll)
+    private static void Print(string name, Func<float> readAll, double plain)
     {
-        var start = Stopwatch.GetTimestamp();
-        readAll();
-        return Stopwatch.GetElapsedTime(start).TotalNanoseconds / Reads;
+        var read = Measure(readAll, out var bytes);
+        Console.WriteLine($"{name}{read, 8:F2} ns  {bytes, 6} B  {read / plain:F2} times (at most 2)");
+    }
+
+    private static VarField<TKey, T> Resolved<TKey, T>(TKey key, T value)
+        where TKey : CustomVariableKey<T>
+    {
+        var field = new VarField<TKey, T>(VariableFieldOptions.CanBeAddedAtRuntime) { Key = key };
+        field.Get(new ScriptableVariableBlackboard());
+        field.Value = value;
+        return field;
+    }
+
+    private static double Measure(Func<float> readAll, out long bytes)
+    {
+        var (best, before) = (double.MaxValue, 0L);
+        for (var round = 0; round < 7; round++)
+        {
+            before = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
+            readAll();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalNanoseconds / Reads);
+        }
+        bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Reads;
+        return best;
     }
 
     private static float Read(IHolder[] holders)
     {
-        var sum = 0f;
+        var sum = 0;
         for (var i = 0; i < Reads; i++)
-            sum += holders[i & 1].Value;
+            if (holders[i & 1].Value > 0)
+                sum++;
         return sum;
     }
 
     private static float Read(VarField<floatCVK, float> field)
     {
-        var sum = 0f;
+        var sum = 0;
         for (var i = 0; i < Reads; i++)
-            sum += field.Value;
+            if (field.Value > 0)
+                sum++;
+        return sum;
+    }
+
+    private static float Read(VarField<stringCVK, string> field)
+    {
+        var sum = 0;
+        for (var i = 0; i < Reads; i++)
+            sum += field.Value.Length;
         return sum;
     }
 

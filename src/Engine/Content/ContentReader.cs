@@ -7,7 +7,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
 {
     private const string Blackboard = "blackboard";
     private const string Options = "options";
-    private const string GlobalOption = "Global";
+    private const string Key = "key";
 
     /// <summary>The object whose components are being read.</summary>
     public SceneObject? Here { get; set; }
@@ -15,8 +15,10 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     public override void ReadFields(TextNode node, object target)
     {
         base.ReadFields(node, target);
+        if (node[Key] is not null && node[Options] is null)
+            SetOption(target, "Direct", false);
         if (node[Blackboard] is not null)
-            MakeGlobal(target);
+            SetOption(target, "Global", true);
     }
 
     protected override void Tell(MistakeException mistake) => file.Tell(mistake.Node, mistake.Message);
@@ -52,7 +54,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
             node is { Kind: TextKind.Text, Text: ['.' or '/' or ':', ..] }
             || node.Kind != TextKind.Text
             || fields.FindWord(Blackboard) is not { } blackboard
-            || fields.FindWord("key") is not { } key
+            || fields.FindWord(Key) is not { } key
         )
         {
             base.ReadShortForm(node, target, fields);
@@ -60,10 +62,11 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         }
         var parts = node.Text.Split('@', 2);
         ReadField(TextNode.Word(parts[0], node), target, key);
+        SetOption(target, "Direct", false);
         if (parts.Length == 1)
             return;
         ReadField(TextNode.Word(parts[1], node), target, blackboard);
-        MakeGlobal(target);
+        SetOption(target, "Global", true);
     }
 
     protected override object? ReadReference(TextNode node, Type type)
@@ -147,20 +150,19 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
             );
     }
 
-    /// <summary>A field that names a blackboard means the global one.</summary>
-    private static void MakeGlobal(object target)
+    /// <summary>
+    /// Naming a blackboard means the global one, and naming a key means its variable, even where the component would have
+    /// used a plain value.
+    /// </summary>
+    private static void SetOption(object target, string option, bool isOn)
     {
         var fields = AuthoredFields.Of(target.GetType());
-        if (fields.FindWord(Options) is { } options)
-            options.Set(
-                target,
-                Enum.ToObject(
-                    options.Type,
-                    Convert.ToInt32(options.Get(target), null)
-                        | Convert.ToInt32(Enum.Parse(options.Type, GlobalOption), null)
-                )
-            );
-        else
-            fields.FindWord($"{Options}:{GlobalOption}")?.Set(target, true);
+        if (fields.FindWord(Options) is not { } options)
+            fields.FindWord($"{Options}:{option}")?.Set(target, isOn);
+        else if (Enum.TryParse(options.Type, option, out var flag))
+        {
+            var (all, one) = (Convert.ToInt32(options.Get(target), null), Convert.ToInt32(flag, null));
+            options.Set(target, Enum.ToObject(options.Type, isOn ? all | one : all & ~one));
+        }
     }
 }

@@ -22,6 +22,8 @@ public sealed class FieldContentTests
             { "template": { "components": { "FieldHolder": {
                 "Plain": "Test/Keys/Speed",
                 "Shared": "Test/Keys/Speed@Test/Keys/Board",
+                "Untyped": "Test/Keys/Speed",
+                "Tuned": { "key": "Test/Keys/Speed" },
                 "Old": { "key": "Test/Keys/Speed", "options": "Direct", "default": 4 },
                 "Related": { "key": "Test/Keys/Speed", "blackboard": "Test/Keys/Board", "default": 5 },
                 "Number": { "key": "Test/Keys/Speed", "options": "Global, ByActor", "default": 6 },
@@ -44,6 +46,9 @@ public sealed class FieldContentTests
         Assert.Same(template.Plain.Variable, copy.Shared.Get(null));
         Assert.Equal((4f, 5f, 6f), (copy.Old.Value, copy.Related.Value, copy.Number.Value));
         Assert.True(copy.Related.IsGlobal && copy.Number.ByActorCVK && !copy.Plain.IsGlobal);
+
+        Assert.Same(template.Plain.Variable, copy.Untyped.Get(blackboard));
+        Assert.Same(template.Plain.Variable, copy.Tuned.Get(blackboard));
 
         var channel = Resources.Load<EventSignalContainer>("Test/Keys/Go")!;
         copy.Go.Register();
@@ -80,6 +85,13 @@ internal sealed class FieldHolder : Component
 
     [Serialized]
     public VarField<floatCVK, float> Shared;
+
+    [Serialized]
+    public VarFieldRef Untyped;
+
+    /// <summary>A plain value, unless content names a key.</summary>
+    [Serialized]
+    public VarField<floatCVK, float> Tuned = new(3);
 
     [Serialized]
     public VariableField<floatCVK, float> Old;
