@@ -1,0 +1,93 @@
+namespace Game;
+
+/// <summary>Whom a character is after, and which tags make others its targets.</summary>
+public sealed class AgentTargetingDataSet : MBDataSet
+{
+    [Serialized]
+    private float _targetingAngle = 180;
+
+    [Serialized]
+    private List<GenericKey> _mustExistTagsOnTargetSetup = [];
+
+    [Serialized]
+    private List<GenericKey> _mustNotExistTagsOnTargetSetup = [];
+
+    /// <summary>What can stand in the way of a shot.</summary>
+    [Serialized]
+    private LayerMask _targetingBlockTestLayer;
+
+    private IMainBehaviour? _currentTarget;
+
+    public event Action<IMainBehaviour>? onTargetingConditionsChanged;
+    public event Action<IMainBehaviour, IMainBehaviour?, IMainBehaviour?>? onCurrentTargetChanged;
+
+    public HashSet<string> MustExistTagsOnTarget { get; } = [];
+
+    public HashSet<string> MustNotExistTagsOnTarget { get; } = [];
+
+    public LayerMask TargetingBlockTestLayer => _targetingBlockTestLayer;
+
+    public Vector3 TargetLastSeenPosition { get; set; }
+
+    /// <summary>Where the target stood when it was last selected.</summary>
+    public Vector3 TargetPosition { get; set; }
+
+    public float TargetingAngle
+    {
+        get => _targetingAngle;
+        set => _targetingAngle = value;
+    }
+
+    /// <summary>Empties itself when the target is destroyed.</summary>
+    public IMainBehaviour? CurrentTarget
+    {
+        get => _currentTarget;
+        set
+        {
+            if (_currentTarget == value)
+                return;
+            if (_currentTarget is not null)
+                _currentTarget.onDestroyMain -= ForgetTarget;
+            if (value is not null)
+                value.onDestroyMain += ForgetTarget;
+            Change(ref _currentTarget, value, onCurrentTargetChanged);
+        }
+    }
+
+    public void AddMustExistTag(GenericKey key) => TellIf(MustExistTagsOnTarget.Add(key.ID));
+
+    public void RemoveMustExistTag(GenericKey key) => TellIf(MustExistTagsOnTarget.Remove(key.ID));
+
+    public void AddMustNotExistTag(GenericKey key) => TellIf(MustNotExistTagsOnTarget.Add(key.ID));
+
+    public void RemoveMustNotExistTag(GenericKey key) => TellIf(MustNotExistTagsOnTarget.Remove(key.ID));
+
+    /// <summary>Whether the main's tags allow it as a target.</summary>
+    public bool Allows(IMainBehaviour target)
+    {
+        foreach (var tag in MustExistTagsOnTarget)
+            if (!target.ContainsTag(tag))
+                return false;
+        foreach (var tag in MustNotExistTagsOnTarget)
+            if (target.ContainsTag(tag))
+                return false;
+        return true;
+    }
+
+    protected override void OnInitializeData(IMainBehaviour main)
+    {
+        base.OnInitializeData(main);
+        foreach (var key in _mustExistTagsOnTargetSetup)
+            MustExistTagsOnTarget.Add(key.ID);
+        foreach (var key in _mustNotExistTagsOnTargetSetup)
+            MustNotExistTagsOnTarget.Add(key.ID);
+    }
+
+    private void ForgetTarget(IMainBehaviour destroyed) => CurrentTarget = null;
+
+    private void TellIf(bool isChanged)
+    {
+        if (isChanged)
+            onTargetingConditionsChanged?.Invoke(Main);
+    }
+}

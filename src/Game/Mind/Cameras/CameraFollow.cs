@@ -1,0 +1,154 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// Takes the camera over while <see cref="ManualControl"/> is set: to show the boss of a level, and for turns to one side.
+/// Else the virtual cameras lead it.
+/// </summary>
+public sealed class CameraFollow : Component, IAfterFrameTick
+{
+    private const float Pitch = 50;
+    private const float TurnSmoothing = 0.3f;
+    private const float Settled = 0.001f;
+
+    private static CameraFollow? _instance;
+
+    [Serialized]
+    private Orientation orientation = Orientation.Forward;
+
+    [Serialized]
+    private SceneObject? target;
+
+    /// <summary>Seconds that the camera lags behind.</summary>
+    [Serialized]
+    private float smoothSpeed = 0.2f;
+
+    /// <summary>From the target to the camera; its height is that above the world's ground.</summary>
+    [Serialized]
+    private Vector3 offset;
+
+    /// <summary>Where the camera looks while it turns.</summary>
+    [Serialized]
+    private Vector3 CameraRotation = Vector3.UnitZ;
+
+    /// <summary>Share of the turn that is made up in a second.</summary>
+    [Serialized]
+    private float RotateSpeed;
+
+    /// <summary>The camera may be turned to the sides.</summary>
+    [Serialized]
+    private bool RotateMode;
+
+    [Serialized]
+    public bool ManualControl;
+
+    [Serialized]
+    private Vector3 _leftOffset;
+
+    [Serialized]
+    private Vector3 _rightOffset;
+
+    [Serialized]
+    private Vector3 _forwardOffset;
+
+    private Vector3 velocity;
+    private Vector3 _initOffset;
+    private float _initSmoothStep;
+    private bool rotate;
+    private Routine? _smoothing;
+
+    static CameraFollow() => Runtime.OnReset(() => _instance = null);
+
+    public static CameraFollow? instance => Alive(_instance) ? _instance : null;
+
+    public void CameraDirectionForward() => TurnTo(Orientation.Forward, _forwardOffset, 0);
+
+    public void CameraDirectionLeft() => TurnTo(Orientation.Left, _leftOffset, -1);
+
+    public void CameraDirectionRight() => TurnTo(Orientation.Right, _rightOffset, 1);
+
+    /// <summary>Shows the boss, then returns to the player.</summary>
+    public void BossSequence(Action? onEnded) => StartRoutine(ShowBoss(onEnded));
+
+    public void AfterFrameTick()
+    {
+        if (!ManualControl || !Alive(target))
+            return;
+        var goal = (target.Transform.Position + offset) with { Y = offset.Y };
+        Transform.Position = Maths.SmoothDamp(Transform.Position, goal, ref velocity, smoothSpeed, Time.Delta);
+        if (!rotate)
+            return;
+        var look = Maths.LookRotation(CameraRotation) * Maths.Euler(Pitch, 0, 0);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, look, Math.Clamp(RotateSpeed * Time.Delta, 0, 1));
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        (_initOffset, _initSmoothStep) = (offset, smoothSpeed);
+        var first = instance?.SceneObject ?? Camera.Main?.SceneObject;
+        if (SceneObject.Tag == Camera.MainTag && first is not null && first != SceneObject)
+            Destroy(SceneObject);
+        else
+            _instance = instance ?? this;
+    }
+
+    private void TurnTo(Orientation direction, Vector3 newOffset, float side)
+    {
+        if (orientation == direction || !RotateMode)
+            return;
+        orientation = direction;
+        // A boss that is being shown goes on: whoever asked for it waits for the end.
+        StopRoutine(_smoothing);
+        _smoothing = StartRoutine(SmoothTurn());
+        offset = newOffset;
+        CameraRotation.X = side;
+    }
+
+    private IEnumerator SmoothTurn()
+    {
+        rotate = true;
+        smoothSpeed = TurnSmoothing;
+        yield return Yielders.Get(0.6f);
+        while (smoothSpeed > _initSmoothStep + Settled)
+        {
+            smoothSpeed = Maths.Lerp(smoothSpeed, _initSmoothStep, 0.1f);
+            yield return null;
+        }
+        smoothSpeed = _initSmoothStep;
+        yield return Yielders.Get(0.2f);
+        rotate = false;
+    }
+
+    private IEnumerator ShowBoss(Action? onEnded)
+    {
+        var brain = GetComponent<CameraBrain>();
+        if (brain is not null)
+            brain.Enabled = false;
+        ManualControl = true;
+        if (RQMainGroups.Boss is { } boss)
+        {
+            Watch(boss, new Vector3(0, 6.5f, -4.5f));
+            yield return Yielders.Get(3);
+        }
+        smoothSpeed = TurnSmoothing;
+        Watch(RQMainGroups.Player, _initOffset);
+        yield return Yielders.Get(1);
+        smoothSpeed = _initSmoothStep;
+        if (brain is not null)
+            brain.Enabled = true;
+        ManualControl = false;
+        onEnded?.Invoke();
+    }
+
+    private void Watch(IMainBehaviour? main, Vector3 from) =>
+        (target, offset) = (main?.MovementTransform.SceneObject, from);
+
+    public enum Orientation
+    {
+        Left = 0,
+        Right = 1,
+        Forward = 2,
+    }
+}

@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>A character's numbered styles of moving and what it carries, and the states of the one in use.</summary>
+public sealed class AgentLocomotionStyleUsageData : MBDataSet
+{
+    /// <summary>Each index once.</summary>
+    [Serialized]
+    private List<LocomotionSetup> _locomotionSetups = [];
+
+    [Serialized]
+    private int _currentLocomotionIndex;
+
+    private MonoStateComponent? _currentBaseBodyGroundedState;
+    private MonoStateComponent? _currentUpperBodyGroundedState;
+    private MonoStateComponent? _currentEquipmentState;
+
+    public event Action<IMainBehaviour, int, int>? onCurrentLocomotionIndexChanged;
+    public event Action<
+        IMainBehaviour,
+        MonoStateComponent?,
+        MonoStateComponent?
+    >? onCurrentBaseBodyGroundedStateChanged;
+    public event Action<
+        IMainBehaviour,
+        MonoStateComponent?,
+        MonoStateComponent?
+    >? onCurrentUpperBodyGroundedStateChanged;
+    public event Action<IMainBehaviour, MonoStateComponent?, MonoStateComponent?>? onCurrentEquipmentStateChanged;
+
+    public Dictionary<int, LocomotionSetup> Locomotions { get; } = [];
+
+    public int CurrentLocomotionIndex
+    {
+        get => _currentLocomotionIndex;
+        set => Change(ref _currentLocomotionIndex, value, onCurrentLocomotionIndexChanged);
+    }
+
+    public MonoStateComponent? CurrentBaseBodyGroundedState
+    {
+        get => _currentBaseBodyGroundedState;
+        set => Change(ref _currentBaseBodyGroundedState, value, onCurrentBaseBodyGroundedStateChanged);
+    }
+
+    public MonoStateComponent? CurrentUpperBodyGroundedState
+    {
+        get => _currentUpperBodyGroundedState;
+        set => Change(ref _currentUpperBodyGroundedState, value, onCurrentUpperBodyGroundedStateChanged);
+    }
+
+    public MonoStateComponent? CurrentEquipmentState
+    {
+        get => _currentEquipmentState;
+        set => Change(ref _currentEquipmentState, value, onCurrentEquipmentStateChanged);
+    }
+
+    protected override void OnInitializeData(IMainBehaviour main)
+    {
+        base.OnInitializeData(main);
+        foreach (var setup in _locomotionSetups)
+            Locomotions.Add(setup.IDIndex, setup);
+    }
+
+    public record struct LocomotionSetup
+    {
+        [Serialized]
+        public int IDIndex;
+
+        /// <summary>Carries an <see cref="RQEquipmentStyle"/>.</summary>
+        [Serialized]
+        public SceneObject? StylePrefab;
+    }
+}

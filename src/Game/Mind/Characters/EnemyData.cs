@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>What an enemy is doing, for the states that share its blackboard.</summary>
+public sealed class EnemyData : Component
+{
+    [Serialized]
+    public bool IsAttacking;
+
+    [Serialized]
+    public bool IsGrounded;
+
+    [Serialized]
+    public SceneObject? Target;
+
+    public bool IsDisabled { get; set; }
+
+    public bool UseAdditiveAbility { get; set; }
+}

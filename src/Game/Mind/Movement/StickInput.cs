@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Reads the one stick on the screen.</summary>
+public static class StickInput
+{
+    /// <summary>Right along x, up along z.</summary>
+    public static Vector3 Analog => Joystick.Current is { Axes: var axes } ? new(axes.X, 0, axes.Y) : Vector3.Zero;
+
+    /// <summary>Turns the stick's direction to the ground as the camera sees it. The length stays that of the stick.</summary>
+    public static Vector3 SeenFrom(Camera? camera, Vector3 analog) =>
+        Alive(camera)
+            ? OnGround(camera.Transform.Forward) * analog.Z + OnGround(camera.Transform.Right) * analog.X
+            : Vector3.Zero;
+
+    private static Vector3 OnGround(Vector3 direction) => Maths.Normalized(direction with { Y = 0 });
+}
