@@ -22,6 +22,12 @@ internal sealed class TickList<T>(int kind, Action<T> call)
         if (slot == 0)
             return;
         component.TickSlots[kind] = 0;
+        // Switching one object off and on many times within a frame must not grow the list.
+        if (slot == _listeners.Count && !_running)
+        {
+            _listeners.RemoveAt(slot - 1);
+            return;
+        }
         _listeners[slot - 1] = null;
         _holes++;
     }

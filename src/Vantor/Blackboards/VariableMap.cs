@@ -189,8 +189,21 @@ internal sealed class VariableMap
             _keys.RemoveWithValues(mapped => ReferenceEquals(mapped, key));
     }
 
-    public bool HasKey(IVariableKeyProvider key, bool withFinders) =>
-        Variables.ContainsKey(key) || (withFinders && CanFind(key));
+    public bool HasKey(IVariableKeyProvider key, bool withFinders)
+    {
+        if (Variables.ContainsKey(key))
+            return true;
+        if (!withFinders || !BeginSearch(key))
+            return false;
+        try
+        {
+            return FindBlackboard(key) is not null;
+        }
+        finally
+        {
+            _asked.Remove(key);
+        }
+    }
 
     public IVariable<T>? Get<T>(IVariableKeyProvider<T> key, bool canBeAddedAtRuntime)
     {
@@ -256,20 +269,16 @@ internal sealed class VariableMap
         return variable;
     }
 
-    /// <summary>A search that comes back here for the same key ends without an answer.</summary>
     private bool Find<T>(IVariableKeyProvider<T> key, out IVariable<T>? variable)
     {
         variable = null;
-        if (_finders.Count == 0 || !_asked.Add(key))
+        if (!BeginSearch(key))
             return false;
         try
         {
-            for (var i = 0; i < _finders.Count; i++)
-            {
-                if (Alive(_finders[i]) && _finders[i].FindVariable(_owner, key, out variable))
-                    return true;
-            }
-            return false;
+            var found = FindBlackboard(key);
+            variable = found?.Get(key, false);
+            return found is not null;
         }
         finally
         {
@@ -277,23 +286,17 @@ internal sealed class VariableMap
         }
     }
 
-    private bool CanFind(IVariableKeyProvider key)
+    /// <summary>A search that comes back here for the same key ends without an answer.</summary>
+    private bool BeginSearch(IVariableKeyProvider key) => _finders.Count > 0 && _asked.Add(key);
+
+    private IVariableBlackboard? FindBlackboard(IVariableKeyProvider key)
     {
-        if (_finders.Count == 0 || !_asked.Add(key))
-            return false;
-        try
+        for (var i = 0; i < _finders.Count; i++)
         {
-            for (var i = 0; i < _finders.Count; i++)
-            {
-                if (Alive(_finders[i]) && _finders[i].CanFindVariable(_owner, key))
-                    return true;
-            }
-            return false;
+            if (Alive(_finders[i]) && _finders[i].FindBlackboard(_owner, key) is { } found)
+                return found;
         }
-        finally
-        {
-            _asked.Remove(key);
-        }
+        return null;
     }
 
     private void ReportMissing(IVariableKeyProvider key)

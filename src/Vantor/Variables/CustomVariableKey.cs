@@ -78,6 +78,9 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
 
     public abstract CustomVariable CreateBaseVariable();
 
+    /// <summary>The variable that a typed look finds, also through the blackboard's finders.</summary>
+    public abstract IVariable? FindIn(IVariableBlackboard blackboard);
+
     public IVariable? GetCustomVariableBoxed(IVariableBlackboard variableBlackboard) =>
         variableBlackboard.GetBoxed(this);
 

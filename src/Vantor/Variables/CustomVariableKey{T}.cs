@@ -50,6 +50,8 @@ public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProv
     /// <summary>A new variable of the kind that suits the value type.</summary>
     public virtual CustomVariable<T> CreatePreconfiguredType() => PreconfiguredVariableFactory.Create<T>(ValueType)!;
 
+    public override IVariable? FindIn(IVariableBlackboard blackboard) => Get(blackboard);
+
     public override CustomVariable CreateBaseVariable() => CreateVariable();
 
     public IVariable<T>? CastVariable(IVariable? variable) => variable as IVariable<T>;

@@ -127,6 +127,16 @@ public sealed class BlackboardTests
     }
 
     [Fact]
+    public void A_first_variable_without_an_id_costs_only_itself()
+    {
+        var board = new SceneObject("board").AddComponent<Panel>();
+        board.First = new() { [new intCVK { Name = "bad" }] = new IntVariable(), [_coins] = new IntVariable() };
+        board.Get(_coins, false)!.Value = 3;
+        Assert.Equal(3, board.Get(_coins, false)!.Value);
+        Assert.Equal("ID should not be null bad (intCVK)", Log.Errors.Single());
+    }
+
+    [Fact]
     public void A_copied_stored_blackboard_has_variables_of_its_own()
     {
         var source = new SceneObject("board").AddComponent<VariableBlackboard>();
@@ -142,11 +152,36 @@ public sealed class BlackboardTests
         Assert.Same(copy, ((CustomVariable)copy.GetBoxed(_coins)!).AssignedBlackboard);
     }
 
+    [Fact]
+    public void A_stored_blackboard_is_authored_as_variables_by_key()
+    {
+        Resources.AddText("Test/Coins", """{ "asset": { "type": "intCVK", "_id": "coins" } }""");
+        Resources.AddText(
+            "Test/Chest",
+            """
+            { "template": { "components": { "VariableBlackboard": {
+                "_dictionary": { "Test/Coins": { "type": "IntVariable", "_value": 30 } }
+            } } } }
+            """
+        );
+        var key = Resources.Load<intCVK>("Test/Coins")!;
+        var board = Instantiate(Resources.Load<VariableBlackboard>("Test/Chest")!);
+        Assert.Empty(Resources.Mistakes);
+        Assert.Equal(30, board.Get(key, false)!.Value);
+    }
+
     private static ConfigurableBlackboard Board(intCVK key, int value)
     {
         var board = new SceneObject("source").AddComponent<ConfigurableBlackboard>();
         board.SetValueOrCreateNewAndSet(key, value);
         return board;
+    }
+
+    private sealed class Panel : CustomVariableBlackboard
+    {
+        public Dictionary<IVariableKeyProvider, IVariable> First = [];
+
+        protected override Dictionary<IVariableKeyProvider, IVariable> CreateBlackboard() => First;
     }
 
     /// <summary>Multiplies what it finds by ten.</summary>

@@ -46,6 +46,35 @@ public sealed class VariableFinderTests
     }
 
     [Fact]
+    public void An_actor_answers_whether_it_is_held_in_a_variable_or_related()
+    {
+        var friendKey = BlackboardTests.Key<ActorCVK>("friend");
+        var friend = Actor(Filled((_coins, 1)));
+        var relation = new SceneObject("relation").AddComponent<RelationStackDefinition>();
+        var place = Authored.With(friend.SceneObject.AddComponent<RelationObject>(), "_mainObject", friend);
+        Authored.With(relation, "_relationObject", place);
+
+        var byVariable = Board<ActorCVKVariableFinder>(
+            "_actorCVKRelativeSetups",
+            Named(new ActorCVKRelativeSetup { ActorCVK = friendKey }, _coins, _lives)
+        );
+        Assert.False(byVariable.HasKey(_coins, true));
+        byVariable.SetValueOrCreateNewAndSet(friendKey, friend);
+        var byRelation = Board<RelativeVariableFinder>(
+            "_relativeSetups",
+            Named(new RelativeSetup { RelationStack = relation }, _coins, _lives)
+        );
+        foreach (var board in new[] { byVariable, byRelation })
+        {
+            Assert.Same(friend.VariableBlackboard.Get(_coins, false), board.Get(_coins, false));
+            Assert.False(board.HasKey(_lives, true));
+        }
+
+        byVariable.SetValueOrCreateNewAndSet(friendKey, Actor(byVariable));
+        Assert.False(byVariable.HasKey(_coins, true));
+    }
+
+    [Fact]
     public void A_search_that_comes_back_to_itself_ends_without_an_answer()
     {
         BlackboardKey[] keys = [new(), new()];
@@ -78,11 +107,13 @@ public sealed class VariableFinderTests
     }
 
     private static GlobalVariableFindSetup Setup(BlackboardKey key, params CustomVariableKey?[] keys) =>
-        Authored.With(
-            new GlobalVariableFindSetup { BlackboardKey = key, CheckForAnything = keys.Length == 0 },
-            "_selfKeys",
-            keys.ToList()
-        );
+        Named(new GlobalVariableFindSetup { BlackboardKey = key, CheckForAnything = keys.Length == 0 }, keys);
+
+    private static TSetup Named<TSetup>(TSetup setup, params CustomVariableKey?[] keys)
+        where TSetup : FinderSetup => Authored.With(setup, "_selfKeys", keys.ToList());
+
+    private static Actor Actor(ConfigurableBlackboard blackboard) =>
+        Authored.With(blackboard.SceneObject.AddComponent<MonoActor>(), "_vantorVariableBlackboard", blackboard);
 
     private static BlackboardKey Global(params (intCVK Key, int Value)[] values)
     {

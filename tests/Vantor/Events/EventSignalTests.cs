@@ -127,6 +127,36 @@ public sealed class EventSignalTests
         );
     }
 
+    [Fact]
+    public void A_raising_state_finishes_in_the_step_that_enters_it()
+    {
+        var channel = new EventSignalContainer();
+        channel.Register(Second);
+        var state = new SceneObject("State").AddComponent<OnEnterRaiseEventSignalState>();
+        Authored.With(state, "_event", channel);
+        for (var i = 0; i < 2; i++)
+        {
+            state.CheckoutEnter(null);
+            Assert.True(state.IsFinished);
+            state.CheckoutExit();
+        }
+        Assert.Equal(["second", "second"], _calls);
+    }
+
+    [Fact]
+    public void A_particle_listener_tells_when_the_particles_of_its_object_have_stopped()
+    {
+        var particles = new SceneObject("Sparks").AddComponent<ParticleSystem>();
+        var listener = particles.SceneObject.AddComponent<ParticleListener>();
+        listener.onParticleStopped += stopped => _calls.Add(stopped.Name);
+        particles.Play();
+        Runtime.Frame(0.1f);
+        Assert.Empty(_calls);
+        particles.Stop(clear: true);
+        Runtime.Frame(0.1f);
+        Assert.Equal(["Sparks"], _calls);
+    }
+
     private void Second() => _calls.Add("second");
 
     private void Added() => _calls.Add("added");

@@ -125,6 +125,35 @@ public sealed class SignallingCollectionTests
         Assert.Equal("", Heard);
     }
 
+    [Fact]
+    public void Copies_and_saves_hold_what_is_in_the_collections_now_but_no_listeners()
+    {
+        var holder = new SceneObject("holder").AddComponent<Holder>();
+        holder.List.Add("a");
+        holder.Map["b"] = 1;
+        holder.Unique.Add("c");
+        holder.Set.Add("d");
+        Authored.With(Authored.With(holder.Parts, "_fromTransform", true), "_point", holder.Transform);
+        Assert.Equal([holder], holder.Parts);
+        holder.List.onChange += _ => _heard.Add("*");
+
+        var copy = Instantiate(holder);
+        copy.List.Add("a");
+        copy.Unique.Add("c");
+        Assert.Equal(["a"], copy.List);
+        Assert.Equal(1, copy.Map["b"]);
+        Assert.Equal(["c"], copy.Unique.Elements);
+        Assert.Contains("d", (IEnumerable<string>)copy.Set);
+        Assert.Equal([copy], copy.Parts);
+        copy.List.Remove("a");
+        Assert.Equal(("", "a"), (Heard, string.Concat(holder.List)));
+
+        VSerialization.SerixSerialize(holder.List, out var objects, out var text);
+        SignalingList<string, string> read = new(unique: true);
+        VSerialization.SerixDeserialize(ref read, objects, text);
+        Assert.Equal(["a"], read);
+    }
+
     private SignalingList<string, string> Listened(bool unique)
     {
         var list = new SignalingList<string, string>(unique);
@@ -133,5 +162,23 @@ public sealed class SignallingCollectionTests
         list.onSetIndex += (_, index, old, now) => _heard.Add($"[{index}]{old}:{now}");
         list.onChange += _ => _heard.Add("*");
         return list;
+    }
+
+    private sealed class Holder : Component
+    {
+        [Serialized]
+        public SignalingList<string, string> List = new(unique: true);
+
+        [Serialized]
+        public SignalingDictionary<string, int, string, int> Map = new();
+
+        [Serialized]
+        public UniqueList<string> Unique = new();
+
+        [Serialized]
+        public ListHashSet<string> Set = new();
+
+        [Serialized]
+        public ComponentList<Holder> Parts = new();
     }
 }

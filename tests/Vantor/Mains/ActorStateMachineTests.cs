@@ -138,6 +138,10 @@ public sealed class ActorStateMachineTests
         _c.WhenLeft = _machine.Finish;
         _machine.SetState(_b);
         Assert.False(_a.IsRunning || _b.IsRunning || _c.IsRunning || _machine.IsRunning);
+
+        _b.WhenEntered = _ => _machine.Finish();
+        _machine.Start(_main, _b);
+        Assert.False(_b.IsRunning || _machine.IsRunning);
         Assert.Empty(Log.Errors);
     }
 

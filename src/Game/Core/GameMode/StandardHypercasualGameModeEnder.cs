@@ -44,7 +44,7 @@ public sealed class StandardHypercasualGameModeEnder : DirezizGameModeBehaviour
     [Serialized]
     private EventSignalContainer _raisedGameModeFinalizeRequest;
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
     private bool _hasResult;
     private bool _requestedStop;
     private bool _requestedRestart;

@@ -9,7 +9,7 @@ public sealed class CharacterReviveRuleHandler : DirezizGameModeBehaviour
     [Serialized]
     private EventSignalContainer _reviveApplied;
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
 
     public override void OnGameModeStart(bool wasRunning)
     {

@@ -15,7 +15,7 @@ public sealed class LevelDoor : DirezizGameModeBehaviour
     [Serialized]
     private SceneObject? _levelEndArrows;
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
     private Animator? _animator;
 
     public void OpenDoor() => _animator?.SetTrigger("OpenDoor");

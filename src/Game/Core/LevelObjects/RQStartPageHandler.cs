@@ -31,7 +31,7 @@ public sealed class RQStartPageHandler : DirezizGameModeBehaviour
     [Serialized]
     private EventSignalContainer _rocketShopClosed;
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
     private readonly Action _hideRocketShop;
 
     public RQStartPageHandler() => _hideRocketShop = () => _rocketShopButton!.SetActive(false);

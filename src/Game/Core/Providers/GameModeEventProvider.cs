@@ -36,7 +36,7 @@ public sealed class GameModeEventProvider : PersistentSingleton<GameModeEventPro
     [Serialized]
     private EventSignalContainer _gameModeFinalized;
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
 
     static GameModeEventProvider() =>
         Runtime.OnReset(() =>

@@ -20,19 +20,4 @@ public interface IVariableFinder
         OnInitialize();
         IsInitialized = true;
     }
-
-    /// <summary>True with no variable when the blackboard found holds another type under the key.</summary>
-    bool FindVariable<T>(
-        IVariableBlackboard requestingBlackboard,
-        IVariableKeyProvider<T> key,
-        out IVariable<T>? variable
-    )
-    {
-        var blackboard = FindBlackboard(requestingBlackboard, key);
-        variable = blackboard?.Get(key, false);
-        return blackboard is not null;
-    }
-
-    bool CanFindVariable(IVariableBlackboard requestingBlackboard, IVariableKeyProvider key) =>
-        FindBlackboard(requestingBlackboard, key) is not null;
 }

@@ -12,6 +12,8 @@ public abstract class GenericSingularVBO<TKey, T> : VariableBlackboardOverrider
 
 public sealed class ActorVBO : GenericSingularVBO<ActorCVK, Actor>;
 
+public sealed class ActorEventVBO : GenericSingularVBO<ActorEventCVK, ActorEvent>;
+
 public sealed class GenericKeyVBO : GenericSingularVBO<GenericKeyCVK, GenericKey>;
 
 public sealed class IMainBehaviourVBO : GenericSingularVBO<IMainBehaviourCVK, IMainBehaviour>;

@@ -34,7 +34,7 @@ public class DirezizApplicationBehaviourController
 
     private static readonly PhaseAudience<IDirezizApplicationBehaviour> Behaviours = new();
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
     private IVariable<bool>? _isApplicationInjected;
     private IVariable<bool>? _isApplicationPrepared;
 

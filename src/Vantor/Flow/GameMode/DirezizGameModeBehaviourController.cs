@@ -76,7 +76,7 @@ public class DirezizGameModeBehaviourController
 
     private static readonly PhaseAudience<IDirezizGameModeBehaviour> Behaviours = new();
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
     private IVariable<bool>? _isGameModeInjected;
     private IVariable<bool>? _isGameModeInitialized;
     private IVariable<bool>? _isGameModeGreet;

@@ -39,7 +39,7 @@ public abstract class GameModeBehaviour : Component
     [Serialized]
     private EventSignalContainer? _finalizeGameModeEvent;
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
 
     protected virtual void OnGameModeInjected(bool wasInjected) { }
 

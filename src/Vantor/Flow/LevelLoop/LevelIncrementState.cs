@@ -35,7 +35,7 @@ public abstract class LevelIncrementState : MonoStateComponent
     [Serialized]
     private VarField<intCVK, int> _currentLevelCount = new();
 
-    private readonly SignalSubscriptions _signals = new();
+    private readonly ChannelSubscriptions _signals = new();
 
     public bool HasLevelChangeDelegate => Alive(_levelChangeDelegate);
 

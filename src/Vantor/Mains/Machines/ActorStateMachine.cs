@@ -85,6 +85,12 @@ public class ActorStateMachine
         {
             _isChanging = false;
         }
+        if (_finishAsked)
+        {
+            _currentState.CheckoutExit();
+            End();
+            return;
+        }
         FollowAsked();
         EvaluateTransitions();
         if (actor.CanDebug)
@@ -98,7 +104,7 @@ public class ActorStateMachine
             Log.Error("You have to initialize this state machine first!");
             return;
         }
-        if (!IsRunning)
+        if (!IsRunning && !_isChanging)
         {
             Log.Error("State machine is already NOT running. You have to Start it in order to finish it.");
             return;

@@ -129,7 +129,7 @@ public class MonoStateComponent
         // A hook may raise a signal that makes the owner leave the state: the hooks still to come must not run then.
         if (HasMain && _hasBlackboardMain)
             OnBBMainEnter();
-        if (HasActor && IsStillIn(enter))
+        if (HasMain && HasActor && IsStillIn(enter))
             OnActorEnter();
         if (IsStillIn(enter))
             OnAnyEnter();

@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>Subscriptions that are taken one by one and dropped together.</summary>
-public sealed class SignalSubscriptions
+/// <summary>Subscriptions to channels that are dropped together.</summary>
+public sealed class ChannelSubscriptions
 {
     private readonly List<(EventSignalContainer Channel, Action Handler)> _subscriptions = [];
+
+    public bool IsEmpty => _subscriptions.Count == 0;
 
     /// <summary>A channel that content left out is skipped.</summary>
     public void Subscribe(EventSignalContainer? channel, Action handler)

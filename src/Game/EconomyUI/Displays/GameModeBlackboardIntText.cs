@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>Shows a global whole number, with what stands before and after it, and follows its changes.</summary>
+public sealed class GameModeBlackboardIntText : DirezizGameModeBehaviour
+{
+    [Serialized]
+    private string _prefix = "";
+
+    [Serialized]
+    private string _suffix = "";
+
+    [Serialized]
+    private BlackboardKey _blackboardKey;
+
+    [Serialized]
+    private intCVK _variableKey;
+
+    /// <summary>Added to the value before it is shown.</summary>
+    [Serialized]
+    private int _addition;
+
+    [Serialized]
+    private Text _text;
+
+    private readonly Action<int> _updateText;
+    private IVariable<int>? _displayedVariable;
+
+    public GameModeBlackboardIntText() => _updateText = UpdateText;
+
+    public override void OnGameModeStart(bool wasRunning)
+    {
+        base.OnGameModeStart(wasRunning);
+        if (_displayedVariable is not null || (_displayedVariable = _variableKey.GetGlobal(_blackboardKey)) is null)
+            return;
+        _displayedVariable.onVariableValueChanged += _updateText;
+        UpdateText(0);
+    }
+
+    public void UpdateText(int value) => _text.Value = $"{_prefix}{_displayedVariable!.Value + _addition}{_suffix}";
+
+    protected override void OnValidDestroy()
+    {
+        if (_displayedVariable is not null)
+            _displayedVariable.onVariableValueChanged -= _updateText;
+        _displayedVariable = null;
+        base.OnValidDestroy();
+    }
+}

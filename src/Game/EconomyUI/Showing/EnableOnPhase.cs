@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Switches objects on when play goes on after a stop.</summary>
+public sealed class EnableOnGameContinue : DirezizGameModeBehaviour
+{
+    [Serialized]
+    private List<SceneObject> EnableObjects = [];
+
+    public override void OnGameModeContinue()
+    {
+        base.OnGameModeContinue();
+        foreach (var target in EnableObjects)
+            target.SetActive(true);
+    }
+}
+
+/// <summary>Switches an object on when the run ends.</summary>
+public sealed class EnableOnGameEnd : DirezizGameModeBehaviour
+{
+    [Serialized]
+    private SceneObject enableObject;
+
+    public override void OnGameModeEnd(bool wasEnded)
+    {
+        base.OnGameModeEnd(wasEnded);
+        enableObject.SetActive(true);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>A door that level content opens.</summary>
+public sealed class InteriorDoor : Component
+{
+    [Serialized]
+    private Animator anim;
+
+    public void OpenDoor() => anim.SetTrigger("OpenDoor");
+}

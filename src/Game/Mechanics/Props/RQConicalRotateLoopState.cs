@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>Swings the main's yaw to both sides of where it stood.</summary>
+public sealed class RQConicalRotateLoopState : MonoStateComponent
+{
+    /// <summary>Degrees to each side.</summary>
+    [Serialized]
+    private float _rotateAngle;
+
+    /// <summary>Degrees a second.</summary>
+    [Serialized]
+    private float _rotationSpeed;
+
+    private readonly Action _step;
+    private Vector3 _startRotation;
+    private Vector3 _desiredRotation;
+    private bool _rotatingToPositive;
+
+    public RQConicalRotateLoopState() => _step = Step;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _startRotation = Main.MovementTransform.EulerAngles;
+        AimFor(isPositive: true);
+        RegisterUpdate(UpdateMode.FixedUpdate, _step);
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        UnregisterUpdate(UpdateMode.FixedUpdate, _step);
+    }
+
+    private void Step()
+    {
+        var moved = Main.MovementTransform;
+        var goal = Maths.Euler(_desiredRotation);
+        moved.Rotation = Maths.RotateTowards(moved.Rotation, goal, _rotationSpeed * Time.Delta);
+        if (Maths.Near(moved.Rotation, goal))
+            AimFor(!_rotatingToPositive);
+    }
+
+    private void AimFor(bool isPositive)
+    {
+        _rotatingToPositive = isPositive;
+        _desiredRotation = _startRotation with { Y = _startRotation.Y + (isPositive ? _rotateAngle : -_rotateAngle) };
+    }
+}

@@ -1,0 +1,134 @@
+namespace Vantor;
+
+/// <summary>A part of a character that can be hit: it belongs to the character's main and has tags of its own.</summary>
+public sealed class CharacterBodyPart
+    : BaseColliderHandler,
+        IReferencePointer<Transform>,
+        IReferencePointer<IMainBehaviour>,
+        IReferencePointer<SceneObject>,
+        ITagContainer,
+        ISceneObjectBeing,
+        IColliderOwnerPointer
+{
+    [Serialized]
+    private MainBehaviour? _initialOwner;
+
+    [Serialized]
+    private GOPoolMember? _poolMember;
+
+    [Serialized]
+    private Transform? _pointedTransform;
+
+    [Serialized]
+    private bool _alsoUseTagDefiners;
+
+    [Serialized]
+    private List<string> _tagList = [];
+
+    private readonly CallbackList<Action<ISceneObjectBeing>> _anyDispose = new();
+    private readonly CallbackList<Action<ISceneObjectBeing>> _destroy = new();
+    private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
+    private HashSet<string>? _tags;
+    private bool _isRegisteredToPoolMember;
+    private IMainBehaviour? _currentOwner;
+    private bool _currentOwnerHasSet;
+
+    public event Action<ISceneObjectBeing> onAnyDispose
+    {
+        add => _anyDispose.Add(value);
+        remove => _anyDispose.Remove(value);
+    }
+
+    public event Action<ISceneObjectBeing> onDestroy
+    {
+        add => _destroy.Add(value);
+        remove => _destroy.Remove(value);
+    }
+
+    public event Action<ISceneObjectBeing> onReturnPool
+    {
+        add
+        {
+            if (!_isRegisteredToPoolMember && _poolMember is not null)
+            {
+                _isRegisteredToPoolMember = true;
+                _poolMember.onReturnPool += TellReturn;
+            }
+            _returnPool.Add(value);
+        }
+        remove => _returnPool.Remove(value);
+    }
+
+    public GOPoolMember? PoolMember
+    {
+        get => _poolMember;
+        set => _poolMember = value;
+    }
+
+    public Transform? Pointed
+    {
+        get => _pointedTransform;
+        set => _pointedTransform = value;
+    }
+
+    /// <summary>Missing until the owner is first asked for or set.</summary>
+    IMainBehaviour? IReferencePointer<IMainBehaviour>.Pointed => _currentOwner;
+
+    SceneObject? IReferencePointer<SceneObject>.Pointed => OwnerSceneObject;
+
+    /// <summary>Made at the first look: what is authored later is not seen.</summary>
+    public HashSet<string> Tags => _tags ??= TagContainer.Collect(this, _tagList, _alsoUseTagDefiners);
+
+    public IMainBehaviour? Owner
+    {
+        get
+        {
+            if (!_currentOwnerHasSet)
+                (_currentOwner, _currentOwnerHasSet) = (_initialOwner, true);
+            return _currentOwner;
+        }
+    }
+
+    public SceneObject? OwnerSceneObject => _currentOwner?.SceneObject;
+
+    public bool OwnerIsMainBehaviour => true;
+
+    public void SetInitialOwner(MainBehaviour initialOwner) => _initialOwner = initialOwner;
+
+    /// <summary>Without a main the next look takes the initial owner again.</summary>
+    public void SetOwner(IMainBehaviour? main) => (_currentOwner, _currentOwnerHasSet) = (main, main is not null);
+
+    public void SetOwner(SceneObject ownerSceneObject) => SetOwner(ownerSceneObject.GetComponent<IMainBehaviour>());
+
+    public Transform? GetFinal() => VPointerUtil.GetFinalPointed<Transform>(this);
+
+    IMainBehaviour? IReferencePointer<IMainBehaviour>.GetFinal() => GetFinalOwner();
+
+    SceneObject? IReferencePointer<SceneObject>.GetFinal() => GetFinal()?.SceneObject;
+
+    public IMainBehaviour? GetFinalOwner() =>
+        Owner is null ? null : VPointerUtil.GetFinalPointedInterface<IMainBehaviour>(this);
+
+    public SceneObject? GetFinalSceneObjectOwner() => GetFinalOwner()?.SceneObject;
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        Tell(_destroy);
+        Tell(_anyDispose);
+        if (_isRegisteredToPoolMember)
+            _poolMember!.onReturnPool -= TellReturn;
+    }
+
+    private void TellReturn()
+    {
+        Tell(_anyDispose);
+        Tell(_returnPool);
+    }
+
+    private void Tell(CallbackList<Action<ISceneObjectBeing>> handlers)
+    {
+        foreach (var handler in handlers)
+            handler(this);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Vantor;
+
+/// <summary>Switches any group of colliders, moves it to a layer, and lets it pass through others.</summary>
+public sealed class ColliderHandler : BaseColliderHandler
+{
+    private readonly HashSet<Collider> _ignored = [];
+
+    public void SetLayer(string layerName)
+    {
+        var layer = Layers.Named(layerName);
+        foreach (var collider in Colliders)
+            collider.SceneObject.Layer = layer;
+    }
+
+    public void AddIgnoredColliders(List<Collider> colliders)
+    {
+        foreach (var other in colliders)
+        {
+            Ignore(other, true);
+            _ignored.Add(other);
+        }
+    }
+
+    public void RestoreCurrentIgnores()
+    {
+        foreach (var other in _ignored)
+            Ignore(other, false);
+        _ignored.Clear();
+    }
+
+    private void Ignore(Collider other, bool ignore)
+    {
+        foreach (var own in Colliders)
+            Physics.Ignore(own, other, ignore);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Vantor;
+
+public sealed class ColliderHandlerCVK : CustomVariableKey<ColliderHandler>;
+
+public sealed class ColliderHandlerVBOList : VarListVBO<ColliderHandlerCVK, ColliderHandler>;
+
+public sealed class ColliderVBOList : VarListVBO<ColliderCVK, Collider>;
+
+/// <summary>Installs a set of its own with the listed colliders.</summary>
+public sealed class HashSetColliderVBO : ValueOverrider
+{
+    [Serialized]
+    private bool _runtimeSetValue;
+
+    [Serialized]
+    private HashSetColliderCVK? _key;
+
+    [Serialized]
+    private List<Collider> _value = [];
+
+    public bool RuntimeSetValue => _runtimeSetValue;
+
+    protected override CustomVariableKey? Key => _key;
+
+    protected override object Value => _value.ToHashSet();
+}

@@ -1,0 +1,64 @@
+namespace Vantor;
+
+/// <summary>Tells others when its object starts, is switched on or off, and is destroyed.</summary>
+public sealed class SceneObjectEvents : Component
+{
+    private readonly CallbackList<Action<SceneObject>> _destroy = new();
+    private readonly CallbackList<Action<SceneObject>> _start = new();
+    private readonly CallbackList<Action<SceneObject>> _enable = new();
+    private readonly CallbackList<Action<SceneObject>> _disable = new();
+
+    public event Action<SceneObject> onDestroy
+    {
+        add => _destroy.Add(value);
+        remove => _destroy.Remove(value);
+    }
+
+    public event Action<SceneObject> onStart
+    {
+        add => _start.Add(value);
+        remove => _start.Remove(value);
+    }
+
+    public event Action<SceneObject> onEnable
+    {
+        add => _enable.Add(value);
+        remove => _enable.Remove(value);
+    }
+
+    public event Action<SceneObject> onDisable
+    {
+        add => _disable.Add(value);
+        remove => _disable.Remove(value);
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Tell(_enable);
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        Tell(_start);
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        Tell(_disable);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        Tell(_destroy);
+    }
+
+    private void Tell(CallbackList<Action<SceneObject>> handlers)
+    {
+        foreach (var handler in handlers)
+            handler(SceneObject);
+    }
+}

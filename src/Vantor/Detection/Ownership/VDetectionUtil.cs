@@ -1,0 +1,45 @@
+namespace Vantor;
+
+/// <summary>Finds objects by their text tags.</summary>
+public static class VDetectionUtil
+{
+    /// <summary>Adds the component of every active object in the hierarchy that carries the tag.</summary>
+    public static void FillComponentListByTags<T>(Transform parent, string tag, List<T> components)
+        where T : class
+    {
+        foreach (var sceneObject in parent.GetChildSceneObjects())
+            if (CarriesTag<TagContainer>(sceneObject, tag) && sceneObject.TryGetComponent<T>(out var component))
+                components.Add(component);
+    }
+
+    /// <summary>As above for the objects themselves; here the tags of mains and body parts count too.</summary>
+    public static void FillSceneObjectListByTags(Transform parent, string tag, List<SceneObject> sceneObjects)
+    {
+        foreach (var sceneObject in parent.GetChildSceneObjects())
+            if (CarriesTag<ITagContainer>(sceneObject, tag))
+                sceneObjects.Add(sceneObject);
+    }
+
+    /// <summary>Whether the collider's object has the engine tag, and the root that it points to the text tag.</summary>
+    public static bool CheckIsAppropriateTrigger(
+        Collider other,
+        string colliderGOTag,
+        string mustExistTagOnRoot,
+        out Transform? root
+    )
+    {
+        root = other.SceneObject.Tag == colliderGOTag ? other.GetPointedRootTransform() : null;
+        return root?.GetComponent<TagContainer>()?.Contains(mustExistTagOnRoot) == true;
+    }
+
+    public static bool CheckTagDefiners(SceneObject go, string tag, bool mustHaveTagDefiner)
+    {
+        var definers = go.GetComponents<TagDefiner>();
+        return definers.Length == 0 ? !mustHaveTagDefiner : Array.Exists(definers, definer => definer.Tag == tag);
+    }
+
+    private static bool CarriesTag<TContainer>(SceneObject sceneObject, string tag)
+        where TContainer : class, ITagContainer =>
+        sceneObject.GetComponent<TContainer>()?.Tags.Contains(tag) == true
+        || Array.Exists(sceneObject.GetComponents<ITagDefiner>(), definer => definer.Tag == tag);
+}

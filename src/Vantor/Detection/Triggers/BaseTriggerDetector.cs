@@ -1,0 +1,73 @@
+namespace Vantor;
+
+/// <summary>Tells what enters and leaves: as the plain collider, and with the main that it belongs to.</summary>
+public abstract class BaseTriggerDetector : Component
+{
+    /// <summary>Raise the events that tell the owner too.</summary>
+    [Serialized]
+    private bool _useArgEvent;
+
+    /// <summary>Raise the events that tell the collider alone.</summary>
+    [Serialized]
+    private bool _useDefault = true;
+
+    private readonly CallbackList<Action<Collider>> _enter = new();
+    private readonly CallbackList<Action<Collider>> _exit = new();
+    private readonly CallbackList<Action<TriggerEventArgs>> _argEnter = new();
+    private readonly CallbackList<Action<TriggerEventArgs>> _argExit = new();
+    private Collider? _collider;
+
+    public event Action<Collider> onTriggerEnter
+    {
+        add => _enter.Add(value);
+        remove => _enter.Remove(value);
+    }
+
+    public event Action<Collider> onTriggerExit
+    {
+        add => _exit.Add(value);
+        remove => _exit.Remove(value);
+    }
+
+    public event Action<TriggerEventArgs> onArgTriggerEnter
+    {
+        add => _argEnter.Add(value);
+        remove => _argEnter.Remove(value);
+    }
+
+    public event Action<TriggerEventArgs> onArgTriggerExit
+    {
+        add => _argExit.Add(value);
+        remove => _argExit.Remove(value);
+    }
+
+    /// <summary>Colliders that are never told.</summary>
+    public HashSet<Collider> IgnoredColliders { get; set; } = [];
+
+    /// <summary>The detector's own collider.</summary>
+    public virtual Collider? Collider => _collider ??= GetComponent<Collider>();
+
+    protected abstract TriggerEventArgs Describe(Collider other);
+
+    protected void TellEnter(Collider other) => Tell(other, _enter, _argEnter);
+
+    protected void TellExit(Collider other) => Tell(other, _exit, _argExit);
+
+    private void Tell(
+        Collider other,
+        CallbackList<Action<Collider>> plain,
+        CallbackList<Action<TriggerEventArgs>> described
+    )
+    {
+        if (IgnoredColliders.Contains(other))
+            return;
+        if (_useDefault)
+            foreach (var handler in plain)
+                handler(other);
+        if (!_useArgEvent || described.Count == 0)
+            return;
+        var args = Describe(other);
+        foreach (var handler in described)
+            handler(args);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Vantor;
+
+/// <summary>Stands where a detector is asked for and never tells anything.</summary>
+public sealed class ParticleTriggerDetector : BaseTriggerDetector
+{
+    [Serialized]
+    private ParticleSystem? _particleSystem;
+
+    public override Collider? Collider => null;
+
+    protected override TriggerEventArgs Describe(Collider other) => new() { Detector = this, OtherCollider = other };
+}

@@ -1,0 +1,26 @@
+namespace Vantor;
+
+/// <summary>Tells what enters and leaves its object's trigger.</summary>
+public sealed class TriggerDetector : BaseTriggerDetector, ITriggerEnter, ITriggerExit
+{
+    public void TriggerEnter(Contact contact) => TellEnter(contact.Other);
+
+    public void TriggerExit(Contact contact) => TellExit(contact.Other);
+
+    protected override TriggerEventArgs Describe(Collider other)
+    {
+        var args = new TriggerEventArgs { Detector = this, OtherCollider = other };
+        if (other.GetComponent<IColliderOwnerPointer>() is not { } pointer)
+            return args;
+        var main = pointer.GetFinalOwner();
+        var owner = pointer.GetFinalSceneObjectOwner();
+        return args with
+        {
+            ColliderOwnerPointer = pointer,
+            HasCollidedMain = Alive(main),
+            CollidedMain = main,
+            CollidedSceneObject = owner,
+            OwnerTagContainer = Alive(main) ? main : owner?.GetComponent<ITagContainer>(),
+        };
+    }
+}

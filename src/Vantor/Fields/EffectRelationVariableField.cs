@@ -1,0 +1,73 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantor;
+
+/// <summary>A field for effect states: it looks at one of the effect's mains, or along relations from there.</summary>
+public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKey, IVariable<T>>
+    where TKey : CustomVariableKey<T>
+{
+    [Serialized]
+    private EffectMain _byType;
+
+    [Serialized]
+    private ExactRelationStackDefinitionSetup _relation;
+
+    [Serialized, Word("default")]
+    private T _defaultValue = default!;
+
+    /// <summary>A field that uses its default keeps what is written there.</summary>
+    [AllowNull]
+    public T Value
+    {
+        get =>
+            !Application.IsPlaying ? default!
+            : Variable is { } variable && !UseDefault ? variable.Value
+            : _defaultValue;
+        set
+        {
+            if (!Application.IsPlaying)
+                return;
+            if (UseDefault)
+                _defaultValue = value!;
+            if (Variable is { } variable)
+                variable.Value = value;
+        }
+    }
+
+    /// <param name="fromRelation">Go along the given path, unless the field has its own.</param>
+    public IVariable<T>? Get(
+        IEffectState effectState,
+        bool fromRelation = false,
+        ExactRelationStackDefinitionSetup setup = default
+    )
+    {
+        if (!Alive(Key))
+            return null;
+        if (IsGlobal)
+            return GetGlobal();
+        if (UseDefault)
+            return null;
+        var main = _byType switch
+        {
+            EffectMain.Source => effectState.Source,
+            EffectMain.Target => effectState.Target,
+            _ => effectState.Main,
+        };
+        return FromRelation || fromRelation
+            ? GetFromRelation(main.ComponentInterfaceAs<IRelationObject>(), FromRelation ? _relation : setup)
+            : FindIn(main.Blackboard());
+    }
+
+    public IVariable<T>? GetFromRelation(IRelationObject? relationObject, ExactRelationStackDefinitionSetup setup) =>
+        FindIn(setup.GetBlackboard(relationObject));
+
+    protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
+}
+
+/// <summary>A main that takes part in an effect; the executor is the one that the effect's state runs on.</summary>
+public enum EffectMain
+{
+    Source,
+    Target,
+    Executor,
+}

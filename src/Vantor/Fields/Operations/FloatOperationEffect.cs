@@ -1,0 +1,14 @@
+namespace Vantor;
+
+/// <summary>Authored change of a float variable.</summary>
+public abstract class FloatOperationEffect : DataAsset
+{
+    /// <param name="actorParams">Replace the fallbacks, in this order: duration, modifier, modified and transfer actor.</param>
+    public abstract void ApplyEffect(
+        SceneObject applier,
+        FloatVariableOperatorComponent floatOperator,
+        IActor? fallbackApplierActor,
+        IActor? fallbackAppliedActor,
+        params IActor[] actorParams
+    );
+}

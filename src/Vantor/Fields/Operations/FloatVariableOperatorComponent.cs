@@ -1,0 +1,154 @@
+namespace Vantor;
+
+/// <summary>Runs the float operations on its object's variables, each known by who applied it and by which effect.</summary>
+/// <remarks>It ticks only between <see cref="StartIfNot"/> and <see cref="StopIfNot"/>; operations stay when it stops.</remarks>
+public sealed class FloatVariableOperatorComponent : Component
+{
+    /// <summary>In order of addition. One that goes while any is at work leaves a gap until all are through.</summary>
+    private readonly List<Entry> _operations = [];
+
+    /// <summary>Returned only when none is at work: a record in use must not start anew.</summary>
+    private readonly List<IFloatOperation> _spent = [];
+    private int _atWork;
+    private bool _isRunning;
+
+    public bool IsInitialized { get; private set; }
+
+    protected override void WhenDestroyed()
+    {
+        StopIfNot();
+        ClearAllEffects();
+        base.WhenDestroyed();
+    }
+
+    public void InitializeIfNot() => IsInitialized = true;
+
+    public void StartIfNot()
+    {
+        if (_isRunning)
+            return;
+        _isRunning = true;
+        StaticUpdater.onUpdate += Tick;
+    }
+
+    public void StopIfNot()
+    {
+        if (!_isRunning)
+            return;
+        _isRunning = false;
+        StaticUpdater.onUpdate -= Tick;
+    }
+
+    /// <summary>Starts the operation, unless the same applier runs the same effect already.</summary>
+    public void AddOperation(SceneObject applier, FloatOperationEffect effect, IFloatOperation operation)
+    {
+        if (HasFloatOperation(applier, effect))
+        {
+            Log.Info($"The effect {effect} applied by {applier} already exists!");
+            return;
+        }
+        _operations.Add(new(applier, effect, operation));
+        operation.onFinish += DropFinished;
+        Begin();
+        try
+        {
+            operation.CheckoutStart();
+        }
+        finally
+        {
+            End();
+        }
+    }
+
+    public void RemoveOperation(SceneObject applier, FloatOperationEffect effect) =>
+        Remove(IndexOf(applier, effect), 1);
+
+    public void ClearAllEffects() => Remove(0, _operations.Count);
+
+    /// <summary>Ask <see cref="HasFloatOperation"/> first.</summary>
+    public IFloatOperation GetOperation(SceneObject applier, FloatOperationEffect effect) =>
+        _operations[IndexOf(applier, effect)].Operation!;
+
+    public bool HasFloatOperation(SceneObject applier, FloatOperationEffect effect) => IndexOf(applier, effect) >= 0;
+
+    private void Tick()
+    {
+        Begin();
+        try
+        {
+            var count = _operations.Count;
+            for (var i = 0; i < count; i++)
+                _operations[i].Operation?.Update();
+        }
+        finally
+        {
+            End();
+        }
+    }
+
+    private void Remove(int first, int count)
+    {
+        if (first < 0)
+            return;
+        Begin();
+        try
+        {
+            for (var i = first; i < first + count; i++)
+                if (_operations[i].Operation is { } operation)
+                {
+                    Drop(i);
+                    operation.CheckoutExit();
+                }
+        }
+        finally
+        {
+            End();
+        }
+    }
+
+    private void DropFinished(SceneObject applier, GeneralFloatOperationEffect effect)
+    {
+        var index = IndexOf(applier, effect);
+        if (index >= 0)
+            Drop(index);
+    }
+
+    private void Drop(int index)
+    {
+        var operation = _operations[index].Operation!;
+        operation.onFinish -= DropFinished;
+        _operations[index] = default;
+        _spent.Add(operation);
+    }
+
+    private int IndexOf(SceneObject applier, FloatOperationEffect effect)
+    {
+        for (var i = 0; i < _operations.Count; i++)
+            if (_operations[i].Applier == applier && _operations[i].Effect == effect)
+                return i;
+        return -1;
+    }
+
+    private void Begin() => _atWork++;
+
+    private void End()
+    {
+        if (--_atWork > 0 || _spent.Count == 0)
+            return;
+        _operations.RemoveAll(entry => entry.Operation is null);
+        foreach (var operation in _spent)
+            operation.Return();
+        _spent.Clear();
+    }
+
+    private readonly record struct Entry(
+        SceneObject? Applier,
+        FloatOperationEffect? Effect,
+        IFloatOperation? Operation
+    );
+}
+
+public sealed class FloatVariableOperatorComponentCVK : CustomVariableKey<FloatVariableOperatorComponent>;
+
+public sealed class FloatVariableOperatorVBO
+    : GenericSingularVBO<FloatVariableOperatorComponentCVK, FloatVariableOperatorComponent>;

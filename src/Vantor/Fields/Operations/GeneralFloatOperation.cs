@@ -1,0 +1,120 @@
+namespace Vantor;
+
+/// <summary>Applies an effect to a variable, once or tick by tick, and remembers how much it changed.</summary>
+public class GeneralFloatOperation : IFloatOperation
+{
+    public SceneObject Applier;
+    public GeneralFloatOperationEffect Effect;
+    public FloatOperationMode Mode;
+    public FloatOperationType Type;
+    public bool ReapplyResetsDuration;
+    public bool ClearOnRemove;
+
+    /// <summary>The modifier is meant for a second, not for a tick.</summary>
+    public bool ApplyPerSecond;
+    public IVariable<float>? DurationVariable;
+    public float DefaultDuration;
+    public IVariable<float>? ModifierVariable;
+    public float DefaultModifier;
+    public IVariable<float>? AuxVariable;
+    public float DefaultAux;
+    public IVariable<float> ModifiedVariable;
+
+    /// <summary>Where each change is taken from; none for a plain operation.</summary>
+    public IVariable<float>? TransferModifiedVariable;
+
+    private readonly CallbackList<Action<SceneObject, GeneralFloatOperationEffect>> _finish = new();
+    private float _transferred;
+
+    public float ElapsedTime { get; private set; }
+
+    /// <summary>All changes to the modified variable since the start.</summary>
+    public float TotalModification { get; private set; }
+
+    public bool IsFinished { get; private set; }
+
+    public float Duration => DurationVariable?.Value ?? DefaultDuration;
+
+    public event Action<SceneObject, GeneralFloatOperationEffect> onFinish
+    {
+        add => _finish.Add(value);
+        remove => _finish.Remove(value);
+    }
+
+    public virtual void CheckoutStart()
+    {
+        (IsFinished, ElapsedTime, TotalModification, _transferred) = (false, 0, 0, 0);
+        if (Mode != FloatOperationMode.Instant)
+            return;
+        Modify();
+        Finish();
+    }
+
+    public virtual void Update()
+    {
+        if (IsFinished)
+            return;
+        Modify();
+        if (Mode != FloatOperationMode.Duration)
+            return;
+        ElapsedTime += Time.Delta;
+        if (ElapsedTime >= Duration)
+            Finish();
+    }
+
+    public virtual void OnReapply()
+    {
+        if (ReapplyResetsDuration)
+            ElapsedTime = 0;
+    }
+
+    public virtual void CheckoutExit()
+    {
+        IsFinished = true;
+        if (!ClearOnRemove)
+            return;
+        ModifiedVariable.Value -= TotalModification;
+        if (TransferModifiedVariable is { } transfer)
+            transfer.Value += _transferred;
+    }
+
+    public void Return() => GeneralFloatOperationPool.Return(this);
+
+    /// <summary>Counts each change before writing it: whoever hears of the write may end the operation.</summary>
+    protected virtual void Modify()
+    {
+        var m = ModifierVariable?.Value ?? DefaultModifier;
+        var a = AuxVariable?.Value ?? DefaultAux;
+        var v = ModifiedVariable.Value;
+        if (ApplyPerSecond)
+            m *= Time.Delta;
+        var (value, change) = Type switch
+        {
+            FloatOperationType.Set => (m, m - v),
+            FloatOperationType.Add => (v + m, m),
+            FloatOperationType.Divide => (v / m, v / m - v),
+            FloatOperationType.Multiply => (m * v, m * v - v),
+            FloatOperationType.Subtract => (v - m, -m),
+            FloatOperationType.AuxDivideAdd => (v + a / m, a / m),
+            FloatOperationType.AuxDivideSubtract => (v - a / m, -(a / m)),
+            FloatOperationType.AuxMultiplyAdd => (v + a * m, a * m),
+            FloatOperationType.AuxMultiplySubtract => (v - a * m, -(a * m)),
+            _ => (v, 0),
+        };
+        TotalModification += change;
+        ModifiedVariable.Value = value;
+        if (IsFinished || TransferModifiedVariable is not { } transfer)
+            return;
+        _transferred += change;
+        transfer.Value -= change;
+    }
+
+    private void Finish()
+    {
+        if (IsFinished)
+            return;
+        IsFinished = true;
+        foreach (var handler in _finish)
+            handler(Applier, Effect);
+    }
+}

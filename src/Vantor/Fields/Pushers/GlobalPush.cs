@@ -1,0 +1,75 @@
+using System.Collections;
+
+namespace Vantor;
+
+/// <summary>Puts objects into variables of global blackboards, and takes them back.</summary>
+internal static class GlobalPush
+{
+    /// <summary>Writes one object into the variable, which is made when missing; false when there is no such blackboard.</summary>
+    public static bool Put(BlackboardKey? blackboardKey, CustomVariableKey key, EngineObject? value)
+    {
+        if (GlobalBlackboardKeeper.Get(blackboardKey) is not { } blackboard)
+            return false;
+        if (Variable(blackboard, key) is { } variable)
+            variable.BoxedValue = Fit(value, key.ValueType);
+        return true;
+    }
+
+    /// <summary>Adds objects to the variable's collection, as <see cref="Put"/> writes one.</summary>
+    public static bool Add(BlackboardKey? blackboardKey, CustomVariableKey key, IEnumerable<EngineObject?> values)
+    {
+        if (GlobalBlackboardKeeper.Get(blackboardKey) is not { } blackboard)
+            return false;
+        if (Variable(blackboard, key) is not { } variable)
+            return true;
+        if (key is IListCustomVariableKey listKey)
+            variable.BoxedValue ??= listKey.GetTypedBoxedListFromObjectList([]);
+        foreach (var value in Fit(values, key))
+            if (variable is IListVariable list)
+                list.AddBoxed(value);
+            else
+                (variable.BoxedValue as IList)?.Add(value);
+        return true;
+    }
+
+    /// <summary>Empties the variable, whatever it holds by now; false when the blackboard or the variable is missing.</summary>
+    public static bool Clear(BlackboardKey? blackboardKey, CustomVariableKey key)
+    {
+        if (Existing(blackboardKey, key) is not { } variable)
+            return false;
+        variable.BoxedValue = null;
+        return true;
+    }
+
+    /// <summary>Removes each object once; false when the blackboard or the variable is missing.</summary>
+    public static bool Remove(BlackboardKey? blackboardKey, CustomVariableKey key, IEnumerable<EngineObject?> values)
+    {
+        if (Existing(blackboardKey, key) is not { } variable)
+            return false;
+        foreach (var value in Fit(values, key))
+            if (variable is IListVariable list && variable.BoxedValue is not null)
+                list.RemoveBoxed(value);
+            else
+                (variable.BoxedValue as IList)?.Remove(value);
+        return true;
+    }
+
+    private static IVariable? Existing(BlackboardKey? blackboardKey, CustomVariableKey key) =>
+        GlobalBlackboardKeeper.Get(blackboardKey) is { } blackboard && blackboard.HasKey(key, true)
+            ? key.FindIn(blackboard)
+            : null;
+
+    private static IVariable? Variable(IVariableBlackboard blackboard, CustomVariableKey key)
+    {
+        if (!blackboard.HasKey(key, true))
+            blackboard.InsertVariable(key, key.CreateBaseVariable());
+        return key.FindIn(blackboard);
+    }
+
+    private static IEnumerable<EngineObject?> Fit(IEnumerable<EngineObject?> values, CustomVariableKey key) =>
+        key is IListCustomVariableKey listKey ? values.Select(value => Fit(value, listKey.ElementType)) : values;
+
+    /// <summary>A scene object stands for its component where the variable holds components.</summary>
+    private static EngineObject? Fit(EngineObject? value, Type type) =>
+        value is SceneObject sceneObject && !type.IsInstanceOfType(value) ? sceneObject.GetComponent(type) : value;
+}

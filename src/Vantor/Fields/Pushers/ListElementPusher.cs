@@ -1,0 +1,30 @@
+namespace Vantor;
+
+/// <summary>Adds an object to a global list when it starts, and removes it again if asked to.</summary>
+public sealed class ListElementPusher : Component
+{
+    [Serialized]
+    private bool _removeOnDestroy;
+
+    [Serialized]
+    private BlackboardKey? _blackboardKey;
+
+    [Serialized]
+    private CustomVariableKey _variableCVK;
+
+    [Serialized]
+    private EngineObject? _object;
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        GlobalPush.Add(_blackboardKey, _variableCVK, [_object]);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (_removeOnDestroy)
+            GlobalPush.Remove(_blackboardKey, _variableCVK, [_object]);
+        base.WhenDestroyed();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Vantor;
+
+/// <summary>One variable of a global blackboard, and what to put into it.</summary>
+public sealed class ObjectPushInfo
+{
+    /// <summary>Names its own blackboard; otherwise it takes that of the pusher that holds it.</summary>
+    [Serialized]
+    public bool IsUniqueBlackboardKey;
+
+    [Serialized]
+    public BlackboardKey? BlackboardKey;
+
+    /// <summary>Add <see cref="ObjectList"/> to a list instead of writing <see cref="ObjectValue"/>.</summary>
+    [Serialized]
+    public bool IsListPush;
+
+    [Serialized]
+    private CustomVariableKey? _variableCVK;
+
+    [Serialized]
+    public EngineObject? ObjectValue;
+
+    [Serialized]
+    public List<EngineObject?> ObjectList = [];
+
+    public ObjectPushInfo() { }
+
+    public ObjectPushInfo(CustomVariableKey? key) => _variableCVK = key;
+
+    public bool IsPushed { get; private set; }
+
+    public bool IsCVKSet => Alive(_variableCVK);
+
+    public void TryPush()
+    {
+        if (IsPushed)
+            return;
+        if (!Alive(_variableCVK))
+            Log.Error("An object can't be pushed without a key.");
+        else
+            IsPushed = IsListPush
+                ? GlobalPush.Add(BlackboardKey, _variableCVK, ObjectList)
+                : GlobalPush.Put(BlackboardKey, _variableCVK, ObjectValue);
+    }
+
+    /// <summary>Empties a single variable even when somebody else has written it since.</summary>
+    public void TryRemove()
+    {
+        if (IsPushed)
+            IsPushed = !(
+                IsListPush
+                    ? GlobalPush.Remove(BlackboardKey, _variableCVK!, ObjectList)
+                    : GlobalPush.Clear(BlackboardKey, _variableCVK!)
+            );
+    }
+}

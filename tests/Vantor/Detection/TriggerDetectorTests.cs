@@ -1,0 +1,80 @@
+namespace Tests;
+
+public sealed class TriggerDetectorTests
+{
+    private readonly List<string> _told = [];
+
+    public TriggerDetectorTests() => Runtime.Reset();
+
+    [Theory]
+    [InlineData(true, false, "plain Guard, plain -Guard")]
+    [InlineData(false, true, "owner Boss1, owner -Boss1")]
+    [InlineData(true, true, "plain Guard, owner Boss1, plain -Guard, owner -Boss1")]
+    [InlineData(false, false, "")]
+    public void A_detector_tells_who_came_and_went(bool plain, bool described, string told)
+    {
+        var detector = Detector(plain, described);
+        var guard = Visitor();
+        Runtime.Frame(0.04f);
+        guard.Transform.Position = new Vector3(9, 0, 0);
+        Runtime.Frame(0.04f);
+
+        Assert.Equal(told, string.Join(", ", _told));
+        Assert.Same(detector.GetComponent<BoxCollider>(), detector.Collider);
+    }
+
+    [Fact]
+    public void Ignored_colliders_are_never_told()
+    {
+        Detector(true, true).IgnoredColliders.Add(Visitor().GetComponent<SphereCollider>()!);
+        Runtime.Frame(0.04f);
+
+        Assert.Empty(_told);
+    }
+
+    [Theory]
+    [InlineData("Door", true)]
+    [InlineData("Wall", false)]
+    public void A_moving_trigger_reports_itself_to_what_it_meets(string tag, bool isReported)
+    {
+        var key = Detector(false, false).SceneObject;
+        Authored.With(key.GetComponent<TriggerDetector>()!, "_useDefault", true);
+        Authored.With(
+            key.AddComponent<TriggerDetectorInverseNotifier>(),
+            "_allowedTagList",
+            new List<string> { "Door" }
+        );
+        var door = Visitor();
+        door.Tag = tag;
+        Collider? met = null;
+        door.AddComponent<TriggerDetectorInverse>().onTriggerEnter += other => met = other;
+        Runtime.Frame(0.04f);
+
+        Assert.Equal(isReported ? key.GetComponent<BoxCollider>() : null, met);
+    }
+
+    private TriggerDetector Detector(bool plain, bool described)
+    {
+        var place = new SceneObject("Zone");
+        place.AddComponent<BoxCollider>().IsTrigger = true;
+        var detector = place.AddComponent<TriggerDetector>();
+        Authored.With(detector, "_useDefault", plain);
+        Authored.With(detector, "_useArgEvent", described);
+        detector.onTriggerEnter += other => _told.Add($"plain {other.Name}");
+        detector.onTriggerExit += other => _told.Add($"plain -{other.Name}");
+        detector.onArgTriggerEnter += args => _told.Add($"owner {args.CollidedMain?.Name}");
+        detector.onArgTriggerExit += args => _told.Add($"owner -{args.CollidedSceneObject?.Name}");
+        return detector;
+    }
+
+    private static SceneObject Visitor()
+    {
+        var guard = new SceneObject("Guard");
+        guard.AddComponent<SphereCollider>();
+        guard.AddComponent<Rigidbody>().IsKinematic = true;
+        guard
+            .AddComponent<ColliderOwnerPointer>()
+            .SetInitialOwner(new SceneObject("Boss").AddComponent<CustomMainBehaviour>());
+        return guard;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tests;
+
+internal static class Actors
+{
+    /// <summary>An actor with its own blackboard and relations.</summary>
+    public static MonoActor Make(string name)
+    {
+        var place = new SceneObject(name);
+        var blackboard = place.AddComponent<VariableBlackboard>();
+        var relations = place.AddComponent<RelationObject>();
+        var actor = place.AddComponent<MonoActor>();
+        Authored.With(actor, "_vantorVariableBlackboard", blackboard);
+        Authored.With(relations, "_mainObject", actor);
+        return actor;
+    }
+
+    public static IVariable<T> Hold<T>(this IActor actor, CustomVariableKey<T> key, T value)
+    {
+        var variable = key.CreateVariable(value);
+        actor.VariableBlackboard.InsertVariable(key, variable);
+        return variable;
+    }
+}

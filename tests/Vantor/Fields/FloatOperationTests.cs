@@ -1,0 +1,118 @@
+namespace Tests;
+
+public sealed class FloatOperationTests
+{
+    private readonly floatCVK _health = new();
+    private readonly floatCVK _pot = new();
+    private readonly MonoActor _actor;
+    private readonly IVariable<float> _variable;
+    private readonly IVariable<float> _transfer;
+    private readonly FloatVariableOperatorComponent _operator;
+    private readonly SceneObject _applier = new("Applier");
+
+    public FloatOperationTests()
+    {
+        Runtime.Reset();
+        Authored.With(_health, "_id", "Health");
+        Authored.With(_pot, "_id", "Pot");
+        _actor = Actors.Make("Actor");
+        _variable = _actor.Hold(_health, 8);
+        _transfer = _actor.Hold(_pot, 100);
+        _operator = _actor.SceneObject.AddComponent<FloatVariableOperatorComponent>();
+        _operator.StartIfNot();
+    }
+
+    [Theory]
+    [InlineData(FloatOperationType.Set, 4)]
+    [InlineData(FloatOperationType.Add, 12)]
+    [InlineData(FloatOperationType.Divide, 2)]
+    [InlineData(FloatOperationType.Multiply, 32)]
+    [InlineData(FloatOperationType.Subtract, 4)]
+    [InlineData(FloatOperationType.AuxDivideAdd, 10.5)]
+    [InlineData(FloatOperationType.AuxDivideSubtract, 5.5)]
+    [InlineData(FloatOperationType.AuxMultiplyAdd, 48)]
+    [InlineData(FloatOperationType.AuxMultiplySubtract, -32)]
+    public void A_transfer_moves_each_change_and_its_removal_takes_all_back(FloatOperationType type, float expected)
+    {
+        var effect = Effect(type, FloatOperationMode.Persistent, 4);
+        (effect.IsTransfer, effect.TransferModifiedCVK, effect.DefaultAux) = (true, _pot, 10);
+        Apply(effect);
+        Assert.Equal(8, _variable.Value);
+
+        Runtime.Frame(0.1f);
+        Assert.Equal(expected, _variable.Value);
+        Assert.Equal(108, _variable.Value + _transfer.Value);
+
+        Runtime.Frame(0.1f);
+        effect.StopEffect(_applier, _operator);
+        Assert.Equal((8, 100), (_variable.Value, _transfer.Value));
+        Runtime.Frame(0.1f);
+        Assert.Equal(8, _variable.Value);
+    }
+
+    [Fact]
+    public void A_duration_ends_by_itself_keeps_its_change_and_starts_anew()
+    {
+        var effect = Effect(FloatOperationType.Add, FloatOperationMode.Duration, 1);
+        effect.DefaultDuration = 0.3f;
+        Apply(effect);
+        Runtime.Frame(0.1f);
+        Runtime.Frame(0.1f);
+        Apply(effect);
+        for (var i = 0; i < 6; i++)
+            Runtime.Frame(0.1f);
+        Assert.False(_operator.HasFloatOperation(_applier, effect));
+        var after = _variable.Value;
+        Assert.InRange(after, 13, 14);
+
+        Apply(effect);
+        Runtime.Frame(0.1f);
+        Assert.Equal(after + 1, _variable.Value);
+    }
+
+    [Fact]
+    public void An_instant_effect_is_through_at_once_also_while_the_operator_rests()
+    {
+        _operator.StopIfNot();
+        var effect = Effect(FloatOperationType.Add, FloatOperationMode.Instant, 1);
+        Apply(effect);
+        Apply(effect);
+        Assert.Equal(10, _variable.Value);
+        Assert.False(_operator.HasFloatOperation(_applier, effect));
+    }
+
+    [Fact]
+    public void An_effect_removed_by_an_earlier_one_is_not_applied_again()
+    {
+        var hurt = Effect(FloatOperationType.Subtract, FloatOperationMode.Persistent, 5);
+        var heal = Effect(FloatOperationType.Add, FloatOperationMode.Persistent, 1);
+        Apply(hurt);
+        Apply(heal);
+        _variable.onVariableValueChanged += value =>
+        {
+            if (value < 0)
+                heal.StopEffect(_applier, _operator);
+        };
+        Runtime.Frame(0.1f);
+        Assert.Equal(4, _variable.Value);
+        Runtime.Frame(0.1f);
+        Assert.Equal(-2, _variable.Value);
+
+        DestroyNow(_actor.SceneObject);
+        Assert.Equal(8, _variable.Value);
+        Runtime.Frame(0.1f);
+        Assert.Equal(8, _variable.Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    private void Apply(GeneralFloatOperationEffect effect) => effect.ApplyEffect(_applier, _operator, _actor, _actor);
+
+    private GeneralFloatOperationEffect Effect(FloatOperationType type, FloatOperationMode mode, float modifier) =>
+        new()
+        {
+            Type = type,
+            Mode = mode,
+            DefaultModifier = modifier,
+            ModifiedCVK = _health,
+        };
+}

@@ -1,0 +1,86 @@
+namespace Tests;
+
+public sealed class PusherTests
+{
+    private readonly BlackboardKey _global = new();
+    private readonly ScriptableVariableBlackboard _blackboard = new();
+    private readonly IListSceneObjectCVK _list = new();
+    private readonly TransformCVK _player = new();
+
+    public PusherTests()
+    {
+        Runtime.Reset();
+        Authored.With(_list, "_id", "List");
+        Authored.With(_player, "_id", "Player");
+        GlobalBlackboardKeeper.Add(_global, _blackboard);
+    }
+
+    [Fact]
+    public void Objects_are_in_the_global_list_for_as_long_as_their_pusher()
+    {
+        var pushed = new SceneObject("Pushed");
+        var first = Pusher(pushed);
+        var second = Pusher(pushed);
+        Runtime.Frame(0.1f);
+        Assert.Equal([pushed, pushed], _list.Get(_blackboard)!.Value);
+
+        DestroyNow(first.SceneObject);
+        first.TryRemove();
+        Assert.Equal([pushed], _list.Get(_blackboard)!.Value);
+        second.TryPush();
+        Assert.Single(_list.Get(_blackboard)!.Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_list_that_a_blackboard_made_itself_can_be_pushed_to()
+    {
+        _blackboard.CreateAdd(_list);
+        _blackboard.GetBoxed(_list)!.BoxedValue = null;
+        var pusher = new SceneObject("Pusher").AddComponent<ListElementPusher>();
+        Authored.With(pusher, "_blackboardKey", _global);
+        Authored.With(pusher, "_variableCVK", _list);
+        Authored.With(pusher, "_object", pusher.SceneObject);
+        Authored.With(pusher, "_removeOnDestroy", true);
+        Runtime.Frame(0.1f);
+        Assert.Equal([pusher.SceneObject], _list.Get(_blackboard)!.Value);
+        DestroyNow(pusher.SceneObject);
+        Assert.Empty(_list.Get(_blackboard)!.Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_pusher_of_several_lends_its_blackboard_and_silently_empties_what_it_wrote()
+    {
+        var pusher = new SceneObject("Player").AddComponent<ObjectPusher>();
+        var own = new BlackboardKey();
+        List<ObjectPushInfo> infos =
+        [
+            new(_player) { ObjectValue = pusher.SceneObject },
+            new(_list) { IsListPush = true, ObjectList = [pusher.SceneObject] },
+            new(_player) { IsUniqueBlackboardKey = true, BlackboardKey = own },
+        ];
+        Authored.With(pusher, "_sendMultiple", true);
+        Authored.With(pusher, "_blackboardKey", _global);
+        Authored.With(pusher, "_pushList", infos);
+        Runtime.Frame(0.1f);
+
+        var variable = _player.Get(_blackboard)!;
+        Assert.Same(pusher.Transform, variable.Value);
+        Assert.Equal([true, true, false], infos.Select(info => info.IsPushed));
+        variable.Value = new SceneObject("Other").Transform;
+        variable.onVariableValueChanged += _ => Assert.Fail("told");
+        DestroyNow(pusher.SceneObject);
+        Assert.Null(variable.Value);
+        Assert.Empty(_list.Get(_blackboard)!.Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    private SceneObjectPusher Pusher(SceneObject pushed)
+    {
+        var pusher = new SceneObject("Pusher").AddComponent<SceneObjectPusher>();
+        Authored.With(pusher, "_blackboardKey", _global);
+        Authored.With(pusher, "_sceneObject", pushed);
+        return Authored.With(pusher, "_sceneObjectListCVK", _list);
+    }
+}

@@ -1,0 +1,148 @@
+namespace Tests;
+
+/// <summary>Fields that look at the variables of other actors.</summary>
+public sealed class RelatedFieldTests
+{
+    private readonly floatCVK _speed = new();
+    private readonly ActorCVK _targetKey = new();
+    private readonly IMainBehaviourCVK _mainKey = new();
+    private readonly RelationKey _weapon = new();
+    private readonly MonoActor _hero;
+    private readonly MonoActor _enemy;
+    private readonly MonoActor _sword;
+    private readonly MonoActor _axe;
+    private readonly RelationStackDefinition _path;
+
+    public RelatedFieldTests()
+    {
+        Runtime.Reset();
+        Authored.With(_speed, "_id", "Speed");
+        Authored.With(_targetKey, "_id", "Target");
+        Authored.With(_mainKey, "_id", "Main");
+        (_hero, _enemy, _sword, _axe) = (Actors.Make("h"), Actors.Make("e"), Actors.Make("s"), Actors.Make("a"));
+        _hero.Hold(_speed, 1);
+        _enemy.Hold(_speed, 2);
+        _sword.Hold(_speed, 3);
+        _axe.Hold(_speed, 4);
+        _hero.Hold(_targetKey, _enemy);
+        _hero.Hold(_mainKey, _enemy);
+        _hero.AddRelation(_weapon, _sword);
+        _enemy.AddRelation(_weapon, _axe);
+        _path = new SceneObject("Path").AddComponent<RelationStackDefinition>();
+        Authored.With(_path, "_relationObject", _hero.RelationObject);
+        Authored.With(_path, "_relationStack", new[] { _weapon });
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData((int)VariableFieldOptions.ByActor, 1)]
+    [InlineData((int)VariableFieldOptions.ByMain, 2)]
+    [InlineData((int)VariableFieldOptions.FromRelation, 3)]
+    [InlineData((int)(VariableFieldOptions.FromRelation | VariableFieldOptions.ByActor), 4)]
+    [InlineData((int)(VariableFieldOptions.FromRelation | VariableFieldOptions.ByMain), 4)]
+    [InlineData((int)(VariableFieldOptions.Global | VariableFieldOptions.ByActor), 2)]
+    [InlineData((int)(VariableFieldOptions.Global | VariableFieldOptions.ByMain), 2)]
+    [InlineData((int)(VariableFieldOptions.Global | VariableFieldOptions.FromRelation), 1)]
+    [InlineData(
+        (int)(VariableFieldOptions.Global | VariableFieldOptions.ByActor | VariableFieldOptions.FromRelation),
+        4
+    )]
+    public void Options_lead_to_the_variable_of_one_actor(int options, float expected)
+    {
+        var global = new BlackboardKey();
+        GlobalBlackboardKeeper.Add(global, _hero.VariableBlackboard);
+        var field = new VarField<floatCVK, float>((VariableFieldOptions)options)
+        {
+            Key = _speed,
+            ActorCVK = _targetKey,
+            MainCVK = _mainKey,
+            BlackboardKey = global,
+        };
+        Authored.With(field, "_relationStackDefiner", _path);
+        Assert.Equal(expected, field.Get(_hero.VariableBlackboard)!.Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void An_overriding_relation_replaces_the_start_of_the_path()
+    {
+        var field = new RelationVariableField<floatCVK, float>
+        {
+            Key = _speed,
+            Options = VariableFieldOptions.FromRelation,
+        };
+        Authored.With(field, "_relationStackDefiner", _path);
+        field.Get(_hero.VariableBlackboard, _enemy, useOverridingRelation: true);
+        Assert.Equal(4, field.Value);
+        field.GetByMain(_enemy);
+        Assert.Equal(3, field.Value);
+        field.GetFromRelation(_enemy, []);
+        Assert.Equal(2, field.Value);
+    }
+
+    [Fact]
+    public void Whatever_is_missing_on_the_way_gives_no_variable_and_one_error()
+    {
+        var field = new VariableField<floatCVK, float>
+        {
+            Key = _speed,
+            Options = VariableFieldOptions.ByActor,
+            ActorCVK = _targetKey,
+        };
+        Assert.Equal(2, field.Get(_hero.VariableBlackboard)!.Value);
+
+        DestroyNow(_enemy.SceneObject);
+        Assert.Null(field.Get(_hero.VariableBlackboard));
+        Assert.Single(Log.Errors);
+
+        var related = new VarField<floatCVK, float>(VariableFieldOptions.FromRelation) { Key = _speed };
+        Assert.Null(related.Get(_hero.VariableBlackboard));
+        Assert.Equal(2, Log.Errors.Count());
+    }
+
+    [Fact]
+    public void An_asset_field_starts_its_path_at_the_given_object()
+    {
+        var field = new AssetRelationVariableField<floatCVK, float>
+        {
+            Key = _speed,
+            Options = VariableFieldOptions.FromRelation,
+        };
+        field.Get(_hero.VariableBlackboard, _enemy);
+        Assert.Equal(2, field.Value);
+        var path = Authored.With((object)new ExactRelationStackDefinitionSetup(), "_relationStack", new[] { _weapon });
+        Authored.With(field, "_relationStackDefiner", path);
+        field.Get(null, _enemy);
+        Assert.Equal(4, field.Value);
+    }
+
+    [Theory]
+    [InlineData(EffectMain.Source, 1, 3)]
+    [InlineData(EffectMain.Target, 2, 4)]
+    [InlineData(EffectMain.Executor, 3, 0)]
+    public void An_effect_field_looks_at_one_main_of_the_effect(EffectMain main, float own, float related)
+    {
+        var effect = new SceneObject("Effect").AddComponent<Effect>();
+        (effect.Source, effect.Target) = (_hero, _enemy);
+        effect.CheckoutEnter(_sword);
+        var field = new EffectRelationVariableField<floatCVK, float> { Key = _speed };
+        Authored.With(field, "_byType", main);
+        field.Get(effect);
+        Assert.Equal(own, field.Value);
+
+        var path = Authored.With((object)new ExactRelationStackDefinitionSetup(), "_relationStack", new[] { _weapon });
+        field.Get(effect, fromRelation: true, (ExactRelationStackDefinitionSetup)path);
+        Assert.Equal(related, field.Value);
+    }
+
+    private sealed class Effect : MonoStateComponent, IEffectState
+    {
+        public HashSet<GenericKey> Tags { get; } = [];
+        public IMainBehaviour? Source { get; set; }
+        public IMainBehaviour? Target { get; set; }
+        public IVariableBlackboard? SourceBlackboard { get; set; }
+        public IActor? SourceActor { get; set; }
+        public IVariableBlackboard? TargetBlackboard { get; set; }
+        public IActor? TargetActor { get; set; }
+    }
+}
