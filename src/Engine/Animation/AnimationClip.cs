@@ -44,11 +44,20 @@ public sealed class AnimationClip : DataAsset
 
     public bool MovesRoot => _movesRoot;
 
-    /// <summary>Where the root's curves have it at a time.</summary>
-    internal Vector3 RootAt(float time) =>
-        Array.Find(Tracks, track => track.Path.Length == 0)?.Sample(time, default, default).Position ?? Vector3.Zero;
-
     internal ClipTrack[] Tracks => _tracks ??= ClipTrack.Read(this, _curves);
+
+    /// <summary>How far the root comes between two points of time, counted in cycles.</summary>
+    internal RootMotion RootStep(float from, float to)
+    {
+        if (Array.Find(Tracks, static track => track.Path.Length == 0) is not { } root)
+            return default;
+        var step = root.Root(TimeAt(to)) - root.Root(TimeAt(from));
+        var wraps = _loops ? MathF.Floor(to) - MathF.Floor(from) : 0;
+        return wraps == 0 ? step : step + (root.Root(Length) - root.Root(0)) * wraps;
+    }
+
+    /// <summary>Seconds into the clip.</summary>
+    internal float TimeAt(float cycles) => (_loops ? cycles - MathF.Floor(cycles) : Math.Clamp(cycles, 0, 1)) * Length;
 
     public static AnimationClip Create(
         string name,

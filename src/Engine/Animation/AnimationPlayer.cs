@@ -11,8 +11,8 @@ public class AnimationPlayer : Component, IAnimationTick
     private readonly AnimationLayerList _layers;
     private AnimationRig? _rig;
 
-    /// <summary>Told how far a clip that moves its root has come in this frame, in the root's own directions.</summary>
-    public event Action<Vector3>? RootMoved;
+    /// <summary>After each frame's animation. The player never moves its own object: that is up to whoever listens.</summary>
+    public event Action? RootMoved;
 
     public AnimationPlayer() => _layers = new AnimationLayerList(this);
 
@@ -22,6 +22,12 @@ public class AnimationPlayer : Component, IAnimationTick
 
     /// <summary>Speed of everything that plays here.</summary>
     public float Speed { get; set; } = 1;
+
+    /// <summary>How fast the clips that move their root want to go, in the world.</summary>
+    public Vector3 Velocity { get; private set; }
+
+    /// <summary>How fast they want to turn, in the world: radians a second about its axis, as bodies count.</summary>
+    public Vector3 AngularVelocity { get; private set; }
 
     public bool IsUnscaled
     {
@@ -45,14 +51,23 @@ public class AnimationPlayer : Component, IAnimationTick
     {
         foreach (var layer in _layers)
             layer.RaiseEvents();
-        var seconds = (_isUnscaled ? Time.UnscaledDelta : Time.Delta) * Speed;
+        var seconds = _isUnscaled ? Time.UnscaledDelta : Time.Delta;
         if (seconds == 0 && _rig is not null)
             return;
-        Pose(seconds);
+        Pose(seconds * Speed);
+        if (seconds > 0)
+            TellRoot(seconds);
     }
 
     /// <summary>Poses the parts for the time that is set, without letting time pass.</summary>
     public void Pose() => Pose(0);
+
+    /// <summary>Finds the parts anew, after the figure was changed. The new ones should stand at rest.</summary>
+    public virtual void Rebind()
+    {
+        _rig?.Rest();
+        _rig = null;
+    }
 
     internal AnimationState StateOf(AnimationTransition transition, AnimationLayer layer)
     {
@@ -74,7 +89,13 @@ public class AnimationPlayer : Component, IAnimationTick
         foreach (var layer in _layers)
             layer.Advance(_rig, seconds);
         _rig.Apply();
-        if (_rig.RootStep != Vector3.Zero)
-            RootMoved?.Invoke(_rig.RootStep);
+    }
+
+    private void TellRoot(float seconds)
+    {
+        var step = _rig!.RootStep * (1 / seconds);
+        Velocity = Vector3.Transform(step.Way, Transform.Rotation);
+        AngularVelocity = Vector3.Transform(step.Turn, Transform.Rotation) * (MathF.PI / 180);
+        RootMoved?.Invoke();
     }
 }

@@ -8,7 +8,7 @@ internal sealed class AnimationRig(Transform root)
     private readonly List<RigPart> _parts = [];
 
     /// <summary>How far the root's own curves have carried it in this frame; its owner moves it.</summary>
-    public Vector3 RootStep { get; private set; }
+    public RootMotion RootStep { get; set; }
 
     /// <summary>Finds the clip's parts below the root, once a clip; parts that aren't there are left out.</summary>
     public RigTrack[] Bind(AnimationClip clip)
@@ -25,7 +25,7 @@ internal sealed class AnimationRig(Transform root)
 
     public void BeginFrame()
     {
-        RootStep = Vector3.Zero;
+        RootStep = default;
         foreach (var part in _parts)
         {
             part.Blend = part.Rest;
@@ -67,14 +67,20 @@ internal sealed class AnimationRig(Transform root)
         }
     }
 
-    public void AddRootStep(Vector3 step) => RootStep += step;
-
     /// <summary>Poses what is being moved; a part that was let go returns to rest once and is free for others.</summary>
     public void Apply()
     {
         foreach (var part in _parts)
             if ((part.IsMoved || part.WasMoved) && !part.Target.IsDestroyed)
                 part.Target.SetLocalPose(part.Blend);
+    }
+
+    /// <summary>Puts every part back to where it stood before it was animated.</summary>
+    public void Rest()
+    {
+        foreach (var part in _parts)
+            if (!part.Target.IsDestroyed)
+                part.Target.SetLocalPose(part.Rest);
     }
 
     private int Find(string path)

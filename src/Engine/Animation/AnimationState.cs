@@ -8,6 +8,7 @@ public abstract class AnimationState
 
     private double _cycles;
     private double _told = BeforeStart;
+    private float _from;
     private bool _endTold;
     private float _fadeSpeed;
 
@@ -92,6 +93,7 @@ public abstract class AnimationState
 
     internal void Advance(float seconds)
     {
+        _from = NormalizedTime;
         if (Weight != TargetWeight)
         {
             Weight = Maths.MoveTowards(Weight, TargetWeight, _fadeSpeed * seconds);
@@ -109,6 +111,10 @@ public abstract class AnimationState
     /// <summary>Adds the state's pose to the layer that is being blended.</summary>
     internal abstract void Blend(AnimationRig rig, float weight);
 
-    private protected static float CycleTime(AnimationClip clip, float cycles) =>
-        clip.Loops ? (cycles - MathF.Floor(cycles)) * clip.Length : Math.Clamp(cycles, 0, 1) * clip.Length;
+    private protected void Add(AnimationRig rig, AnimationClip clip, RigTrack[] tracks, float weight)
+    {
+        rig.Add(clip, tracks, clip.TimeAt(NormalizedTime), weight);
+        if (clip.MovesRoot)
+            rig.RootStep += clip.RootStep(_from, NormalizedTime) * weight;
+    }
 }

@@ -64,6 +64,12 @@ public sealed class Animator : AnimationPlayer
         return bone;
     }
 
+    public override void Rebind()
+    {
+        base.Rebind();
+        _bones.Clear();
+    }
+
     private static Transform? Search(Transform node, string name)
     {
         foreach (var child in node.Children)

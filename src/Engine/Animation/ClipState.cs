@@ -5,7 +5,6 @@ public sealed class ClipState(AnimationClip clip) : AnimationState
 {
     private AnimationRig? _rig;
     private RigTrack[] _tracks = [];
-    private float _rootCycles;
 
     public AnimationClip Clip { get; } = clip;
 
@@ -17,19 +16,6 @@ public sealed class ClipState(AnimationClip clip) : AnimationState
     {
         if (_rig != rig)
             (_rig, _tracks) = (rig, rig.Bind(Clip));
-        rig.Add(Clip, _tracks, CycleTime(Clip, NormalizedTime), weight);
-        if (Clip.MovesRoot)
-            rig.AddRootStep(RootStep() * weight);
-    }
-
-    /// <summary>How far the root has come since the last frame, whole cycles included.</summary>
-    private Vector3 RootStep()
-    {
-        var (from, to) = (Math.Min(_rootCycles, NormalizedTime), NormalizedTime);
-        _rootCycles = to;
-        var cycles = Clip.Loops ? MathF.Floor(to) - MathF.Floor(from) : 0;
-        return Clip.RootAt(CycleTime(Clip, to))
-            - Clip.RootAt(CycleTime(Clip, from))
-            + (Clip.RootAt(Clip.Length) - Clip.RootAt(0)) * cycles;
+        Add(rig, Clip, _tracks, weight);
     }
 }

@@ -59,6 +59,9 @@ internal sealed class ClipTrack(string path)
         return pose;
     }
 
+    /// <summary>What the curves alone say, for the root.</summary>
+    public RootMotion Root(float time) => new(Three(0, time, default), Three(3, time, default));
+
     private Vector3 Three(int first, float time, Vector3 rest) =>
         new(
             _curves[first]?.Evaluate(time) ?? rest.X,

@@ -58,7 +58,7 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
         Weigh();
         for (var i = 0; i < _weights.Length; i++)
             if (_weights[i] > 0.001f)
-                rig.Add(Clips[i].Clip, _tracks[i], CycleTime(Clips[i].Clip, NormalizedTime), weight * _weights[i]);
+                Add(rig, Clips[i].Clip, _tracks[i], weight * _weights[i]);
     }
 
     /// <summary>Gives each clip its share for the parameter; the shares need not add up to 1.</summary>

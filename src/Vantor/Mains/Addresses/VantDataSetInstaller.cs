@@ -51,6 +51,8 @@ public class VantDataSetInstaller<TDataSet>
     public void BindField<TBinding>(IMainBehaviour main)
         where TBinding : class => MBDataSetRegistry<TBinding>.BindTo(main, DataSet);
 
+    public void ConfigureEditorData(IMainBehaviour? main) => DataSet.ConfigureEditorData(main);
+
     private void InstallOn(IMainBehaviour main)
     {
         if (_installType == DataSetInstallType.Single)

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Holds data sets in its authored fields and installs them on a main.</summary>
-public abstract class MBDataSetManifest : Component
+public abstract class MBDataSetManifest : Component, IAuthoringStep
 {
     public bool IsInstalled { get; private set; }
 
@@ -10,6 +10,11 @@ public abstract class MBDataSetManifest : Component
         OnInstallManifestData(main!);
         IsInstalled = true;
     }
+
+    /// <summary>Lets the data sets find what they need in the tree of the main above, once for a template and all its copies.</summary>
+    public void ConfigureEditorData() => OnConfigureEditorData(GetComponentInParent<IMainBehaviour>(true));
+
+    void IAuthoringStep.Author() => ConfigureEditorData();
 
     protected virtual void OnConfigureEditorData(IMainBehaviour? main) { }
 

@@ -1,0 +1,12 @@
+namespace Engine;
+
+/// <summary>A way and a turn of the root, in its own directions; degrees about its axes.</summary>
+internal readonly record struct RootMotion(Vector3 Way, Vector3 Turn)
+{
+    public static RootMotion operator +(RootMotion a, RootMotion b) => new(a.Way + b.Way, a.Turn + b.Turn);
+
+    public static RootMotion operator -(RootMotion a, RootMotion b) => new(a.Way - b.Way, a.Turn - b.Turn);
+
+    public static RootMotion operator *(RootMotion motion, float factor) =>
+        new(motion.Way * factor, motion.Turn * factor);
+}

@@ -1,0 +1,20 @@
+namespace Vantor;
+
+/// <summary>The animated figure of a character.</summary>
+public class OrdynAnimatedCharacterDataSet : MBDataSet, IClipsterDataSet
+{
+    [Serialized]
+    private AnimationPlayer _clipster;
+
+    [Serialized]
+    private Animator _animator;
+
+    [Serialized]
+    private AnimatorMotion _animatorMotion;
+
+    public virtual AnimationPlayer Clipster => _clipster;
+
+    public virtual Animator Animator => _animator;
+
+    public virtual AnimatorMotion AnimatorMotion => _animatorMotion;
+}

@@ -1,0 +1,182 @@
+namespace Vantor;
+
+/// <summary>One number of a main, such as its health, that stays within bounds which can change in play.</summary>
+public class OrdynNumericAttributeDataSet : MBDataSet
+{
+    [Serialized]
+    private float _current = 100;
+
+    [Serialized]
+    private float _currentMax = 100;
+
+    [Serialized]
+    private float _currentMin;
+
+    [Serialized]
+    private float _base = 100;
+
+    [Serialized]
+    private float _baseMax = 100;
+
+    [Serialized]
+    private float _baseMin = 100;
+
+    private bool _minimumWasReached;
+    private bool _maximumWasReached;
+
+    public OrdynNumericAttributeDataSet() { }
+
+    public OrdynNumericAttributeDataSet(float current, float max, float min)
+    {
+        _current = _base = current;
+        _currentMax = _baseMax = max;
+        _currentMin = _baseMin = min;
+    }
+
+    /// <summary>After any change of the value or of a bound.</summary>
+    public event Action<IMainBehaviour>? onAnyCurrentChanged;
+
+    /// <summary>May put another value in place of the new one, even one out of bounds; the last answer counts.</summary>
+    public event Func<IMainBehaviour, float, float, float>? onDelegateValue;
+
+    /// <summary>This and the events below tell the main, the old and the new value.</summary>
+    public event Action<IMainBehaviour, float, float>? onCurrentChanged;
+
+    /// <summary>Once for each arrival.</summary>
+    public event Action<IMainBehaviour, float, float>? onMinimumReached;
+
+    /// <summary>Once for each arrival.</summary>
+    public event Action<IMainBehaviour, float, float>? onMaximumReached;
+
+    public event Action<IMainBehaviour, float, float>? onCurrentMaxChanged;
+
+    public event Action<IMainBehaviour, float, float>? onCurrentMinChanged;
+
+    public float Current
+    {
+        get => _current;
+        set
+        {
+            var old = _current;
+            var now = value < _currentMin ? _currentMin : Math.Min(value, _currentMax);
+            now = onDelegateValue?.Invoke(Main, old, now) ?? now;
+            _current = now;
+            if (Arrives(now == _currentMin, ref _minimumWasReached))
+                onMinimumReached?.Invoke(Main, old, now);
+            if (Arrives(now == _currentMax, ref _maximumWasReached))
+                onMaximumReached?.Invoke(Main, old, now);
+            TellChange(old, now, onCurrentChanged);
+        }
+    }
+
+    /// <summary>The value stays where it is until it is next written.</summary>
+    public float CurrentMax
+    {
+        get => _currentMax;
+        set
+        {
+            var old = _currentMax;
+            _currentMax = value;
+            TellChange(old, value, onCurrentMaxChanged);
+        }
+    }
+
+    /// <summary>The value stays where it is until it is next written.</summary>
+    public float CurrentMin
+    {
+        get => _currentMin;
+        set
+        {
+            var old = _currentMin;
+            _currentMin = value;
+            TellChange(old, value, onCurrentMinChanged);
+        }
+    }
+
+    public float Base
+    {
+        get => _base;
+        set => _base = value;
+    }
+
+    public float BaseMax
+    {
+        get => _baseMax;
+        set => _baseMax = value;
+    }
+
+    public float BaseMin
+    {
+        get => _baseMin;
+        set => _baseMin = value;
+    }
+
+    public bool IsMinimum => _current <= _currentMin;
+
+    public bool IsMaximum => _current >= _currentMax;
+
+    /// <summary>0 at the minimum, 1 at the maximum; full where both are the same.</summary>
+    public float CurrentPercentage =>
+        _currentMax == _currentMin ? 1 : VMath.GetPercentage(_currentMin, _currentMax, _current);
+
+    public void SetCurrentMaximum() => Current = _currentMax;
+
+    public void SetCurrentMinimum() => Current = _currentMin;
+
+    public float GetCurrentMaximum() => _currentMax;
+
+    public float GetCurrentMinimum() => _currentMin;
+
+    /// <summary>Raises the maximum where the value needs it.</summary>
+    public void SetCurrentOverflowing(float value)
+    {
+        if (value > _currentMax)
+            CurrentMax = value;
+        Current = value;
+    }
+
+    /// <summary>Starts anew at the maximum without telling anybody.</summary>
+    public void SetAll(float max, float min)
+    {
+        _base = _baseMax = _currentMax = _current = max;
+        _baseMin = _currentMin = min;
+    }
+
+    public void CopyAllFrom(OrdynNumericAttributeDataSet other)
+    {
+        (_baseMax, _baseMin) = (other._baseMax, other._baseMin);
+        CopyCurrentFrom(other);
+    }
+
+    public void CopyCurrentFrom(OrdynNumericAttributeDataSet other)
+    {
+        CurrentMax = other._currentMax;
+        CurrentMin = other._currentMin;
+        Current = other._current;
+    }
+
+    /// <summary>Back to the base bounds, as full as before.</summary>
+    public void ReturnToBaseValuesByCurrentPercentage()
+    {
+        var share = Math.Clamp(CurrentPercentage, 0, 1);
+        CurrentMax = _baseMax;
+        CurrentMin = _baseMin;
+        Current = _currentMin + (_currentMax - _currentMin) * share;
+    }
+
+    /// <summary>The flag is set before anybody is told, so that a handler may write the value again.</summary>
+    private static bool Arrives(bool isThere, ref bool wasThere)
+    {
+        var arrives = isThere && !wasThere;
+        wasThere = isThere;
+        return arrives;
+    }
+
+    private void TellChange(float old, float now, Action<IMainBehaviour, float, float>? handlers)
+    {
+        if (now == old)
+            return;
+        handlers?.Invoke(Main, old, now);
+        onAnyCurrentChanged?.Invoke(Main);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Vantor;
+
+/// <summary>The one disable that a character suffers, if any. Whoever plays it assigns null when it is over.</summary>
+public class OrdynDisableReceiverDataSet : MBDataSet
+{
+    /// <summary>On the main for as long as it is disabled.</summary>
+    public const string DisabledTag = "IsDisabled";
+
+    private const double RestartLock = 0.2;
+
+    [Serialized]
+    private SceneObject? _testDisablePrefab;
+
+    /// <summary>Tags that make the main immune. They hold back a clearing too.</summary>
+    [Serialized]
+    private List<GenericKey> _mustNotExistTags = [];
+
+    private SceneObject? _activeDisablePrefab;
+    private int _activeDisablePriority;
+    private bool _perAssignReenter;
+    private double _startedAt;
+
+    public event Action<IMainBehaviour, SceneObject?, SceneObject?>? onActiveDisableChanged;
+
+    /// <summary>The template must be played now, from its start.</summary>
+    public event Action<IMainBehaviour, SceneObject>? onDisableMustBegin;
+
+    public event Action<IMainBehaviour, bool, bool>? onIsDisabledChanged;
+
+    /// <summary>Takes a first disable, one of higher priority than the present one, or null to end it.</summary>
+    public SceneObject? ActiveDisablePrefab
+    {
+        get => Alive(_activeDisablePrefab) ? _activeDisablePrefab : null;
+        set
+        {
+            if (_mustNotExistTags.Exists(tag => Main.ContainsTag(tag.ID)))
+                return;
+            if (!Alive(value))
+                Clear();
+            else if (value == _activeDisablePrefab)
+                Restart(value);
+            else
+                Begin(value);
+        }
+    }
+
+    public bool IsDisabled { get; private set; }
+
+    public void TestDisable() => ActiveDisablePrefab = _testDisablePrefab;
+
+    public void TestClearDisable() => ActiveDisablePrefab = null;
+
+    private void Clear()
+    {
+        if (_activeDisablePrefab is not { } old)
+            return;
+        (_activeDisablePrefab, _activeDisablePriority, _perAssignReenter) = (null, -1, false);
+        onActiveDisableChanged?.Invoke(Main, old, null);
+        SetDisabled(false);
+    }
+
+    private void Restart(SceneObject template)
+    {
+        if (!_perAssignReenter || Time.Now < _startedAt + RestartLock)
+            return;
+        _startedAt = Time.Now;
+        onDisableMustBegin?.Invoke(Main, template);
+    }
+
+    private void Begin(SceneObject template)
+    {
+        if (template.GetComponent<OrdynCharacterDisableObject>() is not { } disable)
+        {
+            Log.Error(
+                $"{template.Name} is no disable: its root has no {nameof(OrdynCharacterDisableObject)}.",
+                template
+            );
+            return;
+        }
+        var old = ActiveDisablePrefab;
+        if (old is not null && _activeDisablePriority >= disable.Priority)
+            return;
+        _activeDisablePrefab = template;
+        (_activeDisablePriority, _perAssignReenter) = (disable.Priority, disable.PerAssignReenter);
+        _startedAt = Time.Now;
+        SetDisabled(true);
+        onActiveDisableChanged?.Invoke(Main, old, template);
+        onDisableMustBegin?.Invoke(Main, template);
+    }
+
+    private void SetDisabled(bool value)
+    {
+        var old = IsDisabled;
+        IsDisabled = value;
+        ModifyMainTag(DisabledTag, value);
+        if (old != value)
+            onIsDisabledChanged?.Invoke(Main, old, value);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Vantor;
+
+/// <summary>The life of a main: when it dies, how, and who hears of it.</summary>
+public class OrdynLivingDataSet : MBDataSet, ILivingDataSet
+{
+    /// <summary>Runs while the main lives and finishes when it is to die.</summary>
+    [Serialized]
+    private MonoStateComponent? _dyingCheck;
+
+    [Serialized]
+    private GenericKey? _livingTag;
+
+    [Serialized]
+    private bool _isDead;
+
+    /// <summary>The template whose root state plays the death.</summary>
+    [Serialized]
+    private SceneObject? _dyingStylePrefab;
+
+    [Serialized]
+    private MBEventSignalContainer? _globalDeadEvent;
+
+    public event Action<IMainBehaviour, MonoStateComponent?, MonoStateComponent?>? onDyingCheckChanged;
+
+    public event Action<IMainBehaviour, bool, bool>? onIsDeadChanged;
+
+    /// <summary>At every write that leaves the main dead, also when it was dead already.</summary>
+    public event Action? onIsDied;
+
+    public event Action<IMainBehaviour, SceneObject?, SceneObject?>? onDyingStylePrefabChanged;
+
+    public MonoStateComponent? DyingCheck
+    {
+        get => _dyingCheck;
+        set
+        {
+            var old = _dyingCheck;
+            _dyingCheck = value;
+            if (!Differ(old, value))
+                return;
+            value?.InitializeFor(Main);
+            onDyingCheckChanged?.Invoke(Main, old, value);
+        }
+    }
+
+    public virtual bool ShouldDieTrigger { get; set; }
+
+    public virtual bool IsDead
+    {
+        get => _isDead;
+        set
+        {
+            var old = _isDead;
+            _isDead = value;
+            if (old != value)
+                onIsDeadChanged?.Invoke(Main, old, value);
+            if (_isDead)
+                onIsDied?.Invoke();
+        }
+    }
+
+    public virtual bool ShouldReviveTrigger { get; set; }
+
+    public virtual bool IsAlive => !_isDead && !ShouldDieTrigger && !ShouldReviveTrigger;
+
+    public SceneObject? DyingStylePrefab
+    {
+        get => _dyingStylePrefab;
+        set
+        {
+            var old = _dyingStylePrefab;
+            _dyingStylePrefab = value;
+            if (Differ(old, value))
+                onDyingStylePrefabChanged?.Invoke(Main, old, value);
+        }
+    }
+
+    /// <summary>The channel on which everybody hears of the death.</summary>
+    public MBEventSignalContainer? GlobalDeadEvent => _globalDeadEvent;
+
+    protected override void OnInitializeData(IMainBehaviour main)
+    {
+        base.OnInitializeData(main);
+        MBDataSetRegistry<ILivingDataSet>.BindTo(main, this);
+        if (Alive(_livingTag))
+            main.Tags.Add(_livingTag.ID);
+    }
+
+    /// <summary>Destroyed objects count as none.</summary>
+    private static bool Differ(EngineObject? old, EngineObject? now) => Alive(old) ? old != now : Alive(now);
+}

@@ -1,0 +1,50 @@
+namespace Vantor;
+
+/// <summary>Who uses the main, and to whom it is bound.</summary>
+public sealed class OrdynCoreManifest : MBDataSetManifest
+{
+    [Serialized]
+    private VantDataSetInstaller<VantMainUsedMainDataSet> _mainUsedMainData;
+
+    [Serialized]
+    private VantDataSetInstaller<VantRelationDataSet> _relationData;
+
+    protected override void OnInstallManifestData(IMainBehaviour main)
+    {
+        _mainUsedMainData.InstallField(main);
+        _relationData.InstallField(main);
+    }
+}
+
+public sealed class OrdynSceneObjectManifest : MBDataSetManifest
+{
+    [Serialized]
+    private VantDataSetInstaller<OrdynVariableDataSet<SceneObject>> _value;
+
+    protected override void OnInstallManifestData(IMainBehaviour main) => _value.InstallField(main);
+}
+
+/// <summary>The mind that steers a character, and the character that it steers.</summary>
+public sealed class OrdynCoreCharacterControllerManifest : MBDataSetManifest
+{
+    [Serialized]
+    private VantDataSetInstaller<OrdynVariableDataSet<SceneObject>> _mindObject;
+
+    [Serialized]
+    private VantDataSetInstaller<OrdynVariableDataSet<SceneObject>> _characterObject;
+
+    protected override void OnInstallManifestData(IMainBehaviour main)
+    {
+        _mindObject.InstallField(main);
+        _characterObject.InstallField(main);
+    }
+}
+
+/// <summary>The camera's place, for everybody.</summary>
+public sealed class OrdynCameraManifest : MBDataSetManifest
+{
+    [Serialized]
+    private VantDataSetInstaller<OrdynVariableDataSet<Transform>> _cameraTransform;
+
+    protected override void OnInstallManifestData(IMainBehaviour main) => _cameraTransform.InstallField(null);
+}

@@ -1,0 +1,169 @@
+namespace Vantor;
+
+/// <summary>How a character wants to move and look, and what it stands on. Minds and abilities write the wishes, movers read them.</summary>
+public class OrdynMovementDataSet : MBDataSet
+{
+    [Serialized]
+    private Vector3 _desiredMoveVelocity;
+
+    [Serialized]
+    private bool _canMove = true;
+
+    [Serialized]
+    private bool _canRotate = true;
+
+    [Serialized]
+    private Transform _moveTransform;
+
+    [Serialized]
+    private Transform? _facingTransform;
+
+    [Serialized]
+    private Rigidbody _rigidbody;
+
+    [Serialized]
+    private Vector3 _desiredGravity = new(0, -9.81f, 0);
+
+    [Serialized]
+    private Vector3 _currentPhysicsVelocity;
+
+    [Serialized]
+    private Vector3 _desiredLookDirection;
+
+    [Serialized]
+    private Quaternion _desiredLookRotation;
+
+    [Serialized]
+    private bool _isGrounded;
+
+    [Serialized]
+    private bool _isOnWalkableGround;
+
+    [Serialized]
+    private Vector3 _groundNormal;
+
+    [Serialized]
+    private Rigidbody? _groundRigidbody;
+
+    [Serialized]
+    private Collider? _groundCollider;
+
+    [Serialized]
+    private Vector3 _groundHitPoint;
+
+    [Serialized]
+    private Vector3 _velocityOutput;
+
+    public event Action<IMainBehaviour, bool, bool>? onIsGroundedChanged;
+
+    public event Action<IMainBehaviour, bool, bool>? onIsOnWalkableGroundChanged;
+
+    /// <summary>In the world, metres a second.</summary>
+    public Vector3 DesiredMoveVelocity
+    {
+        get => _desiredMoveVelocity;
+        set => _desiredMoveVelocity = value;
+    }
+
+    public bool CanMove
+    {
+        get => _canMove;
+        set => _canMove = value;
+    }
+
+    /// <summary>Whether the body may turn towards the desired look rotation.</summary>
+    public bool CanRotate
+    {
+        get => _canRotate;
+        set => _canRotate = value;
+    }
+
+    /// <summary>The root that moves.</summary>
+    public Transform MoveTransform => _moveTransform;
+
+    /// <summary>Its forward is where the character looks.</summary>
+    public Transform? FacingTransform
+    {
+        get => _facingTransform;
+        set => _facingTransform = value;
+    }
+
+    public Rigidbody Rigidbody => _rigidbody;
+
+    public Vector3 DesiredGravity
+    {
+        get => _desiredGravity;
+        set => _desiredGravity = value;
+    }
+
+    /// <summary>As measured on the body.</summary>
+    public Vector3 CurrentPhysicsVelocity
+    {
+        get => _currentPhysicsVelocity;
+        set => _currentPhysicsVelocity = value;
+    }
+
+    public Vector3 DesiredLookDirection
+    {
+        get => _desiredLookDirection;
+        set => _desiredLookDirection = value;
+    }
+
+    /// <summary>All zero until somebody wishes for one.</summary>
+    public Quaternion DesiredLookRotation
+    {
+        get => _desiredLookRotation;
+        set => _desiredLookRotation = value;
+    }
+
+    public bool IsGrounded
+    {
+        get => _isGrounded;
+        set => Set(ref _isGrounded, value, onIsGroundedChanged);
+    }
+
+    public bool IsOnWalkableGround
+    {
+        get => _isOnWalkableGround;
+        set => Set(ref _isOnWalkableGround, value, onIsOnWalkableGroundChanged);
+    }
+
+    public Vector3 GroundNormal
+    {
+        get => _groundNormal;
+        set => _groundNormal = value;
+    }
+
+    public Rigidbody? GroundRigidbody
+    {
+        get => _groundRigidbody;
+        set => _groundRigidbody = value;
+    }
+
+    public Collider? GroundCollider
+    {
+        get => _groundCollider;
+        set => _groundCollider = value;
+    }
+
+    public Vector3 GroundHitPoint
+    {
+        get => _groundHitPoint;
+        set => _groundHitPoint = value;
+    }
+
+    /// <summary>What the movement came to in the end.</summary>
+    public Vector3 VelocityOutput
+    {
+        get => _velocityOutput;
+        set => _velocityOutput = value;
+    }
+
+    private void Set(ref bool flag, bool value, Action<IMainBehaviour, bool, bool>? handlers)
+    {
+        var old = flag;
+        flag = value;
+        if (old != value)
+            handlers?.Invoke(Main, old, value);
+    }
+}

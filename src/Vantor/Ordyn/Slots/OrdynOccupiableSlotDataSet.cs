@@ -1,0 +1,215 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantor;
+
+/// <summary>Who holds which part of a character's body.</summary>
+public class OrdynOccupiableSlotDataSet : MBDataSet
+{
+    /// <summary>Equipment that stands on the character from the start.</summary>
+    [Serialized]
+    private List<MainBehaviour> _initialOccupiers = [];
+
+    private readonly Dictionary<string, OccupationInfo> _slots = [];
+    private readonly Dictionary<string, Holder> _holders = [];
+    private readonly List<OrdynSlotOccupierDataSet> _occupierList = [];
+
+    /// <summary>A slot was taken from another: the character, the wish, the old and the new occupation.</summary>
+    public event Action<IMainBehaviour, OccupationIntentInfo, OccupationInfo, OccupationInfo>? onOverrideClaimSlot;
+
+    /// <summary>A free slot was taken.</summary>
+    public event Action<IMainBehaviour, OccupationIntentInfo, OccupationInfo>? onClaimSlot;
+
+    public event Action<IMainBehaviour, OccupationInfo>? onReleaseSlot;
+
+    public event Action<IMainBehaviour, OrdynSlotOccupierDataSet>? onOccupierAdded;
+
+    /// <summary>The occupier has lost its last slot.</summary>
+    public event Action<IMainBehaviour, OrdynSlotOccupierDataSet>? onOccupierRemoved;
+
+    /// <summary>Any change, with the old and the new occupation, either of which may be empty.</summary>
+    public event Action<IMainBehaviour, OccupationInfo, OccupationInfo>? onSlotOccupationChanged;
+
+    /// <summary>All that hold a slot, in order of their first claim.</summary>
+    public List<OrdynSlotOccupierDataSet> OccupierList => _occupierList;
+
+    public bool IsSlotOccupied(GenericKey slotKey) => _slots.ContainsKey(slotKey.ID);
+
+    public bool IsSlotOccupiedByOccupier(GenericKey slotKey, OrdynSlotOccupierDataSet occupier) =>
+        _slots.TryGetValue(slotKey.ID, out var occupation) && occupation.CompareOccupantIsSame(occupier);
+
+    public OccupationInfo GetOccupation(GenericKey slotKey) => _slots.GetValueOrDefault(slotKey.ID);
+
+    public bool ContainsOccupier(OrdynSlotOccupierDataSet occupier) => _holders.ContainsKey(occupier.PrefabID);
+
+    public bool ContainsOccupier(MainBehaviour occupier) =>
+        ContainsOccupier(occupier.GetDataSet<OrdynSlotOccupierDataSet>());
+
+    public bool TryGetOccupier(string occupierID, [NotNullWhen(true)] out OrdynSlotOccupierDataSet? occupier)
+    {
+        occupier = _holders.GetValueOrDefault(occupierID)?.Occupier;
+        return occupier is not null;
+    }
+
+    public bool IsSlotAvailableOrLowerOrSamePriority(GenericKey slotKey, int priority) =>
+        IsSlotAvailableOrLowerOrSamePriority(slotKey.ID, priority);
+
+    public bool IsSlotAvailableOrLowerOrSamePriority(string slotID, int priority) =>
+        !_slots.TryGetValue(slotID, out var occupation) || occupation.Priority <= priority;
+
+    /// <summary>Whether the newcomer may start: it can win every slot that it needs, and at least one of all it wants.</summary>
+    public bool IsAllRequiredSlotsAvailableOrLowerOrSamePriority(OrdynSlotOccupierDataSet newOccupier)
+    {
+        var winsAny = newOccupier.OccupiedSlots.Count == 0;
+        foreach (var wish in newOccupier.OccupiedSlots)
+        {
+            var wins = IsSlotAvailableOrLowerOrSamePriority(wish.ID, wish.Priority);
+            if (!wins && !wish.IsOptional)
+                return false;
+            winsAny |= wins;
+        }
+        return winsAny;
+    }
+
+    /// <summary>Optional slots count here too.</summary>
+    public bool IsAllRequiredSlotsEmpty(OrdynSlotOccupierDataSet occupier) =>
+        !occupier.OccupiedSlots.Exists(wish => IsSlotOccupied(wish.SlotKey));
+
+    /// <summary>Optional slots count here too. The free ones go into the list, if one is given.</summary>
+    public bool IsAnyRequiredSlotsEmpty(OrdynSlotOccupierDataSet occupier, List<GenericKey>? filledAvailableList)
+    {
+        var isAnyFree = false;
+        foreach (var wish in occupier.OccupiedSlots)
+        {
+            if (IsSlotOccupied(wish.SlotKey))
+                continue;
+            isAnyFree = true;
+            filledAvailableList?.Add(wish.SlotKey);
+        }
+        return isAnyFree;
+    }
+
+    /// <summary>Adds those who stand in the way of what the newcomer needs.</summary>
+    public void FillSetByOccupiersInRequiredSlots(
+        OrdynSlotOccupierDataSet newOccupier,
+        HashSet<OrdynSlotOccupierDataSet> occupierSet
+    )
+    {
+        foreach (var wish in newOccupier.OccupiedSlots)
+            if (!wish.IsOptional && _slots.TryGetValue(wish.ID, out var occupation))
+                occupierSet.Add(occupation.Occupier!);
+    }
+
+    public void BeginOccupation(MainBehaviour occupier) =>
+        BeginOccupation(occupier.GetDataSet<OrdynSlotOccupierDataSet>());
+
+    /// <summary>Claims all wished slots that can be had. One that holds its slots already claims nothing.</summary>
+    public void BeginOccupation(OrdynSlotOccupierDataSet occupier)
+    {
+        foreach (var wish in occupier.OccupiedSlots)
+        {
+            var isTaken = _slots.TryGetValue(wish.ID, out var previous);
+            if (isTaken && !IsAllRequiredSlotsAvailableOrLowerOrSamePriority(occupier))
+                continue;
+            if (isTaken && previous.Occupier == occupier)
+                return;
+            Claim(new(occupier, wish), previous);
+        }
+    }
+
+    public void ReleaseOccupation(MainBehaviour occupier) =>
+        ReleaseOccupation(occupier.GetDataSet<OrdynSlotOccupierDataSet>().PrefabID);
+
+    /// <summary>Gives back what the occupier still holds.</summary>
+    public void ReleaseOccupation(string occupierID)
+    {
+        Log.Info("ReleaseSlotsOfPrefab");
+        if (!TryGetOccupier(occupierID, out var occupier))
+        {
+            Log.Error("Could not found occupier = " + occupierID);
+            return;
+        }
+        foreach (var wish in occupier.OccupiedSlots)
+            if (IsSlotOccupiedByOccupier(wish.SlotKey, occupier))
+                ReleaseSlot(wish.SlotKey);
+    }
+
+    public void ReleaseSlotIfOccupied(GenericKey slotKey)
+    {
+        if (IsSlotOccupied(slotKey))
+            ReleaseSlot(slotKey);
+    }
+
+    /// <summary>The slot must be occupied.</summary>
+    public void ReleaseSlot(GenericKey slotKey)
+    {
+        var released = _slots[slotKey.ID];
+        Log.Info("Releasing slot " + released.ID);
+        var isLast = LosesLast(released);
+        _slots.Remove(released.ID);
+        if (isLast)
+            Log.Info("Removed occupier completely " + released.Occupier!.PrefabID);
+        onReleaseSlot?.Invoke(Main, released);
+        onSlotOccupationChanged?.Invoke(Main, released, default);
+        if (isLast)
+            onOccupierRemoved?.Invoke(Main, released.Occupier!);
+    }
+
+    protected override void OnInitializeData(IMainBehaviour main)
+    {
+        base.OnInitializeData(main);
+        if (main.SceneObject.IsTemplate)
+            return;
+        foreach (var occupier in _initialOccupiers)
+        {
+            occupier.InitializeIfNot();
+            BeginOccupation(occupier);
+        }
+    }
+
+    private void Claim(OccupationInfo claimed, OccupationInfo previous)
+    {
+        var occupier = claimed.Occupier!;
+        _slots[claimed.ID] = claimed;
+        var isNew = !_holders.TryGetValue(occupier.PrefabID, out var holder);
+        if (isNew)
+        {
+            _holders.Add(occupier.PrefabID, holder = new(occupier));
+            _occupierList.Add(occupier);
+        }
+        holder!.SlotIDs.Add(claimed.ID);
+        var isPreviousGone = false;
+        if (previous.Occupier is { } loser)
+        {
+            isPreviousGone = LosesLast(previous);
+            Log.Info($"Override-claiming slot {claimed.ID}, previous = {loser.PrefabID}, new = {occupier.PrefabID}");
+            onOverrideClaimSlot?.Invoke(Main, claimed.IntentInfo, previous, claimed);
+        }
+        else
+        {
+            onClaimSlot?.Invoke(Main, claimed.IntentInfo, claimed);
+        }
+        onSlotOccupationChanged?.Invoke(Main, previous, claimed);
+        if (isPreviousGone)
+            onOccupierRemoved?.Invoke(Main, previous.Occupier!);
+        if (isNew)
+            onOccupierAdded?.Invoke(Main, occupier);
+    }
+
+    /// <summary>Takes a slot from its holder; true when it holds none any more.</summary>
+    private bool LosesLast(OccupationInfo lost)
+    {
+        var id = lost.Occupier!.PrefabID;
+        var holder = _holders[id];
+        holder.SlotIDs.Remove(lost.ID);
+        if (holder.SlotIDs.Count > 0)
+            return false;
+        _holders.Remove(id);
+        _occupierList.Remove(holder.Occupier);
+        return true;
+    }
+
+    private sealed record Holder(OrdynSlotOccupierDataSet Occupier)
+    {
+        public List<string> SlotIDs { get; } = [];
+    }
+}

@@ -1,0 +1,108 @@
+namespace Tests;
+
+public sealed class AttributeTests
+{
+    private readonly List<string> _told = [];
+
+    public AttributeTests() => Runtime.Reset();
+
+    [Theory]
+    [InlineData("150 150", "max 50>100, 50>100")]
+    [InlineData("-5 0 10 0", "min 50>0, 50>0, 0>10, min 10>0, 10>0")]
+    [InlineData("50", "")]
+    public void A_value_stays_within_its_bounds_and_tells_each_arrival_once(string writes, string told)
+    {
+        var health = Told(new(50, 100, 0));
+        foreach (var write in writes.Split(' '))
+            health.Current = float.Parse(write);
+
+        Assert.Equal(told, string.Join(", ", _told));
+    }
+
+    [Fact]
+    public void A_value_made_at_its_minimum_arrives_there_with_the_first_write()
+    {
+        Told(new(0, 100, 0)).SetCurrentMinimum();
+        Assert.Equal(["min 0>0"], _told);
+    }
+
+    [Fact]
+    public void Whoever_hears_of_the_minimum_may_write_the_value_again()
+    {
+        var health = new OrdynNumericAttributeDataSet(50, 100, 0);
+        health.onMinimumReached += (_, _, _) =>
+        {
+            _told.Add("dead");
+            health.Current = 0;
+        };
+        health.Current = 0;
+
+        Assert.Equal(["dead"], _told);
+    }
+
+    [Fact]
+    public void A_rule_may_hold_the_value_above_the_minimum()
+    {
+        var health = Told(new(50, 100, 0));
+        health.onDelegateValue += (_, old, now) => Math.Max(now, 10);
+        health.Current = 0;
+
+        Assert.Equal(10, health.Current);
+        Assert.Equal(["50>10"], _told);
+    }
+
+    [Fact]
+    public void The_share_survives_a_change_of_bounds()
+    {
+        var health = new OrdynNumericAttributeDataSet(50, 200, 0) { BaseMax = 100 };
+        health.ReturnToBaseValuesByCurrentPercentage();
+        Assert.Equal((25, 100, 0), (health.Current, health.CurrentMax, health.CurrentMin));
+
+        health.SetCurrentOverflowing(130);
+        Assert.Equal((130, 130), (health.Current, health.CurrentMax));
+
+        health.SetAll(7, 7);
+        Assert.Equal(1, health.CurrentPercentage);
+    }
+
+    [Fact]
+    public void Tags_stand_on_the_main_while_the_attribute_is_above_its_minimum()
+    {
+        Resources.AddText(
+            "Test/Fighter",
+            """
+            { "assets": { "Power": "GenericKey", "Charged": { "type": "GenericKey", "_id": "Charged" } },
+              "templates": { "Main": {
+                "components": {
+                    "OrdynMain": { "_beginOnStart": true, "_running": "./Run" },
+                    "OrdynAttributeListManifest": { "_attributeList": [
+                        { "_installType": "Key", "Key": "Test/Fighter/Power", "DataSet": { "_current": 5, "_currentMax": 10 } } ] }
+                },
+                "children": { "Run": { "components": { "OrdynAddTagWhenAttributeNotMinimumState": {
+                    "_attribute": { "_installType": "Key", "_dictionaryKey": "Test/Fighter/Power" },
+                    "_tags": ["Test/Fighter/Charged"], "_removeOnExit": true } } } }
+            } } }
+            """
+        );
+        var main = Instantiate(Resources.Load<SceneObject>("Test/Fighter/Main")!).GetComponent<OrdynMain>()!;
+        Runtime.Frame(0.02f);
+        var power = main.GetDataSet<OrdynNumericAttributeDataSet>("Test/Fighter/Power");
+
+        Assert.Empty(Resources.Mistakes);
+        Assert.True(main.ContainsTag("Charged"));
+        power.SetCurrentMinimum();
+        Assert.False(main.ContainsTag("Charged"));
+        power.Current = 3;
+        Assert.True(main.ContainsTag("Charged"));
+        main.StopIfNot();
+        Assert.False(main.ContainsTag("Charged"));
+    }
+
+    private OrdynNumericAttributeDataSet Told(OrdynNumericAttributeDataSet attribute)
+    {
+        attribute.onMinimumReached += (_, old, now) => _told.Add($"min {old}>{now}");
+        attribute.onMaximumReached += (_, old, now) => _told.Add($"max {old}>{now}");
+        attribute.onCurrentChanged += (_, old, now) => _told.Add($"{old}>{now}");
+        return attribute;
+    }
+}

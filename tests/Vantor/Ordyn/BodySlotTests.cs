@@ -1,0 +1,95 @@
+namespace Tests;
+
+public sealed class BodySlotTests
+{
+    private readonly Dictionary<string, GenericKey> _keys = [];
+    private readonly List<string> _told = [];
+    private readonly OrdynOccupiableSlotDataSet _body = new();
+
+    public BodySlotTests()
+    {
+        Runtime.Reset();
+        MBDataSetRegistry<OrdynOccupiableSlotDataSet>.AddData(
+            new SceneObject("Body").AddComponent<CustomMainBehaviour>(),
+            _body
+        );
+        _body.onSlotOccupationChanged += (_, old, now) =>
+            _told.Add($"{(now.Occupier is null ? old : now).ID}:{old.Occupier?.PrefabID}>{now.Occupier?.PrefabID}");
+        _body.onOccupierAdded += (_, occupier) => _told.Add("+" + occupier.PrefabID);
+        _body.onOccupierRemoved += (_, occupier) => _told.Add("-" + occupier.PrefabID);
+    }
+
+    // A wish is a slot with its priority; "?" marks an optional one.
+    [Theory]
+    [InlineData("arm5", "arm5", true)]
+    [InlineData("arm5", "arm4", false)]
+    [InlineData("arm5", "leg1? arm4", false)]
+    [InlineData("arm5", "leg1? arm4?", true)]
+    [InlineData("arm5", "arm4?", false)]
+    [InlineData("arm5", "", true)]
+    public void A_newcomer_starts_when_it_wins_what_it_needs(string held, string wanted, bool starts)
+    {
+        _body.BeginOccupation(Occupier("old", held));
+
+        Assert.Equal(starts, _body.IsAllRequiredSlotsAvailableOrLowerOrSamePriority(Occupier("new", wanted)));
+    }
+
+    [Fact]
+    public void An_occupier_is_known_until_it_has_lost_its_last_slot()
+    {
+        _body.BeginOccupation(Occupier("old", "arm1 leg1"));
+        _body.BeginOccupation(Occupier("sword", "arm1"));
+        _body.BeginOccupation(Occupier("boots", "leg2"));
+        Assert.Equal(
+            ["arm:>old", "+old", "leg:>old", "arm:old>sword", "+sword", "leg:old>boots", "-old", "+boots"],
+            _told
+        );
+
+        _told.Clear();
+        _body.ReleaseOccupation("sword");
+        Assert.Equal(["arm:sword>", "-sword"], _told);
+        Assert.Equal("boots", Assert.Single(_body.OccupierList).PrefabID);
+        Assert.Empty(Log.Errors);
+        _body.ReleaseOccupation("sword");
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void Copies_of_one_template_are_one_occupier()
+    {
+        var first = Occupier("sword", "arm1 leg1");
+        _body.BeginOccupation(first);
+        _body.ReleaseSlot(_keys["leg"]);
+        _body.BeginOccupation(first);
+        Assert.False(_body.IsSlotOccupied(_keys["leg"]));
+
+        var second = Occupier("sword", "arm1 leg1");
+        _body.BeginOccupation(second);
+        Assert.True(_body.IsSlotOccupiedByOccupier(_keys["leg"], first));
+        _body.ReleaseOccupation("sword");
+        Assert.False(_body.IsSlotOccupied(_keys["leg"]) || _body.ContainsOccupier(second));
+    }
+
+    private OrdynSlotOccupierDataSet Occupier(string id, string wishes)
+    {
+        var main = new SceneObject(id + "0").AddComponent<CustomMainBehaviour>();
+        Authored.With(main.SceneObject.AddComponent<GOPoolMember>(), "_prefabID", id);
+        var occupier = new OrdynSlotOccupierDataSet();
+        occupier.OccupiedSlots.AddRange(wishes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Wish));
+        MBDataSetRegistry<OrdynSlotOccupierDataSet>.AddData(main, occupier);
+        return occupier;
+    }
+
+    private OccupationIntentInfo Wish(string text)
+    {
+        var name = text[..3];
+        if (!_keys.TryGetValue(name, out var key))
+            _keys.Add(name, key = new GenericKey { ID = name });
+        return new()
+        {
+            SlotKey = key,
+            Priority = text[3] - '0',
+            IsOptional = text.EndsWith('?'),
+        };
+    }
+}
