@@ -19,6 +19,12 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
     [Serialized]
     private bool _isMain;
 
+    /// <summary>What stands on the button's face and sinks with it.</summary>
+    [Serialized]
+    private RectTransform? _face;
+
+    private Plate? _plate;
+    private Vector2 _facePlace;
     private bool _isDown;
     private bool _isHovered;
     private float _scale = 1;
@@ -74,6 +80,8 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
     {
         var seconds = Time.UnscaledDelta;
         Press = Maths.MoveTowards(Press, _isDown ? 1 : 0, seconds / (_isDown ? DownTime : UpTime));
+        if (_face is not null && _plate is not null)
+            _face.AnchoredPosition = _facePlace - new Vector2(0, _plate.Sink(Press));
         var goal =
             _isDown ? PressedScale
             : _isHovered && IsInteractable ? HoverScale
@@ -82,6 +90,13 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
             return;
         _scale = Maths.MoveTowards(_scale, goal, seconds * 0.08f / (_isDown ? DownTime : UpTime));
         Transform.LocalScale = new Vector3(_scale, _scale, 1);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        _plate = GetComponent<Plate>();
+        _facePlace = _face?.AnchoredPosition ?? default;
     }
 
     protected override void WhenDisabled()

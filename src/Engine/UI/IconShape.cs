@@ -5,23 +5,23 @@ public sealed class IconShape
 {
     /// <summary>Middle x, y, radius.</summary>
     [Serialized]
-    private float[]? disc;
+    private float[] disc = [];
 
     /// <summary>Middle x, y, width, height.</summary>
     [Serialized]
-    private float[]? box;
+    private float[] box = [];
 
     /// <summary>Points x, y, ... that a stroke runs through.</summary>
     [Serialized]
-    private float[]? line;
+    private float[] line = [];
 
     /// <summary>Corners x, y, ... of a closed shape.</summary>
     [Serialized]
-    private float[]? poly;
+    private float[] poly = [];
 
     /// <summary>Middle x, y, radius, and from where to where in degrees clockwise from the top.</summary>
     [Serialized]
-    private float[]? arc;
+    private float[] arc = [];
 
     [Serialized]
     private Color colour = Color.White;
@@ -59,15 +59,15 @@ public sealed class IconShape
 
     private float Own(Vector2 point)
     {
-        if (disc is not null)
+        if (disc.Length > 0)
             return Band(Vector2.Distance(point, At(disc, 0)) - disc[2]);
-        if (box is not null)
+        if (box.Length > 0)
             return Band(Box(point - At(box, 0)));
-        if (line is not null)
+        if (line.Length > 0)
             return Path(point, line, isClosed: false) - width / 2;
-        if (poly is not null)
+        if (poly.Length > 0)
             return Band((IsInside(point, poly) ? -1 : 1) * Path(point, poly, isClosed: true) - round);
-        return arc is not null ? Arc(point) - width / 2 : float.MaxValue;
+        return arc.Length > 0 ? Arc(point) - width / 2 : float.MaxValue;
     }
 
     private float Band(float distance) => width > 0 ? MathF.Abs(distance) - width / 2 : distance;
@@ -76,13 +76,13 @@ public sealed class IconShape
     {
         var (sine, cosine) = MathF.SinCos(-turn * Maths.Deg2Rad);
         var turned = new Vector2(point.X * cosine - point.Y * sine, point.X * sine + point.Y * cosine);
-        var reach = Vector2.Abs(turned) - new Vector2(box![2], box[3]) / 2 + new Vector2(round);
+        var reach = Vector2.Abs(turned) - new Vector2(box[2], box[3]) / 2 + new Vector2(round);
         return Vector2.Max(reach, Vector2.Zero).Length() + Math.Min(Math.Max(reach.X, reach.Y), 0) - round;
     }
 
     private float Arc(Vector2 point)
     {
-        var (middle, radius) = (At(arc!, 0), arc![2]);
+        var (middle, radius) = (At(arc, 0), arc[2]);
         var offset = point - middle;
         var angle = MathF.Atan2(offset.X, -offset.Y) * Maths.Rad2Deg - arc[3];
         angle -= MathF.Floor(angle / 360) * 360;

@@ -35,6 +35,9 @@ public sealed class Plate : Graphic
         : height >= 52 ? 6
         : 5;
 
+    /// <summary>How far the face goes down for a press from 0 to 1.</summary>
+    internal float Sink(float press) => (Lip(Area.Size.Y) - 2) * press;
+
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
         if (!_hasLooked)
@@ -43,7 +46,7 @@ public sealed class Plate : Graphic
         var tones = UiColours.Of(isOff ? UiRole.Off : _role);
         var lip = Lip(size.Y);
         var radius = _radius >= 0 ? _radius : Math.Min(22, size.Y * 0.3f);
-        var sunk = isOff ? lip - 3 : (lip - 2) * (_button?.Press ?? 0);
+        var sunk = isOff ? lip - 3 : Sink(_button?.Press ?? 0);
         var lift = _button?.Light ?? 0;
         var whole = new Rect(0, 0, size.X, size.Y);
         if (_shadow)

@@ -13,6 +13,13 @@ public sealed class Ring : Graphic
     [Serialized]
     private Color _back = Color.White.WithAlpha(0.2f);
 
+    /// <summary>Fills the ring by one of its numbers.</summary>
+    [Serialized]
+    private Animator? _animator;
+
+    [Serialized]
+    private string _value = "";
+
     public float FillAmount
     {
         get => _fillAmount;
@@ -21,6 +28,8 @@ public sealed class Ring : Graphic
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
+        if (_value.Length > 0 && Alive(_animator))
+            FillAmount = _animator.GetFloat(_value);
         var radius = (Math.Min(size.X, size.Y) - _width) / 2;
         if (_back.A > 0)
             paint.Arc(size / 2, radius, _width, 0, 360, _back);

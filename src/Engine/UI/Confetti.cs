@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>Small blocks that fall over the whole screen for a while.</summary>
+public sealed class Confetti : Graphic
+{
+    private static readonly string[] Colours =
+    [
+        "#FFC93C",
+        "#F2574B",
+        "#3FD9C7",
+        "#7E5BE8",
+        "#4C8DF0",
+        "#FFFFFF",
+        "#F06BBB",
+    ];
+
+    [Serialized]
+    private int _count = 130;
+
+    [Serialized]
+    private float _duration = 2.2f;
+
+    private Piece[] _pieces = [];
+    private double _start;
+
+    public Confetti() => RaycastTarget = false;
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        _start = Time.UnscaledNow;
+        _pieces = new Piece[_count];
+        foreach (ref var piece in _pieces.AsSpan())
+        {
+            Color.TryParse(Colours[Chance.Range(0, Colours.Length)], out var colour);
+            piece = new Piece(
+                new Vector2(Chance.Value, -Chance.Range(0f, 0.9f)),
+                Chance.Range(9f, 22f),
+                Chance.Range(260f, 420f),
+                Chance.Range(90f, 360f),
+                colour
+            );
+        }
+    }
+
+    protected internal override void Paint(UiPaint paint, Vector2 size)
+    {
+        var time = (float)(Time.UnscaledNow - _start);
+        var alpha = Math.Clamp((_duration + 1 - time) / 0.6f, 0, 1);
+        if (alpha <= 0)
+            return;
+        foreach (ref readonly var piece in _pieces.AsSpan())
+        {
+            var sway = MathF.Sin(time * 2 + piece.Size) * 18;
+            var at = new Vector2(piece.Start.X * size.X + sway, piece.Start.Y * size.Y + piece.Speed * time * 1.6f);
+            if (at.Y < -30 || at.Y > size.Y + 30)
+                continue;
+            // Turning in the air, a block shows its face and its edge by turns.
+            var height = piece.Size * (0.35f + 0.65f * MathF.Abs(MathF.Cos(time * piece.Turn * Maths.Deg2Rad)));
+            var box = Rect.Around(at, new Vector2(piece.Size, height));
+            paint.Box(box, 3, piece.Colour.WithAlpha(alpha));
+        }
+    }
+
+    private readonly record struct Piece(Vector2 Start, float Size, float Speed, float Turn, Color Colour);
+}

@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// <summary>Grows and shrinks a little, for ever, to call for a tap.</summary>
+public sealed class Pulse : Component, IFrameTick
+{
+    [Serialized]
+    private float _size = 1.05f;
+
+    /// <summary>Seconds from one beat to the next.</summary>
+    [Serialized]
+    private float _period = 0.9f;
+
+    public void FrameTick()
+    {
+        var beat = (1 - MathF.Cos((float)(Time.UnscaledNow / _period % 1) * MathF.Tau)) / 2;
+        var size = 1 + (_size - 1) * beat;
+        Transform.LocalScale = new Vector3(size, size, 1);
+    }
+}

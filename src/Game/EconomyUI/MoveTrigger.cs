@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Runs its calls at the first move of keyboard or pad, or the first touch outside the buttons.</summary>
+public sealed class MoveTrigger : Component, IFrameTick, IPointerDown
+{
+    private const float LeastMove = 0.3f;
+
+    [Serialized]
+    private EngineEvent _onMove = new();
+
+    private bool _hasMoved;
+
+    public void FrameTick()
+    {
+        if (MathF.Abs(Input.Horizontal) > LeastMove || MathF.Abs(Input.Vertical) > LeastMove)
+            Run();
+    }
+
+    public void PointerDown(PointerEvent pointer) => Run();
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        _hasMoved = false;
+    }
+
+    private void Run()
+    {
+        if (_hasMoved)
+            return;
+        _hasMoved = true;
+        _onMove.Invoke();
+    }
+}
