@@ -19,6 +19,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
             SetOption(target, "Direct", false);
         if (node[Blackboard] is not null)
             SetOption(target, "Global", true);
+        Check(node, target);
     }
 
     protected override void Tell(MistakeException mistake) => file.Tell(mistake.Node, mistake.Message);
@@ -51,22 +52,14 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     protected override void ReadShortForm(TextNode node, object target, AuthoredFields fields)
     {
         if (
-            node is { Kind: TextKind.Text, Text: ['.' or '/' or ':', ..] }
-            || node.Kind != TextKind.Text
-            || fields.FindWord(Blackboard) is not { } blackboard
-            || fields.FindWord(Key) is not { } key
+            node is { Kind: TextKind.Text, Text: not ['.' or '/' or ':', ..] }
+            && fields.FindWord(Key) is { } key
+            && fields.FindWord(Blackboard) is { } blackboard
         )
-        {
+            ReadKey(node, target, key, blackboard);
+        else
             base.ReadShortForm(node, target, fields);
-            return;
-        }
-        var parts = node.Text.Split('@', 2);
-        ReadField(TextNode.Word(parts[0], node), target, key);
-        SetOption(target, "Direct", false);
-        if (parts.Length == 1)
-            return;
-        ReadField(TextNode.Word(parts[1], node), target, blackboard);
-        SetOption(target, "Global", true);
+        Check(node, target);
     }
 
     protected override object? ReadReference(TextNode node, Type type)
@@ -148,6 +141,24 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
                 node,
                 $"{owner.Name} has no {(pick.Length == 0 ? TypeNames.Of(type) : pick)} that fits"
             );
+    }
+
+    /// <summary>The key alone, or "key@blackboard".</summary>
+    private void ReadKey(TextNode node, object target, AuthoredField key, AuthoredField blackboard)
+    {
+        var parts = node.Text.Split('@', 2);
+        ReadField(TextNode.Word(parts[0], node), target, key);
+        SetOption(target, "Direct", false);
+        if (parts.Length == 1)
+            return;
+        ReadField(TextNode.Word(parts[1], node), target, blackboard);
+        SetOption(target, "Global", true);
+    }
+
+    private void Check(TextNode node, object target)
+    {
+        if (target is ICheckedContent { Mistake: { } mistake })
+            Tell(new MistakeException(node, mistake));
     }
 
     /// <summary>

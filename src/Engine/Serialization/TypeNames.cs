@@ -5,7 +5,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>Finds types by the short names that content and saves use; only the game's own types and plain values have one.</summary>
-internal static class TypeNames
+public static class TypeNames
 {
     private static readonly Dictionary<string, Type> Plain = new()
     {

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Names a number of any kind and reads and writes it as a float; its default quietly stands in and can be written.</summary>
-public sealed class NumericVariableField : ResolvingVariableField<CustomVariableKey, INumericVariable>
+public sealed class NumericVariableField : ResolvingVariableField<CustomVariableKey, INumericVariable>, ICheckedContent
 {
     [Serialized, Word("default")]
     private float _defaultValue;
@@ -22,6 +22,8 @@ public sealed class NumericVariableField : ResolvingVariableField<CustomVariable
                 _defaultValue = value;
         }
     }
+
+    public string? Mistake => Key is null or INumericVariableKey ? null : $"{Key.Name} names no number";
 
     /// <summary>On the main's blackboard, or globally without a main.</summary>
     public INumericVariable? Get(

@@ -8,6 +8,8 @@ public abstract class BaseOrdynReturnEventField<TRegistry, TCallback> : KeyedEve
     [Serialized]
     private OrdynReturnEventAddressType _addressType;
 
+    protected override bool IsQuestion => true;
+
     protected override OrdynEventAddressType AuthoredAddress =>
         _addressType switch
         {

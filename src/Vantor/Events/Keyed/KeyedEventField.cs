@@ -4,7 +4,7 @@ namespace Vantor;
 /// Names a keyed event, and whose: each operation reaches every table that the address selects, seen from the main that
 /// uses the field. Without a key nothing happens.
 /// </summary>
-public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstaller
+public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstaller, ICheckedContent
     where TRegistry : KeyedEvents<TRegistry, TCallback>
     where TCallback : Delegate
 {
@@ -15,6 +15,25 @@ public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstall
     private VantAssetRelationStack? _relationStack;
 
     public OrdynEventKey? EventKey => _eventKey;
+
+    /// <summary>The key says what its event carries; subscribers of other types would never hear it.</summary>
+    public string? Mistake
+    {
+        get
+        {
+            if (!Alive(_eventKey))
+                return null;
+            var types = typeof(TRegistry).GetGenericArguments().Select(TypeNames.Of).ToList();
+            var answer = IsQuestion ? types[^1] : "";
+            if (IsQuestion)
+                types.RemoveAt(types.Count - 1);
+            var ours = (types.ElementAtOrDefault(0) ?? "", types.ElementAtOrDefault(1) ?? "", answer);
+            var theirs = (_eventKey.Arg1Type, _eventKey.Arg2Type, _eventKey.ReturnType);
+            return ours == theirs ? null : $"{_eventKey.Name} carries {theirs}, not {ours}";
+        }
+    }
+
+    protected virtual bool IsQuestion => false;
 
     protected string EventName => _eventKey!.ID;
 
