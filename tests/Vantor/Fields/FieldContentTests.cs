@@ -12,7 +12,7 @@ public sealed class FieldContentTests
             """
             { "assets": {
                 "Speed": "floatCVK", "Board": "BlackboardKey", "Go": "EventSignalContainer", "Ready": "EventDelegationContainer",
-                "Hit": "OrdynEventKey"
+                "Hit": { "type": "OrdynEventKey", "_arg1Type": "float" }
             } }
             """
         );
@@ -58,6 +58,27 @@ public sealed class FieldContentTests
         Assert.True(Resources.Load<EventDelegationContainer>("Test/Keys/Ready")!.Start());
         Assert.Equal("Test/Keys/Hit", copy.Hit.EventKey!.ID);
         Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Keys_that_do_not_fit_their_fields_are_mistakes()
+    {
+        Resources.AddText(
+            "Test/Wrong",
+            """
+            {
+                "assets": { "Hit": "OrdynEventKey", "Name": "stringCVK", "Target": "TransformCVK", "Actor": "ActorCVK" },
+                "templates": { "Holder": { "components": {
+                    "FieldHolder": { "Hit": "Test/Wrong/Hit", "Number": "Test/Wrong/Name" },
+                    "ObjectPusher": { "_variableCVK": "Test/Wrong/Target", "_object": "." },
+                    "ObjectPusher@wrong": { "_variableCVK": "Test/Wrong/Actor", "_object": "." },
+                    "ListElementPusher": { "_variableCVK": "Test/Wrong/Target" }
+                } } }
+            }
+            """
+        );
+        Assert.NotNull(Resources.Load<SceneObject>("Test/Wrong/Holder"));
+        Assert.Equal(4, Resources.Mistakes.Count);
     }
 
     [Fact]

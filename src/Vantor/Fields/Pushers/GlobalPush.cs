@@ -54,6 +54,20 @@ internal static class GlobalPush
         return true;
     }
 
+    /// <summary>What is wrong with a key and the objects meant for it.</summary>
+    public static string? Mistake(CustomVariableKey? key, bool isList, IEnumerable<EngineObject?> values)
+    {
+        if (key is null)
+            return null;
+        var listKey = key as IListCustomVariableKey;
+        if (listKey is null == isList)
+            return $"{key.Name} names {(isList ? "no list" : "a list")}";
+        var type = listKey?.ElementType ?? key.ValueType;
+        return values.Any(value => value is not null && !type.IsInstanceOfType(Fit(value, type)))
+            ? $"{key.Name} takes {TypeNames.Of(type)}"
+            : null;
+    }
+
     private static IVariable? Existing(BlackboardKey? blackboardKey, CustomVariableKey key) =>
         GlobalBlackboardKeeper.Get(blackboardKey) is { } blackboard && blackboard.HasKey(key, true)
             ? key.FindIn(blackboard)

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Adds an object to a global list when it starts, and removes it again if asked to.</summary>
-public sealed class ListElementPusher : Component
+public sealed class ListElementPusher : Component, ICheckedContent
 {
     [Serialized]
     private bool _removeOnDestroy;
@@ -14,6 +14,8 @@ public sealed class ListElementPusher : Component
 
     [Serialized]
     private EngineObject? _object;
+
+    public string? Mistake => GlobalPush.Mistake(_variableCVK, true, [_object]);
 
     protected override void WhenStarted()
     {

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>One variable of a global blackboard, and what to put into it.</summary>
-public sealed class ObjectPushInfo
+public sealed class ObjectPushInfo : ICheckedContent
 {
     /// <summary>Names its own blackboard; otherwise it takes that of the pusher that holds it.</summary>
     [Serialized]
@@ -26,6 +26,8 @@ public sealed class ObjectPushInfo
     public ObjectPushInfo() { }
 
     public ObjectPushInfo(CustomVariableKey? key) => _variableCVK = key;
+
+    public string? Mistake => GlobalPush.Mistake(_variableCVK, IsListPush, IsListPush ? ObjectList : [ObjectValue]);
 
     public bool IsPushed { get; private set; }
 

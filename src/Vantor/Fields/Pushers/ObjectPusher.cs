@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Puts objects into global variables while this component exists, so that others find them by key.</summary>
-public sealed class ObjectPusher : Component
+public sealed class ObjectPusher : Component, ICheckedContent
 {
     /// <summary>Push the entries of <see cref="_pushList"/> instead of the pusher's own object.</summary>
     [Serialized]
@@ -27,6 +27,9 @@ public sealed class ObjectPusher : Component
     private List<EngineObject?> _objectList = [];
 
     private ObjectPushInfo? _own;
+
+    public string? Mistake =>
+        _sendMultiple ? null : GlobalPush.Mistake(_variableCVK, _isListPush, _isListPush ? _objectList : [_object]);
 
     public bool IsPushed { get; private set; }
 
