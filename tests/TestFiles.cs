@@ -13,4 +13,11 @@ internal static class TestFiles
         Application.DataPath = folder;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
+
+    /// <summary>As if the game had never been played.</summary>
+    internal static void Forget()
+    {
+        foreach (var file in Directory.GetFiles(Application.DataPath))
+            File.Delete(file);
+    }
 }

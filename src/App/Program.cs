@@ -1,4 +1,5 @@
 using Engine.Desktop;
+using Game;
 
 namespace App;
 
@@ -12,6 +13,12 @@ internal static class Program
         if (!Arguments.TryRead(arguments, out var options))
             return 2;
         Log.Writer = Console.Out;
-        return GameWindow.Run(options.Window, () => Scenes.Load(options.Scene));
+        return GameWindow.Run(options.Window, () => Start(options.Scene));
+    }
+
+    private static void Start(string scene)
+    {
+        RuntimeInitializer.Initialize();
+        Scenes.Load(scene);
     }
 }

@@ -9,6 +9,8 @@ internal static class RoutineRunner
 
     static RoutineRunner() => Runtime.OnReset(All.Clear);
 
+    public static int Count => All.Count;
+
     public static Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);

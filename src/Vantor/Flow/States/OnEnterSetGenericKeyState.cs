@@ -1,0 +1,19 @@
+namespace Vantor;
+
+/// <summary>Writes a key into a variable, or empties it, and finishes.</summary>
+public sealed class OnEnterSetGenericKeyState : MonoStateComponent
+{
+    [Serialized]
+    private VariableField<GenericKeyCVK, GenericKey> _key = new();
+
+    [Serialized]
+    private GenericKey? _value;
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _key.Get(VariableBlackboard);
+        _key.Value = _value;
+        FinishIfNot();
+    }
+}
