@@ -236,8 +236,10 @@ public sealed class ContentTests
     }
 
     [Fact]
-    public void All_content_loads_without_a_mistake()
+    public void All_content_loads_without_a_mistake_and_again_after_a_reset()
     {
+        Assert.Empty(Resources.Check());
+        Runtime.Reset();
         Assert.Empty(Resources.Check());
         Assert.Empty(Log.Errors);
     }

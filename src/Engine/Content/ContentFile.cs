@@ -12,6 +12,9 @@ internal sealed class ContentFile
 
     public List<ContentEntry> Entries { get; } = [];
 
+    /// <summary>Holds a sound or a text, which is made as the file is opened.</summary>
+    public bool IsOneAsset { get; private init; }
+
     public bool HasMistakes { get; private set; }
 
     public static ContentFile Parse(string path, ReadOnlySpan<byte> text)
@@ -35,7 +38,7 @@ internal sealed class ContentFile
     /// <summary>A file that is one asset as it stands, such as a sound or a text.</summary>
     public static ContentFile Open(string path, string fileName)
     {
-        var file = new ContentFile(fileName);
+        var file = new ContentFile(fileName) { IsOneAsset = true };
         DataAsset asset = fileName.EndsWith(".ogg", StringComparison.Ordinal)
             ? AudioClip.Open(fileName)
             : new TextAsset(File.ReadAllText(fileName));

@@ -132,7 +132,7 @@ public static class Resources
     {
         foreach (
             var path in Files
-                .Where(pair => pair.Value is null or { HasMistakes: true })
+                .Where(pair => pair.Value is null or { HasMistakes: true } or { IsOneAsset: true })
                 .Select(pair => pair.Key)
                 .Concat(Added)
                 .ToArray()
