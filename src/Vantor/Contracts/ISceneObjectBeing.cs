@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Tells when its object goes away: destroyed, or back in its pool.</summary>
-public interface ISceneObjectBeing
+public interface ISceneObjectBeing : IComponentInterface
 {
     /// <summary>Comes with both of the others.</summary>
     event Action<ISceneObjectBeing> onAnyDispose;

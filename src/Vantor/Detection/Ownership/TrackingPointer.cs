@@ -9,7 +9,5 @@ public sealed class TrackingPointer : Component
     public Transform? PointedTransform => _transform;
 
     public Transform? GetFinal() =>
-        VPointerUtil
-            .GetLast(this, static current => VPointerUtil.NextTo<TrackingPointer>(current._transform))
-            .PointedTransform;
+        Chain.Last(this, static current => VPointerUtil.NextTo<TrackingPointer>(current._transform)).PointedTransform;
 }

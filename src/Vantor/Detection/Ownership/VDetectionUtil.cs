@@ -7,18 +7,14 @@ public static class VDetectionUtil
     public static void FillComponentListByTags<T>(Transform parent, string tag, List<T> components)
         where T : class
     {
-        foreach (var sceneObject in parent.GetChildSceneObjects())
-            if (CarriesTag<TagContainer>(sceneObject, tag) && sceneObject.TryGetComponent<T>(out var component))
+        foreach (var sceneObject in parent.FindTagged<TagContainer>(tag))
+            if (sceneObject.TryGetComponent<T>(out var component))
                 components.Add(component);
     }
 
     /// <summary>As above for the objects themselves; here the tags of mains and body parts count too.</summary>
-    public static void FillSceneObjectListByTags(Transform parent, string tag, List<SceneObject> sceneObjects)
-    {
-        foreach (var sceneObject in parent.GetChildSceneObjects())
-            if (CarriesTag<ITagContainer>(sceneObject, tag))
-                sceneObjects.Add(sceneObject);
-    }
+    public static void FillSceneObjectListByTags(Transform parent, string tag, List<SceneObject> sceneObjects) =>
+        sceneObjects.AddRange(parent.FindTagged<ITagContainer>(tag));
 
     /// <summary>Whether the collider's object has the engine tag, and the root that it points to the text tag.</summary>
     public static bool CheckIsAppropriateTrigger(
@@ -37,9 +33,4 @@ public static class VDetectionUtil
         var definers = go.GetComponents<TagDefiner>();
         return definers.Length == 0 ? !mustHaveTagDefiner : Array.Exists(definers, definer => definer.Tag == tag);
     }
-
-    private static bool CarriesTag<TContainer>(SceneObject sceneObject, string tag)
-        where TContainer : class, ITagContainer =>
-        sceneObject.GetComponent<TContainer>()?.Tags.Contains(tag) == true
-        || Array.Exists(sceneObject.GetComponents<ITagDefiner>(), definer => definer.Tag == tag);
 }

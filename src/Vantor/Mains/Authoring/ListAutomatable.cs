@@ -1,0 +1,16 @@
+namespace Vantor;
+
+/// <summary>Runs several steps in a given order.</summary>
+public sealed class ListAutomatable : PrefabAutomatable
+{
+    [Serialized]
+    private List<PrefabAutomatable> _automatables = [];
+
+    protected override void OnRun()
+    {
+        base.OnRun();
+        _automatables.Remove(this);
+        foreach (var step in _automatables)
+            step.Run();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Vantor;
+
+/// <summary>An effect that is an asset: each use enters a pooled copy.</summary>
+public class EffectState : ActorState, IEffectState
+{
+    [Serialized]
+    private List<GenericKey> _tags = [];
+
+    private HashSet<GenericKey>? _tagSet;
+    private EffectParty _source;
+    private EffectParty _target;
+
+    /// <summary>Always the same set; tags added in play stay.</summary>
+    public HashSet<GenericKey> Tags => _tagSet ??= [.. _tags];
+
+    public IMainBehaviour? Source
+    {
+        get => _source.Main;
+        set => _source.Main = value;
+    }
+
+    public IActor? SourceActor
+    {
+        get => _source.Actor;
+        set => _source.Actor = value;
+    }
+
+    public IVariableBlackboard? SourceBlackboard
+    {
+        get => _source.Blackboard;
+        set => _source.Blackboard = value;
+    }
+
+    public IMainBehaviour? Target
+    {
+        get => _target.Main;
+        set => _target.Main = value;
+    }
+
+    public IActor? TargetActor
+    {
+        get => _target.Actor;
+        set => _target.Actor = value;
+    }
+
+    public IVariableBlackboard? TargetBlackboard
+    {
+        get => _target.Blackboard;
+        set => _target.Blackboard = value;
+    }
+}
+
+public sealed class SignalingListIEffectStateCVK : SignalingListCustomVariableKey<IEffectState, EffectState>;

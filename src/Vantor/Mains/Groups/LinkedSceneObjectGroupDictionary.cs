@@ -1,0 +1,68 @@
+namespace Vantor;
+
+/// <summary>Finds the component of one type on each object of a group, and follows the group while linked.</summary>
+public sealed class LinkedSceneObjectGroupDictionary<T>
+    where T : class
+{
+    private readonly Dictionary<SceneObject, T?> _dictionary = [];
+    private readonly CallbackList<Action<SceneObject, T?>> _added = new();
+    private readonly CallbackList<Action<SceneObject, T?>> _removed = new();
+    private SceneObjectGroup? _sceneObjectGroup;
+
+    public event Action<SceneObject, T?> onAdded
+    {
+        add => _added.Add(value);
+        remove => _added.Remove(value);
+    }
+
+    public event Action<SceneObject, T?> onRemoved
+    {
+        add => _removed.Add(value);
+        remove => _removed.Remove(value);
+    }
+
+    public IReadOnlyDictionary<SceneObject, T?> Dictionary => _dictionary;
+
+    public int Count => _dictionary.Count;
+
+    public bool IsLinked { get; private set; }
+
+    /// <summary>Takes the group's present objects silently.</summary>
+    public void LinkIfNotLinked(SceneObjectGroup sceneObjectGroup)
+    {
+        if (IsLinked)
+            return;
+        IsLinked = true;
+        _sceneObjectGroup = sceneObjectGroup;
+        _dictionary.Clear();
+        foreach (var sceneObject in sceneObjectGroup.SceneObjectList)
+            _dictionary[sceneObject] = sceneObject.GetComponent<T>();
+        sceneObjectGroup.onSceneObjectAdded += OnSceneObjectAdded;
+        sceneObjectGroup.onSceneObjectRemoved += OnSceneObjectRemoved;
+    }
+
+    /// <summary>What was found stays.</summary>
+    public void UnlinkIfLinked()
+    {
+        if (!IsLinked)
+            return;
+        IsLinked = false;
+        _sceneObjectGroup!.onSceneObjectAdded -= OnSceneObjectAdded;
+        _sceneObjectGroup.onSceneObjectRemoved -= OnSceneObjectRemoved;
+    }
+
+    public void OnSceneObjectAdded(ISceneObjectBeing being)
+    {
+        var component = being.GetComponent<T>();
+        _dictionary[being.SceneObject] = component;
+        foreach (var handler in _added)
+            handler(being.SceneObject, component);
+    }
+
+    public void OnSceneObjectRemoved(ISceneObjectBeing being)
+    {
+        _dictionary.Remove(being.SceneObject, out var component);
+        foreach (var handler in _removed)
+            handler(being.SceneObject, component);
+    }
+}

@@ -1,0 +1,176 @@
+namespace Vantor;
+
+/// <summary>
+/// Mains in order of joining, each once. The authored ones join silently at the first use; who is destroyed leaves.
+/// </summary>
+public abstract class MainGroup<TMember, TAuthored> : Component
+    where TMember : class, IMainBehaviour
+    where TAuthored : MainBehaviour, TMember
+{
+    [Serialized]
+    private List<TAuthored> _actorList = [];
+
+    /// <summary>Entered and left at once for every member, before any of them begins.</summary>
+    [Serialized]
+    private MonoStateComponent? _beginOperation;
+
+    [Serialized]
+    private VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> _soPool = new(forceGlobal: true);
+
+    [Serialized]
+    private bool _fillAtAwake;
+
+    [Serialized]
+    private Transform? _fillParent;
+
+    [Serialized]
+    private string _mustIncludeTag = "";
+
+    [Serialized]
+    private bool _clearFirstFill;
+
+    private readonly List<TMember> _members = [];
+    private readonly HashSet<TMember> _memberSet = [];
+    private readonly Action<IMainBehaviour> _whenDestroyed;
+    private bool _isInitialized;
+
+    private protected readonly CallbackList<Action<TMember>> Added = new();
+    private protected readonly CallbackList<Action<TMember>> Removed = new();
+    private protected readonly CallbackList<Action> CountChanged = new();
+
+    protected MainGroup() => _whenDestroyed = WhenMemberDestroyed;
+
+    /// <summary>Doesn't count as a use: 0 while the authored members haven't joined.</summary>
+    public int Count => _memberSet.Count;
+
+    public bool HasOperation => Alive(_beginOperation);
+
+    protected List<TMember> Members
+    {
+        get
+        {
+            EnsureInitialized();
+            return _members;
+        }
+    }
+
+    public void EnsureInitialized()
+    {
+        if (_isInitialized)
+            return;
+        _isInitialized = true;
+        foreach (var member in _actorList)
+            Take(member);
+    }
+
+    /// <summary>Finds the authored members anew; those who have joined already stay as they are.</summary>
+    public void FillListByChildren() => FillListByChildren(_fillParent!, _mustIncludeTag, _clearFirstFill);
+
+    public void FillListByChildren(Transform fillParent, string mustIncludeTag, bool clearFirst)
+    {
+        if (clearFirst)
+            _actorList.Clear();
+        foreach (var member in fillParent.GetComponentsInChildren<TAuthored>(includeInactive: true))
+            if (member.SceneObject.CarriesTag<TagContainer>(mustIncludeTag))
+                _actorList.Add(member);
+    }
+
+    protected bool Contains(TMember member)
+    {
+        EnsureInitialized();
+        return _memberSet.Contains(member);
+    }
+
+    protected void Add(TMember member)
+    {
+        if (Contains(member))
+        {
+            Log.Error("Actor already exists!", this);
+            return;
+        }
+        Take(member);
+        Tell(Added, member);
+        // Whoever was told may have removed it again.
+        if (_memberSet.Contains(member))
+            OnAdded(member);
+    }
+
+    protected void Remove(TMember member)
+    {
+        if (!Contains(member))
+        {
+            Log.Error("Actor doesn't exists!", this);
+            return;
+        }
+        _memberSet.Remove(member);
+        _members.Remove(member);
+        Release(member);
+        Tell(Removed, member);
+    }
+
+    protected void InitializeAll() => ForEach(static member => member.InitializeIfNot());
+
+    protected void BeginAll()
+    {
+        if (Alive(_beginOperation))
+        {
+            if (_beginOperation is IInitializedSubState { IsInitialized: false } state)
+            {
+                _soPool.Get(null);
+                state.Initialize(_soPool.Value);
+            }
+            ForEach(_beginOperation.CheckoutInstant);
+        }
+        ForEach(static member => member.BeginIfNot());
+    }
+
+    protected void StopAll() => ForEach(static member => member.StopIfNot());
+
+    protected virtual void OnAdded(TMember member) { }
+
+    protected virtual void Release(TMember member) => member.onDestroyMain -= _whenDestroyed;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (_fillAtAwake)
+            FillListByChildren();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        foreach (var member in _members)
+            Release(member);
+    }
+
+    private void WhenMemberDestroyed(IMainBehaviour main)
+    {
+        if (main is TMember member && _memberSet.Contains(member))
+            Remove(member);
+    }
+
+    private void Take(TMember member)
+    {
+        if (!_memberSet.Add(member))
+            return;
+        _members.Add(member);
+        member.onDestroyMain += _whenDestroyed;
+    }
+
+    /// <summary>A member may leave, or make others leave, when its turn comes.</summary>
+    private void ForEach(Action<TMember> action)
+    {
+        foreach (var member in Members.ToArray())
+            if (_memberSet.Contains(member))
+                action(member);
+    }
+
+    private void Tell(CallbackList<Action<TMember>> handlers, TMember member)
+    {
+        foreach (var handler in handlers)
+            handler(member);
+        foreach (var handler in CountChanged)
+            handler();
+    }
+}

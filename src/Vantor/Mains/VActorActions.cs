@@ -1,0 +1,52 @@
+namespace Vantor;
+
+/// <summary>Starts pooled actors that work on behalf of others.</summary>
+public static class VActorActions
+{
+    /// <param name="keyToFromActorBBFromOther">Where the new actor finds the blackboard of the one it works for.</param>
+    public static IActor CreateUsageActor(
+        IActor fromActor,
+        SceneObject actorPrefab,
+        ISceneObjectPoolKeeper pool,
+        IVariableBlackboardCVK keyToFromActorBBFromOther
+    )
+    {
+        var actor = Take(
+            actorPrefab,
+            pool,
+            fromActor.Transform,
+            keyToFromActorBBFromOther,
+            fromActor.VariableBlackboard
+        );
+        BeginAt(actor, fromActor.MovementTransform);
+        return actor;
+    }
+
+    /// <summary>Takes an actor from its pool, puts it in place and tells it whose blackboard it works with.</summary>
+    internal static IActor Take(
+        SceneObject template,
+        ISceneObjectPoolKeeper pool,
+        Transform place,
+        IVariableBlackboardCVK blackboardKey,
+        IVariableBlackboard? blackboard
+    )
+    {
+        var instance =
+            pool.Retrieve(template)
+            ?? throw new InvalidOperationException($"No pool has an instance of {template.Name} to hand out.");
+        instance.Transform.TeleportWorld(place);
+        var actor =
+            instance.GetComponent<IActor>()
+            ?? throw new InvalidOperationException($"The template {template.Name} carries no actor.");
+        if (blackboardKey.Get(actor.VariableBlackboard) is { } variable)
+            variable.Value = blackboard;
+        return actor;
+    }
+
+    internal static void BeginAt(IActor actor, Transform place)
+    {
+        actor.MovementTransform.TeleportWorld(place);
+        actor.SceneObject.SetActive(true);
+        actor.Begin();
+    }
+}
