@@ -37,4 +37,35 @@ public sealed class RQAttributes : PersistentSingleton<RQAttributes>
     public static GenericKey ProjectileSpeedMultiplier => instance!._projectileSpeedAttribute;
 
     public static GenericKey AimingSpeedMultiplier => instance!._aimingSpeedAttribute;
+
+    public static OrdynNumericAttributeDataSet GetHealth(IMainBehaviour main) => Of(main, HealthAttribute);
+
+    public static OrdynNumericAttributeDataSet GetPower(IMainBehaviour main) => Of(main, PowerAttribute);
+
+    public static OrdynNumericAttributeDataSet GetMoveSpeed(IMainBehaviour main) => Of(main, MoveSpeed);
+
+    public static OrdynNumericAttributeDataSet GetTurnSpeed(IMainBehaviour main) => Of(main, TurnSpeed);
+
+    public static OrdynNumericAttributeDataSet GetCooldownMultiplier(IMainBehaviour main) =>
+        Of(main, CooldownMultiplier);
+
+    public static OrdynNumericAttributeDataSet GetProjectileSpeedMultiplier(IMainBehaviour main) =>
+        Of(main, ProjectileSpeedMultiplier);
+
+    public static OrdynNumericAttributeDataSet GetAimingSpeedMultiplier(IMainBehaviour main) =>
+        Of(main, AimingSpeedMultiplier);
+
+    public static AbilityTypeDataSet GetSkillData(IMainBehaviour main) => main.GetDataSet<AbilityTypeDataSet>("Skill");
+
+    public static AbilityTypeDataSet GetInteractionData(IMainBehaviour main) =>
+        main.GetDataSet<AbilityTypeDataSet>("Interaction");
+
+    public static AbilityUsageDataSet GetBaseBodyAbilityUsage(IMainBehaviour main) =>
+        main.GetDataSet<AbilityUsageDataSet>("BaseBody");
+
+    public static AbilityUsageDataSet GetUpperBodyAbilityUsage(IMainBehaviour main) =>
+        main.GetDataSet<AbilityUsageDataSet>("UpperBody");
+
+    private static OrdynNumericAttributeDataSet Of(IMainBehaviour main, GenericKey attribute) =>
+        main.GetDataSet<OrdynNumericAttributeDataSet>(attribute.ID);
 }

@@ -93,6 +93,12 @@ public sealed class LevelFlowDataSet : MBDataSet
     [Serialized]
     private VarField<TransformCVK, Transform> _levelEndPoint = new();
 
+    [Serialized]
+    private VarField<BaseTriggerDetectorCVK, BaseTriggerDetector> _doorEndTrigger = new();
+
+    [Serialized]
+    private VarField<BaseTriggerDetectorCVK, BaseTriggerDetector> _endAreaTrigger = new();
+
     private readonly MainValue<float> _highestPlayerTravelledCoursePercentage = new();
     private readonly MainValue<bool> _isPlaying = new();
     private readonly MainValue<bool> _shouldEndTrigger = new();
@@ -310,6 +316,12 @@ public sealed class LevelFlowDataSet : MBDataSet
     /// <summary>Where a winning mind is moved to.</summary>
     public Transform? LevelEndPoint => _levelEndPoint.Value;
 
+    /// <summary>At the threshold of the end door.</summary>
+    public BaseTriggerDetector? EndDoorTrigger => _doorEndTrigger.Value;
+
+    /// <summary>The place that the player has to reach.</summary>
+    public BaseTriggerDetector? EndAreaTrigger => _endAreaTrigger.Value;
+
     public bool BonusLevel => _levelSetup.BonusLevel;
 
     public bool BossLevel => _levelSetup.BossLevel;
@@ -339,6 +351,9 @@ public sealed class LevelFlowDataSet : MBDataSet
         && !HasTag(_groupBossTag)
         && !HasTag(_chaseBossTag)
         && !HasTag(_goldenBonusTag);
+
+    public OrdynNumericAttributeDataSet GetHealth(IMainBehaviour main) =>
+        main.GetDataSet<OrdynNumericAttributeDataSet>(_healthAttKey.ID);
 
     public bool HasTag(GenericKey? tag) => Alive(tag) && LevelTagSet.Contains(tag.ID);
 
@@ -373,6 +388,9 @@ public sealed class LevelFlowDataSet : MBDataSet
         base.OnInitializeData(main);
         foreach (var tag in _levelTagSetup)
             LevelTagSet.Add(tag.ID);
-        _levelEndPoint.Get(main.MainBlackboard());
+        var blackboard = main.MainBlackboard();
+        _levelEndPoint.Get(blackboard);
+        _doorEndTrigger.Get(blackboard);
+        _endAreaTrigger.Get(blackboard);
     }
 }

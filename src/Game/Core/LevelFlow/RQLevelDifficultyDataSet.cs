@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>How hard a level makes its normal enemies, as factors of what they are by themselves.</summary>
+public sealed class RQLevelDifficultyDataSet : MBDataSet<RQLevelDifficultyDataSet>
+{
+    [Serialized]
+    private float _cooldownRate = 1;
+
+    [Serialized]
+    private float _powerRate = 1;
+
+    [Serialized]
+    private float _projectileSpeedRate = 1;
+
+    [Serialized]
+    private float _aimingSpeedRate = 1;
+
+    [Serialized]
+    private float _healthRate = 1;
+
+    public float CooldownRate => _cooldownRate;
+
+    public float PowerRate => _powerRate;
+
+    public float ProjectileSpeedRate => _projectileSpeedRate;
+
+    public float AimingSpeedRate => _aimingSpeedRate;
+
+    public float HealthRate => _healthRate;
+}
+
+public sealed class RQLevelDifficultyHandlerManifest : MBDataSetManifest
+{
+    [Serialized]
+    private RQLevelDifficultyDataSet _levelDifficultyData = new();
+
+    protected override void OnInstallManifestData(IMainBehaviour main) => InstallData(main, _levelDifficultyData);
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Plays the level's short end and tells its result.</summary>
+public sealed class RQLevelFlowEnding : MonoStateComponent
+{
+    private const float MoveToEndDuration = 0.3f;
+
+    private LevelFlowDataSet _levelFlowData;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
+        _levelFlowData.IsPlaying = false;
+        _levelFlowData.IsEnding = true;
+        var player = RQMainGroups.Player;
+        var movement = player.GetDataSet<OrdynMovementDataSet>();
+        movement.CanMove = false;
+        if (player.GetDataSet<OrdynLivingDataSet>().IsDead)
+            Lose(movement);
+        else if (_levelFlowData.BossLevel)
+            StartRoutine(WinOverBoss());
+        else
+            StartRoutine(WinAtEndPoint(movement));
+    }
+
+    private void Lose(OrdynMovementDataSet player)
+    {
+        player.Rigidbody.IsKinematic = true;
+        _levelFlowData.LoseEvent.Raise();
+        FinishIfNot();
+    }
+
+    private IEnumerator WinOverBoss()
+    {
+        VDebug.Log("RQLevelFlow: Boss Ending...");
+        if (RQMainGroups.Boss is { } boss)
+            boss.GetDataSet<OrdynMovementDataSet>().CanMove = false;
+        yield return Yielders.Get(2.5f);
+        Win();
+    }
+
+    private IEnumerator WinAtEndPoint(OrdynMovementDataSet player)
+    {
+        VDebug.Log("RQLevelFlow: Normal Or Bonus Ending...");
+        _levelFlowData.AnnouncerText?.SceneObject.SetActive(false);
+        player.Rigidbody.IsKinematic = true;
+        if (_levelFlowData.LevelEndPoint is { } end)
+            Tweens
+                .Move(player.MoveTransform, end.Position, MoveToEndDuration)
+                .Ease(Ease.Linear)
+                .OnDone(_levelFlowData.CloseLevelEndDoorEvent.Raise);
+        yield return Yielders.Get(0.5f);
+        Win();
+    }
+
+    private void Win()
+    {
+        _levelFlowData.WinEvent.Raise();
+        FinishIfNot();
+    }
+}
