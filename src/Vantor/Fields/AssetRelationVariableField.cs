@@ -16,15 +16,8 @@ public sealed class AssetRelationVariableField<TKey, T> : BaseVariableField<TKey
     [AllowNull]
     public T Value
     {
-        get =>
-            !Application.IsPlaying ? default!
-            : Variable is { } variable ? variable.Value
-            : _defaultValue;
-        set
-        {
-            if (Application.IsPlaying && Variable is { } variable)
-                variable.Value = value;
-        }
+        get => Variable.ValueOr(_defaultValue);
+        set => Variable.TryWrite(value);
     }
 
     public IVariable<T>? Get(IVariableBlackboard? localBlackboard, IRelationObject? relationObject) =>

@@ -19,18 +19,12 @@ public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKe
     [AllowNull]
     public T Value
     {
-        get =>
-            !Application.IsPlaying ? default!
-            : Variable is { } variable && !UseDefault ? variable.Value
-            : _defaultValue;
+        get => (UseDefault ? null : Variable).ValueOr(_defaultValue);
         set
         {
-            if (!Application.IsPlaying)
-                return;
-            if (UseDefault)
+            if (UseDefault && Application.IsPlaying)
                 _defaultValue = value!;
-            if (Variable is { } variable)
-                variable.Value = value;
+            Variable.TryWrite(value);
         }
     }
 

@@ -12,15 +12,8 @@ public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVari
     [AllowNull]
     public T Value
     {
-        get =>
-            !Application.IsPlaying ? default!
-            : Variable is { } variable ? variable.Value
-            : _defaultValue;
-        set
-        {
-            if (Application.IsPlaying && Variable is { } variable)
-                variable.Value = value;
-        }
+        get => Variable.ValueOr(_defaultValue);
+        set => Variable.TryWrite(value);
     }
 
     /// <summary>Finds the variable as the options say and remembers it.</summary>

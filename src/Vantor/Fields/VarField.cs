@@ -28,18 +28,12 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>
     [AllowNull]
     public T Value
     {
-        get =>
-            !Application.IsPlaying ? default!
-            : Variable is { } variable ? variable.Value
-            : CanBeNull || UseDefault ? _defaultValue
-            : Missing();
+        get => Application.IsPlaying && Variable is { } variable ? variable.Value : WithoutVariable();
         set
         {
-            if (!Application.IsPlaying)
+            if (Variable.TryWrite(value))
                 return;
-            if (Variable is { } variable)
-                variable.Value = value;
-            else if (CanBeNull || UseDefault)
+            if (CanBeNull || UseDefault)
                 _defaultValue = value!;
             else
                 TellMissing();
@@ -81,8 +75,12 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>
 
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
 
-    private T Missing()
+    private T WithoutVariable()
     {
+        if (!Application.IsPlaying)
+            return default!;
+        if (CanBeNull || UseDefault)
+            return _defaultValue;
         if (!IntentionalNull)
             TellMissing();
         return default!;

@@ -30,17 +30,10 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
     [AllowNull]
     public T Value
     {
-        get =>
-            !Application.IsPlaying ? default!
-            : Variable is { } variable && !UseDefault ? variable.Value
-            : _defaultValue!;
+        get => (UseDefault ? null : Variable).ValueOr(_defaultValue!);
         set
         {
-            if (!Application.IsPlaying)
-                return;
-            if (Variable is { } variable && !UseDefault)
-                variable.Value = value;
-            else
+            if (!(UseDefault ? null : Variable).TryWrite(value))
                 _defaultValue = value is TDefault fitting ? fitting : default;
         }
     }
