@@ -2,9 +2,15 @@ namespace Bench;
 
 internal static class Program
 {
-    private static void Main()
+    private static void Main(string[] arguments)
     {
+        if (arguments is [StartBench.EmptyWindow])
+        {
+            StartBench.OpenEmptyWindow();
+            return;
+        }
         DrawingBench.Print();
+        StartBench.Print();
         CopyBench.Print();
         RoutineBench.Print();
         VariableBench.Print();

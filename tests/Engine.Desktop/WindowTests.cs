@@ -47,15 +47,29 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Keys_and_clicks_reach_the_game()
+    public void Keys_and_clicks_reach_the_game_however_short_they_are()
     {
         if (!OperatingSystem.IsLinux())
             return;
         var seen = new SceneObject("Watcher").AddComponent<Watcher>();
-        const string Play = "sleep 0.3; xdotool key w mousemove 640 360 mousedown 1; sleep 0.2; xdotool mouseup 1";
+        const string Play = "sleep 0.3; xdotool key w mousemove 640 360 click 1";
         Raylib.UnloadImage(Run(() => Process.Start("sh", ["-c", Play])));
         Assert.Equal((1, 1, 1), (seen.Keys, seen.Presses, seen.Releases));
         Assert.Equal(new Vector2(320, 180), seen.ClickedAt);
+    }
+
+    [Fact]
+    public void A_running_frame_allocates_nothing()
+    {
+        var meter = new SceneObject("Meter").AddComponent<Meter>();
+        var picture = Run(() =>
+        {
+            for (var i = 0; i < 20; i++)
+                AddBlock(new Vector3(i, 0, 0), Vector3.One, i % 2 == 0 ? "#FF0000" : "#00FF0080");
+            new SceneObject("Sparks").AddComponent<ParticleSystem>().Rate = 100;
+        });
+        Raylib.UnloadImage(picture);
+        Assert.Equal(0, meter.Least);
     }
 
     private Image Run(Action start)
@@ -97,13 +111,37 @@ public sealed class WindowTests : IDisposable
         block.Colour = parsed;
     }
 
+    /// <summary>Measures the memory taken from frame to frame.</summary>
+    private sealed class Meter : Component, IFrameTick
+    {
+        private long _before;
+
+        public long Least { get; private set; } = long.MaxValue;
+
+        public void FrameTick()
+        {
+            var now = GC.GetAllocatedBytesForCurrentThread();
+            if (_before > 0)
+                Least = Math.Min(Least, now - _before);
+            _before = now;
+        }
+    }
+
     /// <summary>Closes the window after a few frames, or once a click has been seen.</summary>
     private sealed class End : Component, IFrameTick
     {
+        private Watcher? _watcher;
+
         public void FrameTick()
         {
-            if (Scenes.FindComponent<Watcher>() is { } watcher ? watcher.Releases > 0 : Time.FrameCount > 4)
+            if (_watcher is null ? Time.FrameCount > 12 : _watcher.Releases > 0)
                 Application.Quit();
+        }
+
+        protected override void WhenStarted()
+        {
+            base.WhenStarted();
+            _watcher = Scenes.FindComponent<Watcher>();
         }
     }
 

@@ -23,7 +23,7 @@ internal sealed class ScenePainter
     public void Draw(uint target, int width, int height)
     {
         var isFirst = true;
-        foreach (var camera in Camera.All)
+        foreach (var camera in Camera.AllList)
         {
             Collect(camera);
             if (isFirst)
@@ -48,7 +48,7 @@ internal sealed class ScenePainter
         _all.Clear();
         _withMesh.Clear();
         var frustum = camera.Frustum;
-        foreach (var renderer in Renderer.Shown)
+        foreach (var renderer in Renderer.ShownList)
         {
             if (!camera.CullingMask.Contains(renderer.SceneObject.Layer))
                 continue;

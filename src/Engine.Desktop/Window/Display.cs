@@ -6,9 +6,10 @@ namespace Engine.Desktop;
 /// <remarks>The connection stays open: a virtual screen starts anew when its last client leaves, and breaks off whoever comes then.</remarks>
 internal static unsafe class Display
 {
-    private static readonly nint Connection = OperatingSystem.IsLinux() ? Connect() : 1;
+    /// <summary>The connection to the X server; 0 where there is none or the system needs none.</summary>
+    public static nint Connection { get; } = OperatingSystem.IsLinux() ? Connect() : 0;
 
-    public static bool IsThere() => Connection != 0;
+    public static bool IsThere() => Connection != 0 || !OperatingSystem.IsLinux();
 
     private static nint Connect()
     {

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Passes on what keyboard, mouse and pad do. Read it often: a click is lost when it begins and ends between two readings.</summary>
+/// <summary>Passes on what keyboard, mouse and pad do. Read it after every look for events: each forgets the keys of the one before.</summary>
 internal sealed class InputReader
 {
     private const int Pad = 0;
@@ -24,8 +24,13 @@ internal sealed class InputReader
         (GamepadButton.LeftFaceLeft, PadButton.Left),
     ];
 
+    private static readonly int[] ServerButtons = [1, 3, 2];
+    private readonly ClickCounter _clicks = new();
     private readonly List<KeyboardKey> _held = [];
     private readonly bool[] _buttons = new bool[3];
+
+    /// <summary>Clicks that were passed on, by button.</summary>
+    private readonly int[] _told = new int[3];
     private readonly bool[] _padButtons = new bool[PadButtons.Length];
 
     public void Read()
@@ -61,10 +66,29 @@ internal sealed class InputReader
         Input.MoveMouse(position with { Y = Screen.Height - position.Y });
         Input.Wheel(Raylib.GetMouseWheelMoveV());
         for (var i = 0; i < _buttons.Length; i++)
+            ReadButton(i);
+        _clicks.Read();
+    }
+
+    private void ReadButton(int button)
+    {
+        var isDown = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)button);
+        if (isDown != _buttons[button])
         {
-            var isDown = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)i);
-            if (isDown != _buttons[i])
-                Input.Set((MouseButton)i, _buttons[i] = isDown);
+            Input.Set((MouseButton)button, _buttons[button] = isDown);
+            _told[button] += isDown ? 0 : 1;
+        }
+        // Counted at the last reading, and still not seen by the library: too short for it.
+        var missed = _clicks[ServerButtons[button]] - _told[button];
+        if (missed <= 0)
+            return;
+        _told[button] += missed;
+        if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
+            return;
+        for (; missed > 0; missed--)
+        {
+            Input.Set((MouseButton)button, true);
+            Input.Set((MouseButton)button, false);
         }
     }
 

@@ -1,5 +1,3 @@
-using System.IO;
-
 namespace Engine;
 
 /// <summary>A sound in an Ogg file. Its length is known without a sound device.</summary>
@@ -17,11 +15,14 @@ public sealed class AudioClip : DataAsset
     public float Length { get; private init; }
 
     /// <summary>Reads the length of an Ogg file; the sound itself is read when it is first heard.</summary>
-    public static AudioClip Open(string file) =>
-        new()
+    public static AudioClip Open(string file)
+    {
+        using var stream = System.IO.File.OpenRead(file);
+        return new AudioClip
         {
             Name = System.IO.Path.GetFileNameWithoutExtension(file),
             File = file,
-            Length = OggLength.Of(System.IO.File.ReadAllBytes(file)),
+            Length = OggLength.Of(stream),
         };
+    }
 }

@@ -1,26 +1,34 @@
 using System.Buffers.Binary;
+using System.IO;
 
 namespace Engine;
 
-/// <summary>Reads how long an Ogg Vorbis file plays.</summary>
+/// <summary>Reads how long an Ogg Vorbis file plays from its first and last page alone.</summary>
 internal static class OggLength
 {
+    private const int LongestPage = 65_307;
+
     /// <summary>Seconds; 0 for anything but an Ogg Vorbis file.</summary>
-    public static float Of(ReadOnlySpan<byte> file)
+    public static float Of(Stream file)
     {
         const int SamplesPlace = 6;
         const int RatePlace = 12;
-        var header = file.IndexOf("\x01vorbis"u8);
-        var lastPage = file.LastIndexOf("OggS"u8);
+        Span<byte> start = stackalloc byte[128];
+        start = start[..file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false)];
+        var end = new byte[Math.Min(file.Length, LongestPage)];
+        file.Seek(-end.Length, SeekOrigin.End);
+        file.ReadExactly(end);
+        var header = start.IndexOf("\x01vorbis"u8);
+        var lastPage = end.AsSpan().LastIndexOf("OggS"u8);
         if (
             header < 0
             || lastPage < 0
-            || lastPage + SamplesPlace + 8 > file.Length
-            || header + RatePlace + 4 > file.Length
+            || header + RatePlace + 4 > start.Length
+            || lastPage + SamplesPlace + 8 > end.Length
         )
             return 0;
-        var samples = BinaryPrimitives.ReadInt64LittleEndian(file[(lastPage + SamplesPlace)..]);
-        var rate = BinaryPrimitives.ReadInt32LittleEndian(file[(header + RatePlace)..]);
+        var samples = BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(lastPage + SamplesPlace));
+        var rate = BinaryPrimitives.ReadInt32LittleEndian(start[(header + RatePlace)..]);
         return rate > 0 && samples > 0 ? (float)(samples / (double)rate) : 0;
     }
 }

@@ -22,7 +22,7 @@ public static class Sounds
     /// <summary>Holds every sound where it is.</summary>
     public static bool IsPaused { get; set; }
 
-    internal static IReadOnlyList<Voice> Voices => Playing;
+    internal static List<Voice> Voices => Playing;
 
     internal static void Start(Voice voice) => Playing.Add(voice);
 

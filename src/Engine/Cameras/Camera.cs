@@ -52,6 +52,9 @@ public sealed class Camera : Component
     /// <summary>Every camera that is enabled and active, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => Seeing;
 
+    /// <summary>The same as a list, which a loop can walk without allocating.</summary>
+    internal static List<Camera> AllList => Seeing;
+
     public float FieldOfView
     {
         get => _fieldOfView;

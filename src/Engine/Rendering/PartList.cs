@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>The rounded parts of a picture, in memory that is kept from frame to frame.</summary>
 internal sealed class PartList
 {
+    private readonly Comparison<Part> _farFirst;
     private Part[] _parts = new Part[1024];
+    private Vector3 _ahead;
+
+    public PartList() => _farFirst = (a, b) => Vector3.Dot(b.Centre, _ahead).CompareTo(Vector3.Dot(a.Centre, _ahead));
 
     public int Count { get; private set; }
 
@@ -20,11 +24,9 @@ internal sealed class PartList
     public void Clear() => Count = 0;
 
     /// <summary>Orders the parts so that those farthest along a direction come first.</summary>
-    public void SortFarFirst(Vector3 direction) => _parts.AsSpan(0, Count).Sort(new FarFirst(direction));
-
-    private readonly struct FarFirst(Vector3 direction) : IComparer<Part>
+    public void SortFarFirst(Vector3 direction)
     {
-        public int Compare(Part a, Part b) =>
-            Vector3.Dot(b.Centre, direction).CompareTo(Vector3.Dot(a.Centre, direction));
+        _ahead = direction;
+        _parts.AsSpan(0, Count).Sort(_farFirst);
     }
 }

@@ -18,6 +18,9 @@ public abstract class Renderer : Component
     /// <summary>Every renderer that is enabled and active, in no order.</summary>
     public static IReadOnlyList<Renderer> Shown => All;
 
+    /// <summary>The same as a list, which a loop can walk without allocating.</summary>
+    internal static List<Renderer> ShownList => All;
+
     public bool CastsShadow
     {
         get => _castsShadow;

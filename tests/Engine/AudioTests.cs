@@ -1,0 +1,68 @@
+namespace Tests;
+
+public sealed class AudioTests
+{
+    private readonly AudioSource _source;
+    private readonly AudioClip _clip = new("beep", 0.5f);
+
+    public AudioTests()
+    {
+        Runtime.Reset();
+        _source = new SceneObject("Radio").AddComponent<AudioSource>();
+        _source.Clip = _clip;
+    }
+
+    [Theory]
+    [InlineData(1f, false, 0.4f, true)]
+    [InlineData(1f, false, 0.6f, false)]
+    [InlineData(2f, false, 0.3f, false)]
+    [InlineData(1f, true, 5f, true)]
+    public void A_clip_plays_as_long_as_length_pitch_and_loop_say(float pitch, bool loops, float seconds, bool plays)
+    {
+        (_source.Pitch, _source.Loops) = (pitch, loops);
+        Time.Scale = 0;
+        _source.Play();
+        Run(seconds);
+        Assert.Equal(plays, _source.IsPlaying);
+    }
+
+    [Fact]
+    public void One_shots_sound_over_each_other_and_end_with_their_source()
+    {
+        _source.PlayOneShot(_clip);
+        Run(0.2f);
+        _source.PlayOneShot(_clip, 0.5f);
+        _source.Play();
+        _source.Stop();
+        Run(0.1f);
+        Assert.Equal([1f, 0.5f], Sounds.Voices.Select(voice => voice.Volume));
+        Run(0.3f);
+        Assert.Single(Sounds.Voices);
+        _source.SceneObject.SetActive(false);
+        Run(0.02f);
+        Assert.Empty(Sounds.Voices);
+    }
+
+    [Fact]
+    public void Groups_and_distance_make_a_sound_quieter()
+    {
+        var camera = new SceneObject("Ear") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        camera.Transform.Position = new Vector3(-4, 0, 0);
+        _source.Group = new AudioMixerGroup { Volume = 0.5f };
+        _source.SpatialBlend = 1;
+        Assert.Equal(0.125f, _source.Loudness, 3);
+        Assert.Equal(1, _source.Side, 3);
+        _source.SpatialBlend = 0;
+        Assert.Equal(0.5f, _source.Loudness, 3);
+    }
+
+    [Fact]
+    public void The_length_of_a_sound_file_is_known_without_a_device() =>
+        Assert.Equal(0.6f, Resources.Load<AudioClip>("Sounds/Mind/Inhale")!.Length, 2);
+
+    private static void Run(float seconds)
+    {
+        for (var i = 0; i < Math.Round(seconds * 50); i++)
+            Runtime.Frame(0.02f);
+    }
+}
