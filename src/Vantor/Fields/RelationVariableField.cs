@@ -35,6 +35,9 @@ public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVari
             ? Get(mainBehaviour.MainBlackboard(), overridingRelation, useOverridingRelation)
             : GetGlobal();
 
+    /// <summary>The authored values, with nothing found yet.</summary>
+    public RelationVariableField<TKey, T> Copy() => (RelationVariableField<TKey, T>)CopyUnresolved();
+
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
 }
 

@@ -5,9 +5,9 @@ public record struct AdEventArgs(string AdUnitID, string Placement, string Reque
 
 /// <summary>Asks for an advertisement to be shown.</summary>
 public record struct AdRequestArgs(
-    bool OverrideAdUnit,
-    string OverridingAdUnitID,
-    string Placement,
-    string RequestTag,
-    Dictionary<string, string>? ParameterDictionary
+    [field: Serialized] bool OverrideAdUnit,
+    [field: Serialized] string OverridingAdUnitID,
+    [field: Serialized] string Placement,
+    [field: Serialized] string RequestTag,
+    [field: Serialized] Dictionary<string, string>? ParameterDictionary
 );

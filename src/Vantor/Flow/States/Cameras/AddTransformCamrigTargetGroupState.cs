@@ -1,0 +1,36 @@
+namespace Vantor;
+
+/// <summary>Makes a camera's target group include a transform.</summary>
+public sealed class AddTransformCamrigTargetGroupState : MonoStateComponent
+{
+    [Serialized]
+    private VariableField<CamrigTargetGroupCVK, CameraTargetGroup> _targetGroup = new();
+
+    [Serialized]
+    private RelationVariableField<TransformCVK, Transform> _transform = new();
+
+    [Serialized]
+    private float _weight;
+
+    [Serialized]
+    private float _radius;
+
+    [Serialized]
+    private bool _alsoRemoveAtExit;
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _targetGroup.Get(VariableBlackboard);
+        _transform.Get(VariableBlackboard);
+        _targetGroup.Value!.AddMember(_transform.Value!, _weight, _radius);
+        FinishIfNot();
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        if (_alsoRemoveAtExit)
+            _targetGroup.Value!.RemoveMember(_transform.Value!);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Vantor;
+
+/// <summary>Widens or narrows a camera's view for a moment, each time its channel is raised.</summary>
+public sealed class FOVKickOnEvent : SteppingState
+{
+    private const float RestingFieldOfView = 60;
+
+    [Serialized]
+    private EventSignalContainer _eventSignal;
+
+    [Serialized]
+    private VarField<CamrigVirtualCameraCVK, VirtualCamera> _virtualCamera = new();
+
+    [Serialized]
+    private Timer _timer = new();
+
+    /// <summary>Over the timer's percentage: 0 is the resting view, 1 the full kick.</summary>
+    [Serialized]
+    private AnimationCurve _curve = new();
+
+    [Serialized]
+    private float _curveOneValue;
+
+    private readonly Action _onRaised;
+
+    public FOVKickOnEvent() => _onRaised = OnRaised;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _virtualCamera.Get(VariableBlackboard);
+        _eventSignal.Register(_onRaised);
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        if (!_timer.IsFinished)
+            Rest();
+        _eventSignal.Unregister(_onRaised);
+    }
+
+    protected override void Step()
+    {
+        _timer.Tick(1);
+        var kick = Math.Clamp(_curve.Evaluate(_timer.Percentage), 0, 1);
+        _virtualCamera.Value.FieldOfView = RestingFieldOfView + (_curveOneValue - RestingFieldOfView) * kick;
+        if (_timer.IsFinished)
+            Rest();
+    }
+
+    private void OnRaised()
+    {
+        _timer.Reset();
+        StartSteps(UpdateMode.Update);
+    }
+
+    private void Rest()
+    {
+        StopSteps();
+        _virtualCamera.Value.FieldOfView = RestingFieldOfView;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Vantor;
+
+/// <summary>Aims a camera at the points that each level puts into a global blackboard.</summary>
+public sealed class GlobalCameraPointSetter : DirezizGameModeBehaviour
+{
+    [Serialized]
+    private VirtualCamera _virtualCamera;
+
+    [Serialized]
+    private BlackboardKey _globalBBKey;
+
+    [Serialized]
+    private SceneObjectCVK _pointCVK;
+
+    [Serialized]
+    private SceneObjectCVK _lookAtCVK;
+
+    public override void OnGameModeGreet(bool wasGreet)
+    {
+        base.OnGameModeGreet(wasGreet);
+        var points =
+            GlobalBlackboardKeeper.Get(_globalBBKey)
+            ?? throw new InvalidOperationException($"No global blackboard {_globalBBKey.Name} holds camera points.");
+        _virtualCamera.Follow = _pointCVK.Get(points)!.Value.Transform;
+        _virtualCamera.LookAt = _lookAtCVK.Get(points)!.Value.Transform;
+    }
+}

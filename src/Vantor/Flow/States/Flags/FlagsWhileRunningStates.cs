@@ -1,0 +1,44 @@
+namespace Vantor;
+
+/// <summary>Keeps flags raised while it runs. On exit it lowers those it had raised, whatever the fields name by then.</summary>
+public abstract class FlagsWhileRunningState<TField> : MonoStateComponent
+    where TField : BaseVariableField<boolCVK, IVariable<bool>>
+{
+    [Serialized]
+    private List<TField> _booleanFields = [];
+
+    private readonly List<IVariable<bool>> _booleans = [];
+
+    protected abstract IVariable<bool>? Find(TField field);
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _booleans.Clear();
+        foreach (var field in _booleanFields)
+        {
+            if (Find(field) is not { } flag)
+                continue;
+            flag.Value = true;
+            _booleans.Add(flag);
+        }
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        foreach (var flag in _booleans)
+            flag.Value = false;
+    }
+}
+
+public sealed class BooleanFlagState : FlagsWhileRunningState<VariableField<boolCVK, bool>>
+{
+    protected override IVariable<bool>? Find(VariableField<boolCVK, bool> field) => field.Get(VariableBlackboard);
+}
+
+public sealed class RelationBooleanFlagState : FlagsWhileRunningState<RelationVariableField<boolCVK, bool>>
+{
+    protected override IVariable<bool>? Find(RelationVariableField<boolCVK, bool> field) =>
+        field.Get(VariableBlackboard);
+}

@@ -1,0 +1,42 @@
+namespace Vantor;
+
+/// <summary>Keeps a flag at "the value is at most the target" while it runs, from the first moment.</summary>
+public sealed class FloatFlagState : MonoStateComponent
+{
+    [Serialized]
+    private VariableField<floatCVK, float> _value = new();
+
+    [Serialized]
+    private VariableField<floatCVK, float> _targetValue = new();
+
+    [Serialized]
+    private VariableField<boolCVK, bool> _flag = new();
+
+    private readonly VariableSubscriptions<float> _changes;
+
+    public FloatFlagState() => _changes = new(_ => Compare());
+
+    protected override void OnGetVariablesFromActor()
+    {
+        base.OnGetVariablesFromActor();
+        _value.Get(VariableBlackboard);
+        _targetValue.Get(VariableBlackboard);
+        _flag.Get(VariableBlackboard);
+    }
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        Compare();
+        _changes.Subscribe(_value.Variable);
+        _changes.Subscribe(_targetValue.Variable);
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        _changes.UnsubscribeAll();
+    }
+
+    private void Compare() => _flag.Value = _value.Value <= _targetValue.Value;
+}

@@ -1,0 +1,40 @@
+namespace Vantor;
+
+/// <summary>Raises a flag once the health has reached the overcharge value. Lowering it is up to others.</summary>
+public sealed class EnemyOverchargeRequirementState : MonoStateComponent
+{
+    [Serialized]
+    private floatCVK _healthDefinerCVK;
+
+    [Serialized]
+    private floatCVK _overchargeValueCVK;
+
+    [Serialized]
+    private boolCVK _shouldDieCVK;
+
+    private readonly VariableSubscriptions<float> _changes;
+    private IVariable<float>? _overchargeValue;
+    private IVariable<bool>? _shouldDie;
+
+    public EnemyOverchargeRequirementState() => _changes = new(Check);
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _overchargeValue = _overchargeValueCVK.Get(VariableBlackboard);
+        _shouldDie = _shouldDieCVK.Get(VariableBlackboard);
+        _changes.Subscribe(_healthDefinerCVK.Get(VariableBlackboard));
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        _changes.UnsubscribeAll();
+    }
+
+    private void Check(float health)
+    {
+        if (health >= _overchargeValue!.Value)
+            _shouldDie!.Value = true;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Vantor;
+
+/// <summary>Switches an object on or off, and back on exit if asked to.</summary>
+public sealed class OnEnterSetActiveSceneObject : MonoStateComponent
+{
+    [Serialized]
+    private SceneObject _sceneObject;
+
+    [Serialized]
+    private bool _isActive;
+
+    [Serialized]
+    private bool _onExitReturnDefaultValue;
+
+    [Serialized]
+    private bool _finishAfter;
+
+    private bool _defaultValue;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _defaultValue = _sceneObject.ActiveSelf;
+        _sceneObject.SetActive(_isActive);
+        if (_finishAfter)
+            FinishIfNot();
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        if (_onExitReturnDefaultValue)
+            _sceneObject.SetActive(_defaultValue);
+    }
+}
+
+/// <summary>Switches several objects.</summary>
+public sealed class OnEnterSetActiveSceneObjectList : MonoStateComponent
+{
+    [Serialized]
+    private List<SceneObject> _sceneObjects = [];
+
+    [Serialized]
+    private bool _isActive;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        foreach (var sceneObject in _sceneObjects)
+            sceneObject.SetActive(_isActive);
+    }
+}
+
+/// <summary>Switches the object that a variable names, and finishes.</summary>
+public sealed class OnEnterSetActiveSceneObjectVariable : MonoStateComponent
+{
+    [Serialized]
+    private VarField<SceneObjectCVK, SceneObject> _sceneObject = new();
+
+    [Serialized]
+    private bool _isActive;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _sceneObject.Get(VariableBlackboard);
+        _sceneObject.Value.SetActive(_isActive);
+        FinishIfNot();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vantor;
+
+/// <summary>Asks for an advertisement, and finishes.</summary>
+public sealed class OnEnterRaiseAdEventSignalState : MonoStateComponent
+{
+    [Serialized]
+    private AdRequestSignalContainer _adRequest;
+
+    [Serialized]
+    private AdRequestArgs _args;
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _adRequest.Raise(_args);
+        FinishIfNot();
+    }
+}

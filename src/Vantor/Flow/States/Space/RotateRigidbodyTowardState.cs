@@ -1,0 +1,77 @@
+namespace Vantor;
+
+/// <summary>Turns a body towards a wanted direction, in the physics step or every frame.</summary>
+public sealed class RotateRigidbodyTowardState : SteppingState
+{
+    [Serialized]
+    private VarField<RigidbodyCVK, Rigidbody> _rigidbody = new();
+
+    [Serialized]
+    private VarField<Vector3CVK, Vector3> _desiredForwardVector = new();
+
+    [Serialized]
+    private VarField<Vector3CVK, Vector3> _upVector = new(Vector3.UnitY);
+
+    [Serialized]
+    private VarField<floatCVK, float> _rotationSpeed = new();
+
+    /// <summary>Turn in the physics step. May change while the state runs.</summary>
+    [Serialized]
+    private VarField<boolCVK, bool> _useAngularVelocity = new(true);
+
+    [Serialized]
+    private bool _hasLimitedAxis;
+
+    /// <summary>What is multiplied with the wanted direction before it counts.</summary>
+    [Serialized]
+    private Vector3 _acceptedAxis;
+
+    private readonly VariableSubscriptions<bool> _changes;
+
+    public RotateRigidbodyTowardState() => _changes = new(Schedule);
+
+    protected override void OnGetVariablesFromAny()
+    {
+        base.OnGetVariablesFromAny();
+        _rigidbody.Get(_variableBlackboard);
+        _desiredForwardVector.Get(_variableBlackboard);
+        _upVector.Get(_variableBlackboard);
+        _rotationSpeed.Get(_variableBlackboard);
+        _useAngularVelocity.Get(_variableBlackboard);
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        Schedule(_useAngularVelocity.Value);
+        _changes.Subscribe(_useAngularVelocity.Variable);
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        StopSteps();
+        _changes.UnsubscribeAll();
+    }
+
+    protected override void Step()
+    {
+        var desired = _desiredForwardVector.Value;
+        if (_hasLimitedAxis)
+            desired *= _acceptedAxis;
+        if (desired == Vector3.Zero)
+            return;
+        var body = _rigidbody.Value;
+        body.Rotation = Quaternion.Lerp(
+            body.Rotation,
+            Maths.LookRotation(desired, _upVector.Value),
+            Math.Clamp(Time.Delta * _rotationSpeed.Value, 0, 1)
+        );
+    }
+
+    private void Schedule(bool inPhysicsStep)
+    {
+        StopSteps();
+        StartSteps(inPhysicsStep ? UpdateMode.FixedUpdate : UpdateMode.Update);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Vantor;
+
+/// <summary>Turns a body upright towards the horizontal part of a direction; without one it keeps its rotation.</summary>
+public sealed class SetRotationByDirectionState : SteppingState
+{
+    [Serialized]
+    private RelationVariableField<Vector3CVK, Vector3> _targetDirection = new();
+
+    [Serialized]
+    private RelationVariableField<RigidbodyCVK, Rigidbody> _rigidbody = new();
+
+    [Serialized]
+    private float _lerpSpeed = 15;
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _targetDirection.Get(VariableBlackboard);
+        _rigidbody.Get(VariableBlackboard);
+        StartSteps(UpdateMode.FixedUpdate);
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        StopSteps();
+    }
+
+    protected override void Step()
+    {
+        var direction = _targetDirection.Value with { Y = 0 };
+        if (direction == Vector3.Zero)
+            return;
+        var body = _rigidbody.Value;
+        var part = Math.Clamp(Time.FixedDelta * _lerpSpeed, 0, 1);
+        body.MoveRotation(Quaternion.Lerp(body.Rotation, Maths.LookRotation(direction), part));
+    }
+}

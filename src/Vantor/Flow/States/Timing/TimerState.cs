@@ -1,0 +1,34 @@
+namespace Vantor;
+
+/// <summary>Finishes when its timer has run out.</summary>
+public sealed class TimerState : SteppingState
+{
+    [Serialized]
+    private float _duration;
+
+    [Serialized]
+    private Timer _timer = new(1, false);
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _timer.Duration = _duration;
+        _timer.Reset();
+        StartSteps(UpdateMode.Update);
+    }
+
+    protected override void OnActorExit()
+    {
+        base.OnActorExit();
+        StopSteps();
+    }
+
+    protected override void Step()
+    {
+        if (_timer.IsFinished)
+            return;
+        _timer.Tick(1);
+        if (_timer.IsFinished)
+            FinishIfNot();
+    }
+}

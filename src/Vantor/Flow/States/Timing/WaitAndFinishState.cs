@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Vantor;
+
+/// <summary>Finishes after some time.</summary>
+public sealed class WaitAndFinishState : MonoStateComponent
+{
+    [Serialized]
+    private float _waitTimeInSeconds = 1;
+
+    /// <summary>Otherwise the time scale counts twice: in the frame's time and once more.</summary>
+    [Serialized]
+    private bool _ignoreTimeScale;
+
+    private Routine? _wait;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _wait = StartRoutine(Wait());
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        StopRoutine(_wait);
+    }
+
+    private IEnumerator Wait()
+    {
+        var timer = new Timer(_waitTimeInSeconds, false);
+        while (!timer.IsFinished)
+        {
+            timer.Tick(_ignoreTimeScale ? 1 : Time.Scale);
+            yield return null;
+        }
+        FinishIfNot();
+    }
+}

@@ -1,0 +1,246 @@
+namespace Tests;
+
+public sealed class FloatStateTests
+{
+    private readonly MonoActor _actor;
+
+    public FloatStateTests()
+    {
+        Runtime.Reset();
+        _actor = Actors.Make("Actor");
+        _actor.InitializeIfNot();
+        _actor.Begin();
+    }
+
+    [Theory]
+    [InlineData("restore", 10, 0, 9, 1)]
+    [InlineData("restore critical", 10, 0, 8, 2)]
+    [InlineData("restore", 5.5, 0, 5, 0.5)] // The own pool keeps its minimum of 5,
+    [InlineData("restore", 4, 3, 5, 2)] // and takes back what it lacks.
+    [InlineData("restore", 10, 20, 10, 20)] // A full target takes nothing, and nothing is paid.
+    [InlineData("leach", 10, 3, 11, 2)]
+    [InlineData("leach", 11.5, 3, 12, 2.5)] // The own pool is full at 12.
+    [InlineData("", 10, 3, 10, 3)]
+    public void A_pool_flows_as_the_target_s_tags_say(
+        string tags,
+        float source,
+        float target,
+        float sourceAfter,
+        float targetAfter
+    )
+    {
+        var pool = States.Key<floatCVK>();
+        var (rate, minimum, maximum, aim) = (
+            States.Key<floatCVK>(),
+            States.Key<floatCVK>(),
+            States.Key<floatCVK>(),
+            States.Key<TransformCVK>()
+        );
+        var other = Actors.Make("Other");
+        other.Begin();
+        Authored.With(other.SceneObject.AddComponent<TagContainer>(), "_tagList", tags.Split(' ').ToList());
+        var own = _actor.Hold(pool, source);
+        var others = other.Hold(pool, target);
+        others.AllMustBeDelegated = true;
+        others.RegisterChangeDelegator(write => write.FinalValue = Math.Min(write.NewValue, 20));
+        _actor.Hold(rate, 10);
+        _actor.Hold(minimum, 5);
+        _actor.Hold(maximum, 12);
+        _actor.Hold(aim, other.Transform);
+        var state = States.Make<TransferFloatVariable>(
+            ("_transferRateCVK", rate),
+            ("_transferPoolCVK", pool),
+            ("_sourceMinimumPoolCVK", minimum),
+            ("_sourceMaximumPoolCVK", maximum),
+            ("_currentTargetCVK", aim),
+            ("_restoreTag", "restore"),
+            ("_leachingTag", "leach"),
+            ("_criticalTag", "critical")
+        );
+
+        state.CheckoutEnter(_actor);
+        Runtime.Frame(0.1f);
+        state.CheckoutExit();
+        Runtime.Frame(0.1f);
+
+        Assert.Equal((sourceAfter, targetAfter), (own.Value, others.Value));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_clamped_variable_stays_between_limits_that_may_move()
+    {
+        var (key, maxKey) = (States.Key<floatCVK>(), States.Key<floatCVK>());
+        var (value, max) = (_actor.Hold(key, 15), _actor.Hold(maxKey, 10));
+        var clamp = new FloatClampState.ClampDelegator();
+        Authored.With(clamp, "_current", new VariableField<floatCVK, float> { Key = key });
+        Authored.With(clamp, "_max", new VariableField<floatCVK, float> { Key = maxKey });
+        var state = States.Make<FloatClampState>(("_delegators", new List<FloatClampState.ClampDelegator> { clamp }));
+
+        state.CheckoutEnter(_actor);
+        Assert.Equal(10, value.Value);
+        max.Value = 8;
+        value.SetValueDelegated(12, false, false, null);
+        Assert.Equal(8, value.Value);
+        value.SetValueDelegated(-3, false, false, null);
+        Assert.Equal(0, value.Value);
+        state.CheckoutExit();
+        value.SetValueDelegated(12, false, false, null);
+        Assert.Equal(12, value.Value);
+    }
+
+    [Fact]
+    public void A_flag_follows_a_comparison_only_while_its_state_runs()
+    {
+        var (valueKey, boundKey, atMostKey, atLeastKey) = (
+            States.Key<floatCVK>(),
+            States.Key<floatCVK>(),
+            States.Key<boolCVK>(),
+            States.Key<boolCVK>()
+        );
+        var (value, bound) = (_actor.Hold(valueKey, 2), _actor.Hold(boundKey, 2));
+        var (atMost, atLeast) = (_actor.Hold(atMostKey, false), _actor.Hold(atLeastKey, false));
+        MonoStateComponent[] states =
+        [
+            States.Make<FloatFlagState>(
+                ("_value", new VariableField<floatCVK, float> { Key = valueKey }),
+                ("_targetValue", new VariableField<floatCVK, float> { Key = boundKey }),
+                ("_flag", new VariableField<boolCVK, bool> { Key = atMostKey })
+            ),
+            States.Make<FloatThresholdSetBoolState>(
+                ("_valueCVK", valueKey),
+                ("_thresholdCVK", boundKey),
+                ("booleanCVK", atLeastKey)
+            ),
+        ];
+
+        foreach (var state in states)
+            state.CheckoutEnter(_actor);
+        Assert.Equal((true, false), (atMost.Value, atLeast.Value));
+        value.Value = 3;
+        Assert.Equal((false, true), (atMost.Value, atLeast.Value));
+        bound.Value = 4;
+        Assert.Equal((true, false), (atMost.Value, atLeast.Value));
+        foreach (var state in states)
+            state.CheckoutExit();
+        value.Value = 9;
+        Assert.Equal((true, false), (atMost.Value, atLeast.Value));
+    }
+
+    [Theory]
+    [InlineData(CompareType.Smaller, 3, 5, true)]
+    [InlineData(CompareType.Bigger | CompareType.Equal, 3, 5, false)]
+    [InlineData(CompareType.Smaller | CompareType.Equal, 5, 5, true)]
+    [InlineData(CompareType.Smaller, 5, 5, false)]
+    [InlineData((CompareType)0, 5, 5, false)]
+    public void Whole_numbers_compare_in_any_of_the_chosen_ways(CompareType type, int first, int second, bool holds)
+    {
+        var stored = new VarField<boolCVK, bool>(!holds);
+        var state = States.Make<IntValueCompareState>(
+            ("compareType", type),
+            ("storeVariable", stored),
+            ("firstVariable", new VarField<intCVK, int>(first)),
+            ("secondVariable", new VarField<intCVK, int>(second))
+        );
+
+        state.CheckoutEnter(null);
+
+        Assert.Equal((holds, true), (stored.Value, state.IsFinished));
+    }
+
+    [Theory]
+    [InlineData(TriggerFloatModifyState.Operation.Multiply, 30)]
+    [InlineData(TriggerFloatModifyState.Operation.Divide, 10 / 3f)]
+    [InlineData(TriggerFloatModifyState.Operation.Subtract, 7)]
+    [InlineData(TriggerFloatModifyState.Operation.Add, 13)]
+    public void A_trigger_changes_each_actor_once_while_its_state_runs(
+        TriggerFloatModifyState.Operation operation,
+        float result
+    )
+    {
+        var key = States.Key<floatCVK>();
+        var zone = new SceneObject("Zone");
+        zone.AddComponent<BoxCollider>().IsTrigger = true;
+        var state = States.Make<TriggerFloatModifyState>(
+            ("_modifiedValueCVK", key),
+            ("_defaultModifierValue", 3f),
+            ("_operation", operation),
+            ("_triggerTag", "Body"),
+            ("_triggerDetector", zone.AddComponent<TriggerDetector>())
+        );
+        var visitor = Actors.Make("Visitor");
+        visitor.SceneObject.Tag = "Body";
+        visitor.SceneObject.AddComponent<SphereCollider>();
+        visitor.SceneObject.AddComponent<Rigidbody>().IsKinematic = true;
+        var value = visitor.Hold(key, 10);
+
+        state.CheckoutEnter(_actor);
+        Visit(2);
+        Assert.Equal(result, value.Value, 4);
+        state.CheckoutExit();
+        value.Value = 10;
+        Visit(1);
+        Assert.Equal(10, value.Value);
+
+        void Visit(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                visitor.Transform.Position = Vector3.Zero;
+                Runtime.Frame(0.04f);
+                visitor.Transform.Position = new Vector3(9, 0, 0);
+                Runtime.Frame(0.04f);
+            }
+        }
+    }
+
+    [Fact]
+    public void An_explosion_starts_where_the_actor_is_and_knows_its_blackboard()
+    {
+        var (current, desired, scale) = (States.Key<floatCVK>(), States.Key<floatCVK>(), States.Key<floatCVK>());
+        var (poolKey, sizeKey, backKey) = (
+            States.Key<ISceneObjectPoolKeeperCVK>(),
+            States.Key<TransformCVK>(),
+            States.Key<IVariableBlackboardCVK>()
+        );
+        var explosion = Actors.Make("Explosion");
+        var (back, size) = (explosion.Hold(backKey, null!), explosion.Hold(scale, 0));
+        explosion.SceneObject.SetActive(false);
+        _actor.Transform.Position = new Vector3(1, 2, 3);
+        _actor.Transform.LocalScale = new Vector3(0, 3, 4);
+        var value = _actor.Hold(current, 0);
+        _actor.Hold(desired, 5);
+        var pool = new SceneObject("Pool").AddComponent<GivingPool>();
+        pool.Given = explosion.SceneObject;
+        _actor.Hold(poolKey, pool);
+        _actor.Hold(sizeKey, _actor.Transform);
+        Authored.With(explosion, "_movementTransform", explosion.Transform);
+        var state = States.Make<OnFloatExplosionState>(
+            ("_currentValueCVK", current),
+            ("_desiredValueCVK", desired),
+            ("_modelSceneObjectPoolCVK", poolKey),
+            ("_explosionActorBlackboardKey", backKey),
+            ("_explosionPrefab", explosion.SceneObject),
+            ("_scaleDefinerTransformOptCVK", sizeKey),
+            ("_explosionScaleCVK", scale)
+        );
+
+        state.CheckoutEnter(_actor);
+        value.Value = 4;
+        Assert.False(explosion.IsRunning);
+        value.Value = 5;
+
+        Assert.True(explosion.IsRunning && explosion.SceneObject.ActiveSelf);
+        Assert.Equal((new Vector3(1, 2, 3), 5), (explosion.Transform.Position, size.Value));
+        Assert.Same(_actor.VariableBlackboard, back.Value);
+    }
+
+    private sealed class GivingPool : PointerModelSceneObjectPool
+    {
+        public SceneObject? Given;
+
+        public override SceneObject? Retrieve(SceneObject template) => Given;
+
+        protected override ISceneObjectPool? CreateDefaultPool(SceneObject template) => null;
+    }
+}

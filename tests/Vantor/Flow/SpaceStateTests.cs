@@ -1,0 +1,187 @@
+namespace Tests;
+
+public sealed class SpaceStateTests
+{
+    private readonly MonoActor _actor;
+
+    public SpaceStateTests()
+    {
+        Runtime.Reset();
+        _actor = Actors.Make("Actor");
+    }
+
+    [Theory]
+    [InlineData(UpdateMode.Update)]
+    [InlineData(UpdateMode.FixedUpdate)]
+    [InlineData(UpdateMode.LateUpdate)]
+    public void A_follower_keeps_its_place_beside_an_object_that_turns(UpdateMode moment)
+    {
+        var (followed, follower) = (new SceneObject("Followed"), new SceneObject("Follower"));
+        follower.Transform.Position = new Vector3(0, 0, 2);
+        var state = States.Make<SyncTransformState>(
+            ("followedSceneObjectCVK", new VarField<SceneObjectCVK, SceneObject>(followed)),
+            ("followingSceneObjectCVK", new VarField<SceneObjectCVK, SceneObject>(follower)),
+            ("_updatePosition", new VarField<boolCVK, bool>(true)),
+            ("_keepPositionOffset", true),
+            ("_updateType", moment)
+        );
+
+        state.CheckoutEnter(_actor);
+        followed.Transform.EulerAngles = new Vector3(0, 90, 0);
+        Runtime.Frame(0.02f);
+        Assert.True(Maths.Near(new Vector3(2, 0, 0), follower.Transform.Position));
+        state.CheckoutExit();
+        followed.Transform.EulerAngles = Vector3.Zero;
+        Runtime.Frame(0.02f);
+
+        Assert.True(Maths.Near(new Vector3(2, 0, 0), follower.Transform.Position));
+    }
+
+    [Fact]
+    public void A_smooth_follower_makes_good_a_part_of_the_way()
+    {
+        var (followed, follower) = (new SceneObject("Followed"), new SceneObject("Follower"));
+        followed.Transform.Position = new Vector3(4, 0, 0);
+        var state = States.Make<SyncTransformState>(
+            ("followedSceneObjectCVK", new VarField<SceneObjectCVK, SceneObject>(followed)),
+            ("followingSceneObjectCVK", new VarField<SceneObjectCVK, SceneObject>(follower)),
+            ("_updatePosition", new VarField<boolCVK, bool>(true)),
+            ("_smooth", new VarField<boolCVK, bool>(true)),
+            ("_smoothUpdateSpeed", new VarField<floatCVK, float>(5))
+        );
+
+        state.CheckoutEnter(_actor);
+        Runtime.Frame(0.1f);
+
+        Assert.Equal(2, follower.Transform.Position.X, 4);
+    }
+
+    [Fact]
+    public void A_body_turns_in_the_step_that_its_switch_names_and_not_after_the_exit()
+    {
+        var key = States.Key<boolCVK>();
+        var inSteps = _actor.Hold(key, true);
+        var body = new SceneObject("Body").AddComponent<Rigidbody>();
+        body.IsKinematic = true;
+        var state = States.Make<RotateRigidbodyTowardState>(
+            ("_rigidbody", new VarField<RigidbodyCVK, Rigidbody>(body)),
+            ("_desiredForwardVector", new VarField<Vector3CVK, Vector3>(new Vector3(1, 5, 0))),
+            ("_rotationSpeed", new VarField<floatCVK, float>(1000)),
+            ("_useAngularVelocity", new VarField<boolCVK, bool> { Key = key }),
+            ("_hasLimitedAxis", true),
+            ("_acceptedAxis", new Vector3(1, 0, 1))
+        );
+        var aside = Maths.Euler(0, 90, 0);
+
+        state.CheckoutEnter(_actor);
+        Runtime.Frame(0.001f);
+        Assert.True(Maths.Near(Quaternion.Identity, body.Rotation), "No physics step has run yet");
+        Runtime.Frame(0.02f);
+        Assert.True(Maths.Near(aside, body.Rotation));
+
+        body.Rotation = Quaternion.Identity;
+        inSteps.Value = false;
+        Runtime.Frame(0.001f);
+        Assert.True(Maths.Near(aside, body.Rotation));
+
+        state.CheckoutExit();
+        body.Rotation = Quaternion.Identity;
+        inSteps.Value = true;
+        Runtime.Frame(0.04f);
+        Assert.True(Maths.Near(Quaternion.Identity, body.Rotation));
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0)]
+    [InlineData(0.5f, 0.5f)]
+    public void A_body_slower_than_the_threshold_counts_as_standing(float speed, float stored)
+    {
+        var body = new SceneObject("Body").AddComponent<Rigidbody>();
+        body.Velocity = new Vector3(speed, 0, 0);
+        var target = new VarField<floatCVK, float>(9);
+        var state = States.Make<GetRigidbodySpeedState>(
+            ("_rigibodyData", new VarField<RigidbodyCVK, Rigidbody>(body)),
+            ("_speedData", target),
+            ("_speedThreshold", new VarField<floatCVK, float>(0.5f))
+        );
+
+        state.CheckoutEnter(_actor);
+
+        Assert.Equal(stored, target.Value);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void A_position_is_stored_once_or_until_the_exit(bool goesOn, float stored)
+    {
+        var place = new SceneObject("Place");
+        place.Transform.Position = Vector3.One;
+        var target = new VarField<Vector3CVK, Vector3>(Vector3.Zero);
+        var state = States.Make<GetTransformPositionState>(
+            ("_sceneObjectValue", new VarField<SceneObjectCVK, SceneObject>(place)),
+            ("_storedValue", target),
+            ("_update", goesOn)
+        );
+
+        state.CheckoutEnter(_actor);
+        Assert.Equal(!goesOn, state.IsFinished);
+        place.Transform.Position = new Vector3(2);
+        Runtime.Frame(0.02f);
+        state.CheckoutExit();
+        place.Transform.Position = new Vector3(3);
+        Runtime.Frame(0.02f);
+
+        Assert.Equal(new Vector3(stored), target.Value);
+    }
+
+    [Fact]
+    public void Relatives_look_where_the_actor_looks_even_after_they_were_replaced()
+    {
+        var key = new RelationKey();
+        var (first, second) = (Actors.Make("First"), Actors.Make("Second"));
+        var eyes = new SceneObject("Eyes").Transform;
+        eyes.EulerAngles = new Vector3(0, 90, 0);
+        var (eyesKey, field) = (States.Key<TransformCVK>(), new RelationVariableField<TransformCVK, Transform>());
+        field.Key = eyesKey;
+        _actor.Hold(eyesKey, eyes);
+        var state = States.Make<SetFacingDirectionFromTransformState>(
+            ("_facingTransform", field),
+            ("_relationKeys", new List<RelationKey> { key })
+        );
+
+        foreach (var relative in (MonoActor[])[first, second])
+        {
+            _actor.AddRelation(key, relative);
+            state.CheckoutEnter(_actor);
+            state.CheckoutExit();
+            _actor.RemoveRelation(key);
+        }
+        _actor.AddRelation(key, second);
+        state.CheckoutEnter(_actor);
+        Runtime.Frame(0.02f);
+
+        foreach (var actor in (MonoActor[])[_actor, first, second])
+            Assert.True(Maths.Near(Vector3.UnitX, actor.FacingDirection), actor.Name);
+    }
+
+    [Fact]
+    public void A_vector_becomes_a_sum_of_parts_with_its_value_as_the_first_one()
+    {
+        var (key, handlerKey) = (States.Key<Vector3CVK>(), States.Key<Vector3ContributionHandlerCVK>());
+        var vector = _actor.Hold(key, Vector3.One);
+        var handler = _actor.Hold(handlerKey, new Vector3ContributionHandler());
+        var setup = new Vector3ContributionHandlerInitializer.Setup();
+        (setup.Variable.Key, setup.ContributionHandler.Key) = (key, handlerKey);
+        var state = States.Make<Vector3ContributionHandlerInitializer>(
+            ("_setups", new List<Vector3ContributionHandlerInitializer.Setup> { setup })
+        );
+
+        state.CheckoutInstant(_actor);
+        handler.Value.SetContribution("Wind", Vector3.UnitX);
+        state.CheckoutInstant(_actor);
+
+        Assert.Equal(new Vector3(2, 1, 1), vector.Value);
+        Assert.Equal(Vector3.One, handler.Value.GetContribution("Default"));
+    }
+}

@@ -1,0 +1,248 @@
+namespace Tests;
+
+public sealed class StateLibraryTests
+{
+    private readonly MonoActor _actor;
+
+    public StateLibraryTests()
+    {
+        Runtime.Reset();
+        ToldState.Calls.Clear();
+        _actor = Actors.Make("Actor");
+    }
+
+    [Fact]
+    public void Relatives_run_with_the_state_also_those_that_come_and_go()
+    {
+        var (driven, ignored) = (new RelationKey(), new RelationKey());
+        var (first, late, left) = (Actors.Make("First"), Actors.Make("Late"), Actors.Make("Left"));
+        _actor.AddRelation(driven, first);
+        _actor.AddRelation(ignored, left);
+        var state = States.Make<RelationActivationState>(("_ignoredKeys", new List<RelationKey> { ignored }));
+
+        state.CheckoutEnter(_actor);
+        Assert.Equal((true, false), (first.IsRunning, left.IsRunning));
+        _actor.RemoveRelation(driven);
+        _actor.AddRelation(driven, late);
+        Assert.Equal((false, true), (first.IsRunning, late.IsRunning));
+        state.CheckoutExit();
+        _actor.RemoveRelation(driven);
+        _actor.AddRelation(driven, first);
+
+        Assert.Equal((false, false), (first.IsRunning, late.IsRunning));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_waits_for_a_group_to_stop_goes_on_also_when_the_group_s_end_comes_first(bool isDestroyed)
+    {
+        var group = new SceneObject("Group").AddComponent<ActorGroup>();
+        group.AddActor(_actor);
+        _actor.InitializeIfNot();
+        _actor.Begin();
+        var delegation = new EventDelegationContainer();
+        var finalizer = new SceneObject("Finalizer").AddComponent<FinalizeActorsInActorGroup>();
+        Authored.With(finalizer, "_actorGroup", group);
+        Authored.With(finalizer, "_delegation", delegation);
+        Runtime.Frame(0.02f);
+
+        delegation.Start();
+        Assert.Equal((true, false), (delegation.IsDelegating, _actor.IsRunning));
+        if (isDestroyed)
+            DestroyNow(finalizer.SceneObject);
+        else
+            Runtime.Frame(0.02f);
+
+        Assert.False(delegation.IsDelegating);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(false, false, "-")]
+    [InlineData(true, false, "+")]
+    [InlineData(true, true, "-")]
+    public void A_group_s_size_becomes_a_flag_once_it_changes(bool isEmptied, bool inverse, string flagged)
+    {
+        var (groupKey, flagKey) = (States.Key<ActorGroupCVK>(), States.Key<boolCVK>());
+        var group = new SceneObject("Group").AddComponent<ActorGroup>();
+        group.AddActor(Actors.Make("Guard"));
+        _actor.Hold(groupKey, group);
+        var flag = _actor.Hold(flagKey, inverse);
+        var state = States.Make<ActorGroupThresholdSetBoolState>(
+            ("_actorGroupCVK", groupKey),
+            ("_booleanCVK", flagKey),
+            ("_inverse", inverse)
+        );
+
+        state.CheckoutEnter(_actor);
+        Assert.Equal(inverse, flag.Value);
+        if (isEmptied)
+            group.RemoveActor(group.Actors[0]);
+        else
+            group.AddActor(_actor);
+
+        Assert.Equal(flagged == "+", flag.Value);
+    }
+
+    [Fact]
+    public void Flags_stay_up_while_their_state_runs_and_the_raised_ones_come_down()
+    {
+        var keys = new[] { States.Key<boolCVK>(), States.Key<boolCVK>() };
+        var flags = keys.Select(key => _actor.Hold(key, false)).ToArray();
+        var field = new VariableField<boolCVK, bool> { Key = keys[0] };
+        var state = States.Make<BooleanFlagState>(("_booleanFields", new List<VariableField<boolCVK, bool>> { field }));
+
+        state.CheckoutEnter(_actor);
+        Assert.True(flags[0].Value);
+        field.Key = keys[1];
+        flags[1].Value = true;
+        state.CheckoutExit();
+
+        Assert.Equal((false, true), (flags[0].Value, flags[1].Value));
+    }
+
+    [Theory]
+    [InlineData(false, 1, 5)]
+    [InlineData(false, 0.5f, 20)] // The scale counts twice.
+    [InlineData(true, 0.5f, 10)]
+    public void A_wait_ends_after_its_time_unless_it_was_left(bool ignoresScale, float scale, int frames)
+    {
+        var state = States.Make<WaitAndFinishState>(("_waitTimeInSeconds", 0.49f), ("_ignoreTimeScale", ignoresScale));
+        Time.Scale = scale;
+        Runtime.Frame(0.1f);
+
+        state.CheckoutEnter(null);
+        Frames(2);
+        state.CheckoutExit();
+        Frames(frames);
+        Assert.False(state.IsFinished);
+        state.CheckoutEnter(null);
+        Frames(frames - 1);
+        Assert.False(state.IsFinished);
+        Frames(1);
+
+        Assert.True(state.IsFinished);
+    }
+
+    [Fact]
+    public void A_timer_runs_its_full_time_at_each_enter_and_can_stop_its_main()
+    {
+        var timer = States.Make<TimerState>(("_duration", 0.25f));
+        var stopper = States.Make<StopMainAfterTimerState>(("_timer", new Timer(0.25f, false)));
+        for (var i = 0; i < 2; i++)
+        {
+            _actor.Begin();
+            timer.CheckoutEnter(_actor);
+            stopper.CheckoutEnter(_actor);
+            Frames(2);
+            Assert.Equal((false, true), (timer.IsFinished, _actor.IsRunning));
+            Frames(1);
+            Assert.Equal((true, false), (timer.IsFinished, _actor.IsRunning));
+            timer.CheckoutExit();
+            stopper.CheckoutExit();
+        }
+    }
+
+    [Fact]
+    public void A_kick_changes_the_view_for_a_moment_and_an_exit_ends_it()
+    {
+        var camera = new SceneObject("Camera").AddComponent<VirtualCamera>();
+        var kick = new EventSignalContainer();
+        var state = States.Make<FOVKickOnEvent>(
+            ("_eventSignal", kick),
+            ("_virtualCamera", new VarField<CamrigVirtualCameraCVK, VirtualCamera>(camera)),
+            ("_timer", new Timer(0.4f, false)),
+            ("_curve", new AnimationCurve(new CurveKey(0, 0), new CurveKey(0.5f, 3), new CurveKey(1, 0))),
+            ("_curveOneValue", 80f)
+        );
+
+        state.CheckoutEnter(_actor);
+        kick.Raise();
+        kick.Raise();
+        Frames(2);
+        Assert.Equal(80, camera.FieldOfView);
+        Frames(2);
+        Assert.Equal(60, camera.FieldOfView);
+        kick.Raise();
+        Frames(2);
+        state.CheckoutExit();
+        kick.Raise();
+        Frames(1);
+
+        Assert.Equal(60, camera.FieldOfView);
+    }
+
+    [Fact]
+    public void Canvas_groups_take_only_the_settings_that_are_switched_on()
+    {
+        var channel = new EventSignalContainer();
+        var group = new SceneObject("Group").AddComponent<CanvasGroup>();
+        group.IgnoreParentGroups = true;
+        var state = States.Make<OnEventSetValuesCanvasGroupList>(
+            ("_event", channel),
+            ("_canvasGroups", new List<CanvasGroup> { group }),
+            ("_alpha", new ChangeableArgument<float> { CanChange = true, Value = 0.5f }),
+            ("_blocksRaycast", new ChangeableArgument<bool> { Value = !group.BlocksRaycasts })
+        );
+        var blocks = group.BlocksRaycasts;
+
+        state.CheckoutEnter(_actor);
+        Assert.Equal(1, group.Alpha);
+        channel.Raise();
+        Assert.Equal((0.5f, blocks, true), (group.Alpha, group.BlocksRaycasts, group.IgnoreParentGroups));
+        group.Alpha = 1;
+        state.CheckoutExit();
+        channel.Raise();
+
+        Assert.Equal(1, group.Alpha);
+    }
+
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(0, 3)]
+    public void The_list_in_a_variable_takes_new_content_and_stays_the_same_list(int before, int after)
+    {
+        var key = States.Key<IListSceneObjectCVK>();
+        IList<SceneObject> list = Enumerable.Range(0, before).Select(_ => new SceneObject()).ToList();
+        _actor.Hold(key, list);
+        var wanted = Enumerable.Range(0, after).Select(_ => new SceneObject()).ToList();
+        var state = States.Make<OnEnterSetLayerSceneObjectListState>(
+            ("_list", new VariableField<IListSceneObjectCVK, IList<SceneObject>> { Key = key }),
+            ("_sceneObjects", wanted)
+        );
+
+        state.CheckoutEnter(_actor);
+
+        Assert.Equal(wanted, list);
+        Assert.Same(list, key.Get(_actor.VariableBlackboard)!.Value);
+    }
+
+    [Fact]
+    public void An_effect_tells_who_applied_it_to_whom_and_where()
+    {
+        var told = new List<MainToMainInteractionArgs>();
+        var channel = new MainToMainEventSignalContainer();
+        channel.Register(told.Add);
+        var (source, target) = (Actors.Make("Source"), new SceneObject("Target").AddComponent<OrdynMain>());
+        var effect = new InteractionEventSignalInstantEffect
+        {
+            Source = source,
+            Target = target,
+            Point = Vector3.One,
+        };
+        Authored.With(effect, "_eventSignals", new List<MainToMainEventSignalContainer> { channel });
+
+        effect.CheckoutInstant(_actor);
+        effect.CheckoutInstant(target);
+
+        var where = new PositionalEffectData { Point = Vector3.One };
+        Assert.Equal([new(_actor, source, target, where), new(null, source, target, where)], told);
+    }
+
+    private static void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Runtime.Frame(0.1f);
+    }
+}
