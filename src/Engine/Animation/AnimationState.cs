@@ -64,7 +64,8 @@ public abstract class AnimationState
 
     internal void Play(bool fromStart)
     {
-        if (fromStart || !IsPlaying || Weight <= 0)
+        var isOver = !Loops && _cycles >= 1;
+        if (fromStart || isOver || !IsPlaying || Weight <= 0)
             NormalizedTime = 0;
         IsPlaying = true;
     }

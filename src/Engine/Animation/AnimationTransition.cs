@@ -31,6 +31,9 @@ public abstract class AnimationTransition
 
     public virtual object Key => _key.Length > 0 ? _key : this;
 
+    /// <summary>The key of a second state of the same animation, into which the first one can fade.</summary>
+    public object TwinKey(string ending) => _key.Length > 0 ? _key + ending : (this, ending);
+
     public float FadeDuration
     {
         get => _fadeDuration;

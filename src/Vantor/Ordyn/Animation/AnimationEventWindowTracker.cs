@@ -1,0 +1,24 @@
+namespace Vantor;
+
+/// <summary>Follows a window that several users share, for one of them.</summary>
+public record struct AnimationEventWindowTracker
+{
+    private bool _isAtEvent;
+
+    /// <summary>Here the end itself lies outside the window.</summary>
+    public void UpdateTracking(float normalizedTime, AnimationEventWindow eventWindow)
+    {
+        if (!_isAtEvent && eventWindow.Start <= normalizedTime && normalizedTime < eventWindow.End)
+        {
+            _isAtEvent = true;
+            eventWindow.NotifyEventStart();
+        }
+        if (_isAtEvent && normalizedTime >= eventWindow.End)
+        {
+            _isAtEvent = false;
+            eventWindow.NotifyEventEnd();
+        }
+    }
+
+    public void Reset() => _isAtEvent = false;
+}

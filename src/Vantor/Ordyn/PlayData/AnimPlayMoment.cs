@@ -1,0 +1,36 @@
+namespace Vantor;
+
+/// <summary>A named point of an animation that is told once for each pass.</summary>
+public sealed class AnimPlayMoment
+{
+    [Serialized]
+    public string MomentID = "";
+
+    /// <summary>From 0 to 1 over one cycle.</summary>
+    [Serialized]
+    public double Moment;
+
+    public event Action<AnimPlayMoment>? onMomentPassed;
+
+    public bool MomentPassed { get; private set; }
+
+    public void InvokeMomentIfNotPassed()
+    {
+        if (MomentPassed)
+            return;
+        MomentPassed = true;
+        onMomentPassed?.Invoke(this);
+    }
+
+    public void ResetMoment() => MomentPassed = false;
+}
+
+/// <summary>A point of an animation that is only remembered.</summary>
+public record struct AnimPlayMomentTransient(double Moment)
+{
+    public bool MomentPassed { get; private set; }
+
+    public void InvokeMomentIfNotPassed() => MomentPassed = true;
+
+    public void ResetMoment() => MomentPassed = false;
+}

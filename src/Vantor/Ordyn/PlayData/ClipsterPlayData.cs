@@ -1,0 +1,239 @@
+namespace Vantor;
+
+/// <summary>One animation that a character can play, with its speed and those who listen to it. Each user has its own; the states it plays on belong to the player.</summary>
+public sealed class ClipsterPlayData
+{
+    private static readonly Action Silent = static () => { };
+
+    [Serialized]
+    private string _key = "";
+
+    [Serialized]
+    private AnimationTransition _clipsterTransition;
+
+    [Serialized]
+    private float _speed = 1;
+
+    /// <summary>Follow the root curves while playing.</summary>
+    [Serialized]
+    public bool UseCustomRootMotion;
+
+    /// <summary>The root curves are filled and go to every copy.</summary>
+    [Serialized]
+    public bool HasRootMotionData;
+
+    [Serialized]
+    public CurveVector3 CustomRootT = new();
+
+    [Serialized]
+    public CurveQuaternion CustomRootQ = new();
+
+    private readonly Action _updateEventTracking;
+    private readonly Action _onEndAnimation;
+    private readonly Dictionary<string, Action> _eventCallbacks = [];
+    private MixerParameter<Vector2> _vector2Parameter = new("Vector2");
+    private MixerParameter<float> _floatParameter = new("Float");
+    private object? _swapKey;
+    private bool _isRegisteredToUpdate;
+
+    public ClipsterPlayData()
+    {
+        _updateEventTracking = UpdateEventTracking;
+        _onEndAnimation = OnEndAnimation;
+    }
+
+    /// <summary>Tells the name of an event that the animation has reached.</summary>
+    public event Action<string>? onClipsterEvent;
+
+    /// <summary>Once for each play that reaches the end.</summary>
+    public event Action<ClipsterPlayData>? onEnd;
+
+    public string Key => _key;
+
+    public AnimationTransition ClipsterTransition => _clipsterTransition;
+
+    /// <summary>The player it was last played on.</summary>
+    public AnimationPlayer? LatestClipster { get; private set; }
+
+    /// <summary>The state it was last played on; none before the first play.</summary>
+    public AnimationState? PrimeState { get; private set; }
+
+    public float LatestMultiplier { get; private set; } = 1;
+
+    /// <summary>Windows by the attack that they belong to; they follow the animation while it plays.</summary>
+    public Dictionary<GenericKey, List<AnimationEventWindow>>? EventWindows { get; set; }
+
+    public Vector2 Vector2Parameter
+    {
+        get => _vector2Parameter.Value;
+        set => _vector2Parameter.Set(value, PrimeState);
+    }
+
+    public float FloatParameter
+    {
+        get => _floatParameter.Value;
+        set => _floatParameter.Set(value, PrimeState);
+    }
+
+    private object SwapKey => _swapKey ??= _clipsterTransition.TwinKey("SwapBased");
+
+    /// <summary>An entry of one's own that plays the same transition.</summary>
+    public ClipsterPlayData CreateInstanceCopy()
+    {
+        var copy = new ClipsterPlayData
+        {
+            _key = _key,
+            _clipsterTransition = _clipsterTransition,
+            _speed = _speed,
+        };
+        if (HasRootMotionData)
+            (copy.CustomRootT, copy.CustomRootQ) = (CustomRootT.Copy(), CustomRootQ.Copy());
+        return copy;
+    }
+
+    public void PlayOnClipster(AnimationPlayer player) => PlayOnClipster(0, player, false, false);
+
+    /// <summary>Fades to the animation. Whoever plays it again and again flips <paramref name="isSwap"/>, so that it fades into a twin of itself.</summary>
+    public void PlayOnClipster(int layer, AnimationPlayer player, bool swapBased, bool isSwap)
+    {
+        Detach();
+        var played = Find(player, layer, _clipsterTransition.Key);
+        if (swapBased && isSwap)
+            played = Find(player, layer, SwapKey);
+        played = player.Layers[layer].Play(played, _clipsterTransition.FadeDuration, _clipsterTransition.FadeMode);
+        _clipsterTransition.Apply(played);
+        played.Speed = _speed;
+        SetPrimeState(played);
+        LatestClipster = player;
+        Attach();
+    }
+
+    public void Stop() => PrimeState?.Stop();
+
+    public void SetPrimeState(AnimationState state)
+    {
+        PrimeState = state;
+        _vector2Parameter.Unbind();
+        _floatParameter.Unbind();
+    }
+
+    /// <summary>Lasts until the next play.</summary>
+    public void SetSpeedMultiplier(float multiplier)
+    {
+        LatestMultiplier = multiplier;
+        if (PrimeState is not null)
+            PrimeState.Speed = _speed * multiplier;
+    }
+
+    /// <summary>Takes over the named events of the state that plays.</summary>
+    public void RegisterEvents()
+    {
+        if (PrimeState?.Events is not { } events)
+            return;
+        for (var i = 0; i < events.Capacity; i++)
+            events.SetCallback(i, CallbackFor(events.NameAt(i)));
+    }
+
+    /// <summary>Silences the named events and lets the state go on at its plain speed.</summary>
+    public void ClearEvents()
+    {
+        if (PrimeState is null)
+            return;
+        for (var i = 0; i < PrimeState.Events.Capacity; i++)
+            PrimeState.Events.SetCallback(i, Silent);
+        PrimeState.Speed = 1;
+    }
+
+    public void OnClipsterEvent(string eventName) => onClipsterEvent?.Invoke(eventName);
+
+    public void InvokeAnimationEndEvent() => onEnd?.Invoke(this);
+
+    public List<AnimationEventWindow> GetEventWindows(GenericKey key) => EventWindows?.GetValueOrDefault(key) ?? [];
+
+    public void RegisterToAllEventWindows(
+        GenericKey key,
+        Action<AnimationEventWindow> start,
+        Action<AnimationEventWindow> end
+    )
+    {
+        foreach (var window in GetEventWindows(key))
+        {
+            window.RegisterEventStart(start);
+            window.RegisterEventEnd(end);
+        }
+    }
+
+    public void UnregisterFromAllEventWindows(
+        GenericKey key,
+        Action<AnimationEventWindow> start,
+        Action<AnimationEventWindow> end
+    )
+    {
+        foreach (var window in GetEventWindows(key))
+        {
+            window.UnregisterEventStart(start);
+            window.UnregisterEventEnd(end);
+        }
+    }
+
+    private AnimationState Find(AnimationPlayer player, int layer, object key)
+    {
+        if (player.States.TryGetValue(key, out var state))
+            return state;
+        state = _clipsterTransition.CreateState();
+        state.Key = key;
+        player.Layers[layer].Attach(state);
+        return state;
+    }
+
+    private Action CallbackFor(string eventName) =>
+        _eventCallbacks.TryGetValue(eventName, out var callback) ? callback : MakeCallback(eventName);
+
+    private Action MakeCallback(string eventName) => _eventCallbacks[eventName] = () => OnClipsterEvent(eventName);
+
+    private void Attach()
+    {
+        _isRegisteredToUpdate = true;
+        StaticUpdater.onUpdate += _updateEventTracking;
+        PrimeState!.Events.End += _onEndAnimation;
+    }
+
+    private void Detach()
+    {
+        if (!_isRegisteredToUpdate)
+            return;
+        _isRegisteredToUpdate = false;
+        StaticUpdater.onUpdate -= _updateEventTracking;
+        PrimeState!.Events.End -= _onEndAnimation;
+    }
+
+    /// <summary>A handler may play the entry again at once, so it must be free by then.</summary>
+    private void OnEndAnimation()
+    {
+        if (!_isRegisteredToUpdate)
+            return;
+        Detach();
+        InvokeAnimationEndEvent();
+    }
+
+    private void UpdateEventTracking()
+    {
+        // A player that is gone never tells an end.
+        if (!Alive(LatestClipster))
+        {
+            Detach();
+            return;
+        }
+        if (UseCustomRootMotion)
+        {
+            CustomRootT.Evaluate(PrimeState!.Time);
+            CustomRootQ.Evaluate(PrimeState.Time);
+        }
+        if (EventWindows is null)
+            return;
+        var time = PrimeState!.NormalizedTime;
+        foreach (var windows in EventWindows.Values)
+        foreach (var window in windows)
+            window.UpdateTracking(PrimeState.Loops ? time - MathF.Floor(time) : time);
+    }
+}

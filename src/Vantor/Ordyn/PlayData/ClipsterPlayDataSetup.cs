@@ -1,0 +1,90 @@
+namespace Vantor;
+
+/// <summary>The template of a play data, from which every user gets its own.</summary>
+public sealed class ClipsterPlayDataSetup : DataAsset
+{
+    [Serialized]
+    private ClipsterPlayData _clipsterPlayData = new();
+
+    /// <summary>Factors for the measured root curves.</summary>
+    [Serialized]
+    public List<MagnitudeEntry> Magnitudes = [];
+
+    /// <summary>Root curves as measured from the clip.</summary>
+    [Serialized]
+    public RootMotionCurveData RootMotionCurveData = new();
+
+    [Serialized]
+    public bool PlayDataUsesCustomRootMotion;
+
+    public ClipsterPlayData PlayData => _clipsterPlayData;
+
+    public AnimationTransition AssetTransition => _clipsterPlayData.ClipsterTransition;
+
+    public ClipsterPlayData CreatePlayDataInstance()
+    {
+        var instance = _clipsterPlayData.CreateInstanceCopy();
+        instance.UseCustomRootMotion = PlayDataUsesCustomRootMotion;
+        return instance;
+    }
+
+    public ClipsterPlayData GetPooledInstance() =>
+        ClassPoolDictionary<ClipsterPlayDataSetup, ClipsterPlayDataPool, ClipsterPlayData>.Retrieve(this);
+
+    public void ReturnPooledInstance(ClipsterPlayData playData) =>
+        ClassPoolDictionary<ClipsterPlayDataSetup, ClipsterPlayDataPool, ClipsterPlayData>.Return(this, playData);
+
+    /// <summary>Gives the template its root curves: those measured under the two names, such as "RootT.x", times their factors.</summary>
+    public void SetCurvesToPlayData(string rootTName, string rootQName)
+    {
+        foreach (var entry in RootMotionCurveData.Curves)
+        {
+            _clipsterPlayData.HasRootMotionData = true;
+            var curve = Scaled(entry.Curve, Magnitudes.Find(magnitude => magnitude.ID == entry.ID).Magnitude);
+            var (way, turn) = (_clipsterPlayData.CustomRootT, _clipsterPlayData.CustomRootQ);
+            if (entry.ID == rootTName + ".x")
+                way.X = curve;
+            else if (entry.ID == rootTName + ".y")
+                way.Y = curve;
+            else if (entry.ID == rootTName + ".z")
+                way.Z = curve;
+            else if (entry.ID == rootQName + ".x")
+                turn.X = curve;
+            else if (entry.ID == rootQName + ".y")
+                turn.Y = curve;
+            else if (entry.ID == rootQName + ".z")
+                turn.Z = curve;
+            else if (entry.ID == rootQName + ".w")
+                turn.W = curve;
+        }
+    }
+
+    /// <summary>Without a factor the values stay; tangents are lost.</summary>
+    private static AnimationCurve Scaled(AnimationCurve curve, float factor) =>
+        new([.. curve.Keys.Select(key => new CurveKey(key.Time, key.Value * (factor == 0 ? 1 : factor)))]);
+}
+
+public sealed class RootMotionCurveData
+{
+    [Serialized]
+    public List<CurveDataEntry> Curves = [];
+}
+
+/// <summary>A measured curve and the value that it moves, such as "RootT.x".</summary>
+public record struct CurveDataEntry
+{
+    [Serialized]
+    public string ID;
+
+    [Serialized]
+    public AnimationCurve Curve;
+}
+
+public record struct MagnitudeEntry
+{
+    [Serialized]
+    public string ID;
+
+    [Serialized]
+    public float Magnitude;
+}

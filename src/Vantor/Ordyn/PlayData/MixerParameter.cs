@@ -1,0 +1,23 @@
+namespace Vantor;
+
+/// <summary>The value by which a played mixer blends, held by the play data that it belongs to.</summary>
+internal struct MixerParameter<T>(string kind)
+{
+    private MixerState<T>? _mixer;
+
+    public T Value { get; private set; } = default!;
+
+    public void Unbind() => _mixer = null;
+
+    /// <summary>The first value after a play only finds the mixer; it moves from the next one on.</summary>
+    public void Set(T value, AnimationState? played)
+    {
+        Value = value;
+        if (_mixer is not null)
+            _mixer.Parameter = value;
+        else if (played is MixerState<T> mixer)
+            _mixer = mixer;
+        else
+            Log.Error($"AnimPlayData is not MixerState<{kind}>!");
+    }
+}
