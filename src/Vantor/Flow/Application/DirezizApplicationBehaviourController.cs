@@ -142,11 +142,12 @@ public class DirezizApplicationBehaviourController
 
     private void CatchUp()
     {
+        // Before anybody is told: who registers from inside a call finds out about the passed phases by itself.
+        _isReady = true;
         if (_isApplicationInjected is { Value: true })
             OnApplicationInjected(true);
         if (_isApplicationPrepared is { Value: true })
             OnApplicationPrepare(true);
-        _isReady = true;
     }
 
     private void ConfigureBehaviours()

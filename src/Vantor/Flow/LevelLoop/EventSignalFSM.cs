@@ -13,6 +13,7 @@ public sealed class EventSignalFSM : StateMachineComponent
     private readonly HashSet<IActorState> _raised = [];
 
     private readonly Dictionary<EventSignalContainer, IActorState> _targets = [];
+    private readonly ChannelSubscriptions _signals = new();
 
     public override void Initialize(IScriptableObjectPool? scriptableObjectPool)
     {
@@ -51,8 +52,14 @@ public sealed class EventSignalFSM : StateMachineComponent
             if (!_targets.TryAdd(pair.EventSignal, pair.StateField.State))
                 Log.Error($"{Name} names the channel {pair.EventSignal.Name} twice; the first state holds", this);
             else
-                pair.EventSignal.Register(() => SetStateCalculationTrue(pair.EventSignal));
+                _signals.Subscribe(pair.EventSignal, () => SetStateCalculationTrue(pair.EventSignal));
         }
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        _signals.UnsubscribeAll();
     }
 }
 

@@ -1,0 +1,301 @@
+namespace Tests;
+
+public sealed class ApplicationFlowTests
+{
+    private readonly List<string> _told = [];
+
+    public ApplicationFlowTests() => Runtime.Reset();
+
+    [Theory]
+    [InlineData(true, 0, 0)]
+    [InlineData(false, 0, 0)]
+    [InlineData(false, 1, 1)]
+    [InlineData(false, 40, 40)]
+    public void Launches_are_counted_in_calendar_days(bool isFirstRun, int daysAgo, int counted)
+    {
+        // Just before midnight: a launch on the next day counts, however few hours have passed.
+        var first = new VarField<DateTimeCVK, DateTime>(DateTime.Today.AddDays(1 - daysAgo).AddSeconds(-1));
+        var last = new VarField<DateTimeCVK, DateTime>(DateTime.Today.AddHours(-3));
+        var previous = new VarField<DateTimeCVK, DateTime>(default(DateTime));
+        var days = new VarField<intCVK, int>(-1);
+        var isFirst = new VarField<boolCVK, bool>(isFirstRun);
+        var isPrepared = new VarField<boolCVK, bool>(false);
+        var (firstRun, prepared) = (new EventSignalContainer(), new EventSignalContainer());
+        firstRun.Register(() => _told.Add($"first run {isFirst.Value}"));
+        prepared.Register(() => _told.Add($"prepared {isPrepared.Value}"));
+        var state = States.Make<Main_DefaultBeginningState>(
+            ("_mainSceneName", new VarField<stringCVK, string>("")),
+            ("_isFirstTimeRun", isFirst),
+            ("_isMainInitialized", isPrepared),
+            ("_firstTimeLaunchTime", first),
+            ("_previousLastLaunch", previous),
+            ("_lastLaunch", last),
+            ("_daysPassedSinceFirstLaunch", days),
+            ("_applicationFirstTimeRunEvent", firstRun),
+            ("_applicationPreparedEvent", prepared),
+            ("_initializeSDKsDelegation", new EventDelegationContainer()),
+            ("_applicationPrepareDelegation", new EventDelegationContainer())
+        );
+        foreach (
+            var channel in (string[])
+                [
+                    "_applicationLoadDataEvent",
+                    "_afterApplicationLoadedDataEvent",
+                    "_targetFramerateEvent",
+                    "_generateMainPools",
+                    "_startMainUIEvent",
+                ]
+        )
+            Authored.With(state, channel, new EventSignalContainer());
+        var before = last.Value;
+
+        state.CheckoutEnter(Actors.Make("Root"));
+        Runtime.Frame(0.02f);
+
+        Assert.True(state.IsFinished);
+        Assert.Equal((counted, false), (days.Value, isFirst.Value));
+        Assert.Equal(DateTime.Today, last.Value.Date);
+        Assert.Equal(isFirstRun ? DateTime.Today : before.Date, previous.Value.Date);
+        Assert.Equal(isFirstRun ? ["first run True", "prepared True"] : ["prepared True"], _told);
+    }
+
+    [Fact]
+    public void An_application_behaviour_hears_of_every_phase_once_however_late_it_comes()
+    {
+        var (injected, prepared) = (States.Key<boolCVK>(), States.Key<boolCVK>());
+        var (injectedSignal, preparedSignal) = (new EventSignalContainer(), new EventSignalContainer());
+        var board = Global(out var boardKey, injected, prepared);
+        Controller<DirezizApplicationBehaviourController>(
+            ("_mainBBKey", boardKey),
+            ("_isApplicationInjectedCVK", injected),
+            ("_isApplicationPreparedCVK", prepared),
+            ("_applicationInjected", injectedSignal),
+            ("_applicationPrepared", preparedSignal)
+        );
+
+        Listener("early");
+        injected.Get(board)!.Value = true;
+        injectedSignal.Raise();
+        Listener("between");
+        prepared.Get(board)!.Value = true;
+        preparedSignal.Raise();
+        var late = Listener("late");
+        DestroyNow(late.SceneObject);
+        preparedSignal.Raise();
+
+        Assert.Equal(
+            [
+                "early injected True",
+                "between injected True",
+                "early prepared False",
+                "between prepared False",
+                "late injected True",
+                "late prepared True",
+                "early prepared False",
+                "between prepared False",
+            ],
+            _told
+        );
+
+        ApplicationListener Listener(string name)
+        {
+            var listener = new SceneObject(name).AddComponent<ApplicationListener>();
+            listener.Told = _told;
+            Runtime.Frame(0.02f);
+            return listener;
+        }
+    }
+
+    [Fact]
+    public void A_game_mode_behaviour_that_comes_after_the_end_hears_what_has_passed_but_not_who_won()
+    {
+        var flags = Enumerable.Range(0, 7).Select(_ => States.Key<boolCVK>()).ToArray();
+        var board = Global(out var boardKey, flags);
+        var outcome = States.Key<GenericKeyCVK>();
+        board.SetValueOrCreateNewAndSet(outcome, (object)new GenericKey());
+        var controller = Begin();
+        foreach (var passed in (int[])[0, 1, 2, 4, 5, 6])
+            flags[passed].Get(board)!.Value = true;
+
+        var late = new SceneObject("late").AddComponent<PhaseListener>();
+        late.Told = _told;
+        Runtime.Frame(0.02f);
+
+        Assert.Equal(["injected", "initialized", "greet", "stopped", "ended"], _told);
+        Assert.False(late.IsGameModeWin);
+
+        // The next controller tells everybody anew, and then also the outcome.
+        _told.Clear();
+        DestroyNow(controller.SceneObject);
+        Begin();
+
+        Assert.Equal(["injected", "initialized", "greet", "ending", "stopped", "ended"], _told);
+        Assert.True(late.IsGameModeWin);
+
+        DirezizGameModeBehaviourController Begin()
+        {
+            var made = Controller<DirezizGameModeBehaviourController>(
+                ("_gameModeBBKey", boardKey),
+                ("_outcomeCVK", outcome),
+                ("_winOutcome", outcome.Get(board)!.Value),
+                ("_isGameModeInjectedCVK", flags[0]),
+                ("_isGameModeInitializedCVK", flags[1]),
+                ("_isGameModeGreetCVK", flags[2]),
+                ("_isGameModeRunningCVK", flags[3]),
+                ("_isGameModeStoppedCVK", flags[4]),
+                ("_isGameModeEndingCVK", flags[5]),
+                ("_isGameModeEndedCVK", flags[6])
+            );
+            made.Initialize();
+            return made;
+        }
+    }
+
+    [Fact]
+    public void A_level_opened_by_itself_gets_a_root_and_the_scenes_that_it_needs_for_as_long_as_it_is_open()
+    {
+        Resources.AddText("Prefab/Main/P_Main", """{ "template": {} }""");
+        Resources.AddText("Prefab/Main/P_Main_Mock", """{ "template": {} }""");
+        Resources.AddText(
+            "Test/Level",
+            """
+            { "scene": { "Needs": { "components": { "SceneDependencyHandler": {
+                "_sceneDependencyList": [{ "SceneName": "Test/Lights" }, { "SceneName": "Test/Sounds" }] } } } } }
+            """
+        );
+        Resources.AddText("Test/Sounds", """{ "scene": { "Sounds": {} } }""");
+        Resources.AddText(
+            "Test/Lights",
+            """
+            { "scene": { "Name": { "components": { "SceneRegistry": { "_isMockScene": true, "_realSceneName": "Lamps" } } } } }
+            """
+        );
+        new SceneObject("Updater").AddComponent<StaticUpdater>();
+
+        for (var i = 0; i < 2; i++)
+        {
+            Scenes.LoadAdditive("Test/Level");
+            Frames();
+            Assert.True(GlobalPrefabs.Contains(Resources.Load<SceneObject>("Prefab/Main/P_Main_Mock")!));
+            Assert.False(GlobalPrefabs.Contains(Resources.Load<SceneObject>("Prefab/Main/P_Main")!));
+            Assert.True(Scenes.IsLoaded("Test/Sounds") && SceneRegistry.ContainsScene("Lamps"));
+
+            Scenes.Unload("Test/Level");
+            Frames();
+            Assert.False(Scenes.IsLoaded("Test/Sounds") || SceneRegistry.ContainsScene("Lamps"));
+        }
+        Assert.Empty(Log.Errors);
+
+        static void Frames()
+        {
+            for (var i = 0; i < 8; i++)
+                Runtime.Frame(0.02f);
+        }
+    }
+
+    [Theory]
+    [InlineData(true, false, false, "0 3 4 2 7 0")] // Past the end of the list the first level comes again.
+    [InlineData(false, false, false, "2 2 3 0 0 7")] // Lost.
+    [InlineData(true, true, false, "2 2 3 0 0 7")] // To be restarted.
+    [InlineData(true, false, true, "2 2 3 0 0 7")] // Somebody else changes the level.
+    public void A_completed_level_moves_the_counters_on(bool isWin, bool isRestart, bool isDelegated, string after)
+    {
+        var win = new GenericKey();
+        var levels = Authored.With(new LevelListConfig(), "_levelScenes", new List<string> { "A", "B", "C" });
+        var counters = (int[])[2, 2, 3, 0, 0, 7];
+        var fields = counters.Select(value => new VarField<intCVK, int>(value)).ToArray();
+        var (request, completed, changed) = (
+            new EventSignalContainer(),
+            new EventSignalContainer(),
+            new EventSignalContainer()
+        );
+        completed.Register(() => _told.Add("completed"));
+        changed.Register(() => _told.Add("change"));
+        var decision = new OrdynEventField();
+        var state = States.Make<Main_DefaultLevelIncrementState>(
+            ("_levelIncrementRequest", request),
+            ("_levelIncrementCompletedEvent", completed),
+            ("_levelChangeDelegate", isDelegated ? changed : null),
+            ("_winKey", win),
+            ("_outcome", new VarField<GenericKeyCVK, GenericKey>(isWin ? win : new GenericKey())),
+            ("_isDesireRestart", new VarField<boolCVK, bool>(isRestart)),
+            ("_notifyCompleteLevelDecision", decision),
+            ("_levelListConfig", new VarField<ILevelListConfigCVK, ILevelListConfig>(levels)),
+            ("_loadedLevelIndex", fields[0]),
+            ("_currentLevelIndex", fields[1]),
+            ("_currentLevelCount", fields[2]),
+            ("_latestCompletedLevelIndex", fields[3]),
+            ("_latestCompletedLevelAttemptCount", fields[4]),
+            ("_currentAttemptCount", fields[5])
+        );
+        var root = Actors.Make("Root");
+
+        state.CheckoutEnter(root);
+        if (isRestart)
+            decision.Raise(root);
+        else
+            request.Raise();
+        state.CheckoutExit();
+        request.Raise();
+
+        Assert.Equal(after, string.Join(' ', fields.Select(field => field.Value)));
+        Assert.Equal(
+            isRestart ? []
+                : isDelegated ? ["change", "completed"]
+                : ["completed"],
+            _told
+        );
+    }
+
+    private static ConfigurableBlackboard Global(out BlackboardKey key, params boolCVK[] flags)
+    {
+        key = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
+        var place = new SceneObject("Board");
+        place.SetActive(false);
+        var board = place.AddComponent<ConfigurableBlackboard>();
+        Authored.With(board, "_isGlobal", true);
+        Authored.With(board, "_globalAtAwake", true);
+        Authored.With(board, "_blackboardKey", key);
+        place.SetActive(true);
+        foreach (var flag in flags)
+            board.CreateAdd(flag);
+        return board;
+    }
+
+    private static T Controller<T>(params (string Field, object? Value)[] fields)
+        where T : Component
+    {
+        var controller = new SceneObject("Controller").AddComponent<T>();
+        foreach (var (field, value) in fields)
+            Authored.With(controller, field, value);
+        return controller;
+    }
+
+    private sealed class ApplicationListener : DirezizApplicationBehaviour
+    {
+        public List<string> Told = [];
+
+        public override void OnApplicationInjected(bool wasInjected) => Told.Add($"{Name} injected {wasInjected}");
+
+        public override void OnApplicationPrepare(bool wasPrepared) => Told.Add($"{Name} prepared {wasPrepared}");
+    }
+
+    private sealed class PhaseListener : DirezizGameModeBehaviour
+    {
+        public List<string> Told = [];
+
+        public override void OnGameModeInjected(bool wasInjected) => Told.Add("injected");
+
+        public override void OnGameModeInitialize(bool wasInitialized) => Told.Add("initialized");
+
+        public override void OnGameModeGreet(bool wasGreet) => Told.Add("greet");
+
+        public override void OnGameModeStart(bool wasRunning) => Told.Add("started");
+
+        public override void OnGameModeStopped(bool wasStopped) => Told.Add("stopped");
+
+        public override void OnGameModeEnding(bool wasEnding) => Told.Add("ending");
+
+        public override void OnGameModeEnd(bool wasEnded) => Told.Add("ended");
+    }
+}
