@@ -149,6 +149,8 @@ internal static class PhysicsWorld
     {
         if (Bodies.Count == 0)
             return;
+        // Else the shown pose would cover what was written to a transform since.
+        Sync();
         _round++;
         IsShowing = true;
         foreach (var body in Bodies)

@@ -106,6 +106,22 @@ public sealed class RigidbodyTests : PhysicsTest
         Assert.Equal(0.12f, body.Position.X, 4);
     }
 
+    [Theory]
+    [InlineData(0.01f)]
+    [InlineData(0.02f)]
+    public void A_body_in_motion_that_is_put_elsewhere_between_steps_goes_on_from_there(float nextFrame)
+    {
+        var body = Body<SphereCollider>("ball", Vector3.Zero);
+        (body.UseGravity, body.Interpolates) = (false, true);
+        body.Velocity = new Vector3(1, 0, 0);
+        Run(0.1f);
+
+        body.Transform.Position = new Vector3(0, 5, 0);
+        Runtime.Frame(nextFrame);
+
+        Near(new Vector3(0, 5, 0), body.Transform.Position, 0.03f);
+    }
+
     [Fact]
     public void A_kinematic_body_moves_where_it_is_told_pushes_and_then_stands_still()
     {

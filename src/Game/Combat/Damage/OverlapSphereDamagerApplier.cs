@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>Hurts, in every physics step, each collider's owner near it. It needs no main of its own.</summary>
+public sealed class OverlapSphereDamagerApplier : DirezizGameModeBehaviour
+{
+    [Serialized]
+    private GenericKey _damagedAttributeKey;
+
+    /// <summary>A main needs one of these tags to be hurt.</summary>
+    [Serialized]
+    private List<GenericKey> _damageApplicableMainTags = [];
+
+    [Serialized]
+    private float _damage;
+
+    [Serialized]
+    private float _radius;
+
+    [Serialized]
+    private LayerMask _layerMask;
+
+    private readonly Collider[] _found = new Collider[64];
+    private readonly Action _hurt;
+
+    public OverlapSphereDamagerApplier() => _hurt = HurtAll;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StaticUpdater.onFixedUpdate += _hurt;
+    }
+
+    protected override void OnValidDestroy()
+    {
+        base.OnValidDestroy();
+        StaticUpdater.onFixedUpdate -= _hurt;
+    }
+
+    private void HurtAll()
+    {
+        var count = Physics.OverlapSphere(Transform.Position, _radius, _found, _layerMask);
+        for (var i = 0; i < count; i++)
+            if (_found[i].GetFinalPointedColliderOwner(out var owner, out _))
+                FlatDamage.Deal(owner, _damageApplicableMainTags, _damagedAttributeKey, _damage);
+    }
+}

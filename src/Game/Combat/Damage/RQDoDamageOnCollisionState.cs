@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Strikes the living that enter its trigger, on behalf of whoever spawned it.</summary>
+public sealed class RQDoDamageOnCollisionState : ContactHitState
+{
+    [Serialized]
+    private List<GenericKey> _mustNotExistOnTargetTag = [];
+
+    /// <summary>Stop the main after a while.</summary>
+    [Serialized]
+    private bool _autoStop;
+
+    [Serialized]
+    private bool _onlyDamageOnce;
+
+    [Serialized]
+    private float _autoStopDelay = 1;
+
+    private PhysicalHitInfoDataSet _physicalHitInfoData = null!;
+    private bool _damageApplied;
+
+    protected override void OnBBMainEnter()
+    {
+        _physicalHitInfoData = Main.GetDataSet<PhysicalHitInfoDataSet>();
+        _damageApplied = false;
+        base.OnBBMainEnter();
+        if (_autoStop)
+            StartRoutine(StopLater());
+    }
+
+    protected override void Meet(Collider other)
+    {
+        if (other.GetComponent<IMainBehaviour>() is not { } target || !MayStrike(target))
+            return;
+        Stagger(target);
+        if (PushedPart(target) is { } part)
+            KnockBack(part.GetComponent<Rigidbody>(), part.Position, 1);
+        var info = _physicalHitInfoData;
+        if (info.SourceMain is null)
+            Strike(target, Main, Main);
+        else
+            Strike(target, info.ApplierMain, info.SourceMain);
+        _damageApplied = true;
+    }
+
+    private bool MayStrike(IMainBehaviour target)
+    {
+        if (target == Main || (_onlyDamageOnce && _damageApplied))
+            return false;
+        foreach (var tag in _mustNotExistOnTargetTag)
+            if (target.ContainsTag(tag.ID))
+                return false;
+        var isSpared = _physicalHitInfoData.IgnoreSourceMain && target == _physicalHitInfoData.SourceMain;
+        return !isSpared && target.ContainsTag("Living");
+    }
+
+    private IEnumerator StopLater()
+    {
+        yield return Yielders.Get(_autoStopDelay);
+        Main.StopIfNot();
+    }
+}

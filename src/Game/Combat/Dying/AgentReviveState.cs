@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Brings its main back to life, in full health.</summary>
+public sealed class AgentReviveState : MonoStateComponent
+{
+    [Serialized]
+    private GenericKey _healthAttributeKey;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        Main.GetDataSet<OrdynLivingDataSet>().IsDead = false;
+        Main.GetDataSet<OrdynNumericAttributeDataSet>(_healthAttributeKey.ID).SetCurrentMaximum();
+        FinishIfNot();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Drives a main's body steadily in one direction.</summary>
+public abstract class ConstantMovement : TickingState
+{
+    [Serialized]
+    private Vector3 _moveDirection;
+
+    [Serialized]
+    private float _moveSpeed;
+
+    private OrdynMovementDataSet _movementData = null!;
+
+    protected override UpdateMode TickMode => UpdateMode.FixedUpdate;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _movementData = Main.GetDataSet<OrdynMovementDataSet>();
+    }
+
+    protected override void Tick() => Drive(_movementData.Rigidbody, _moveDirection * _moveSpeed * Time.Delta);
+
+    protected abstract void Drive(Rigidbody body, Vector3 step);
+}
+
+public sealed class ConstantlyAddForceState : ConstantMovement
+{
+    protected override void Drive(Rigidbody body, Vector3 step) => body.AddForce(step);
+}
+
+public sealed class ConstantlyMoveState : ConstantMovement
+{
+    protected override void Drive(Rigidbody body, Vector3 step) => body.MovePosition(body.Position + step);
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Shows something when the boss of a group-boss level dies, and makes the gem's holder throb.</summary>
+public sealed class EnableOnGroupBossDied : DirezizGameModeBehaviour
+{
+    private const int Legs = 6;
+
+    [Serialized]
+    private GenericKey _groupBossLevelTag;
+
+    [Serialized]
+    private SceneObject _sceneObject;
+
+    [Serialized]
+    private VarField<SceneObjectCVK, SceneObject> _gemHolder = new();
+
+    /// <summary>Seconds.</summary>
+    [Serialized]
+    private float _delayToExpandGemHolder;
+
+    /// <summary>Seconds to grow, and as many to shrink.</summary>
+    [Serialized]
+    private float CompleteDuration;
+
+    [Serialized]
+    private Vector3 _expandScale;
+
+    private readonly Action<IMainBehaviour, bool, bool> _show;
+    private OrdynLivingDataSet? _boss;
+
+    public EnableOnGroupBossDied() => _show = Show;
+
+    public override void OnGameModeStart(bool wasRunning)
+    {
+        base.OnGameModeStart(wasRunning);
+        _gemHolder.Get(null);
+        if (RQMainGroups.LevelFlowData?.LevelTagSet.Contains(_groupBossLevelTag.ID) != true)
+            return;
+        _boss = RQMainGroups.Boss?.GetDataSet<OrdynLivingDataSet>();
+        if (_boss is not null)
+            _boss.onIsDeadChanged += _show;
+    }
+
+    public override void OnGameModeEnd(bool wasEnded)
+    {
+        base.OnGameModeEnd(wasEnded);
+        if (_boss is not null)
+            _boss.onIsDeadChanged -= _show;
+        _boss = null;
+    }
+
+    private void Show(IMainBehaviour boss, bool wasDead, bool isDead)
+    {
+        if (!isDead)
+            return;
+        _sceneObject.SetActive(true);
+        StartRoutine(Throb());
+    }
+
+    private IEnumerator Throb()
+    {
+        yield return Yielders.Get(_delayToExpandGemHolder);
+        if (_gemHolder.Value is { } holder)
+            Tweens.Scale(holder.Transform, _expandScale, CompleteDuration).Ease(Ease.Linear).Loop(Legs, yoyo: true);
+    }
+}

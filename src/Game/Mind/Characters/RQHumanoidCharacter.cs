@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>Knows the parts of a character's body: its pivots, bodies, colliders, renderers and what animates it.</summary>
+public sealed class RQHumanoidCharacter : Component, IAuthoringStep
+{
+    [Serialized]
+    private List<PivotSetup> _pivotSetups = [];
+
+    [Serialized]
+    private List<Rigidbody> _rigidbodies = [];
+
+    [Serialized]
+    private List<Collider> _colliders = [];
+
+    [Serialized]
+    private List<Renderer> _renderers = [];
+
+    [Serialized]
+    private AnimationPlayer? _clipsterComponent;
+
+    [Serialized]
+    private Animator? _animator;
+
+    public List<Rigidbody> Rigidbodies => _rigidbodies;
+
+    public List<Collider> Colliders => _colliders;
+
+    public List<Renderer> Renderers => _renderers;
+
+    public AnimationPlayer? ClipsterComponent => _clipsterComponent;
+
+    public Animator? Animator => _animator;
+
+    void IAuthoringStep.Author() => UpdateCharacter();
+
+    /// <summary>Finds everything anew. The body then rests: physics moves it only as a ragdoll.</summary>
+    public void UpdateCharacter()
+    {
+        _animator = GetComponentInChildren<Animator>(true);
+        _clipsterComponent = _animator;
+        for (var i = 0; i < _pivotSetups.Count; i++)
+            _pivotSetups[i] = _pivotSetups[i].FoundBelow(Transform);
+        _rigidbodies = [.. GetComponentsInChildren<Rigidbody>()];
+        _colliders = [.. GetComponentsInChildren<Collider>()];
+        _renderers = [.. GetComponentsInChildren<Renderer>()];
+        foreach (var body in _rigidbodies)
+            (body.IsKinematic, body.Interpolates) = (true, true);
+        foreach (var collider in _colliders)
+            collider.Enabled = false;
+    }
+
+    /// <summary>Makes the pivots known under their keys.</summary>
+    public void SetPivotsToBlackboard(IVariableBlackboard blackboard)
+    {
+        foreach (var setup in _pivotSetups)
+            blackboard.SetValueOrCreateNewAndSet(setup.PivotCVK, setup.Pivot);
+    }
+
+    public List<Renderer> GetRenderersWithTag(string tag) => _renderers.FindAll(renderer => HasTag(renderer, tag));
+
+    public Renderer? GetFirstRendererWithTag(string tag) => _renderers.Find(renderer => HasTag(renderer, tag));
+
+    public void SetMaterials(string tag, Material[] materials)
+    {
+        foreach (var renderer in _renderers)
+            if (HasTag(renderer, tag))
+                renderer.SharedMaterials = materials;
+    }
+
+    /// <summary>Hands the body over to physics, for good.</summary>
+    public void DoRagdoll()
+    {
+        foreach (var body in _rigidbodies)
+            body.IsKinematic = false;
+        foreach (var collider in _colliders)
+            (collider.Enabled, collider.IsTrigger) = (true, false);
+    }
+
+    private static bool HasTag(Renderer renderer, string tag) =>
+        Array.Exists(renderer.GetComponents<TagDefiner>(), definer => definer.Tag == tag);
+
+    /// <summary>A pivot and the key under which the character's blackboard holds it; the key's id is the name of its object.</summary>
+    public record struct PivotSetup
+    {
+        [Serialized]
+        public TransformCVK PivotCVK;
+
+        [Serialized]
+        public Transform? Pivot;
+
+        public readonly PivotSetup FoundBelow(Transform root) =>
+            this with
+            {
+                Pivot = VTransformExtension.FindNamedTransformInChildren(root, PivotCVK.ID),
+            };
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Turns the player's input into a wished speed. Enter it before the mover, else the body is a step late.</summary>
+public sealed class AgentInputDesiredVelocityState : TickingState
+{
+    /// <summary>The attribute counts the way in one physics step: 50 of it make a metre a second.</summary>
+    [Serialized]
+    private GenericKey _moveSpeedAttributeKey;
+
+    [Serialized]
+    private VarField<floatCVK, float> _movementSpeedMultiplier = new();
+
+    private OrdynMovementDataSet _movementData = null!;
+    private AgentPlayerInputData _playerInputData = null!;
+    private OrdynNumericAttributeDataSet _moveSpeedData = null!;
+
+    protected override UpdateMode TickMode => UpdateMode.FixedUpdate;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _movementData = Main.GetDataSet<OrdynMovementDataSet>();
+        _moveSpeedData = Main.GetDataSet<OrdynNumericAttributeDataSet>(_moveSpeedAttributeKey.ID);
+        _playerInputData = Main.GetDataSet<AgentPlayerInputData>();
+        _movementData.DesiredMoveVelocity = Vector3.Zero;
+        _movementSpeedMultiplier.Get(null);
+    }
+
+    protected override void Tick()
+    {
+        var speed = _moveSpeedData.Current * _movementSpeedMultiplier.Value * Time.Delta;
+        _movementData.DesiredMoveVelocity = _playerInputData.MoveInput * speed;
+    }
+}

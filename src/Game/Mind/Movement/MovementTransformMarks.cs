@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>Puts the moving object into another layer.</summary>
+public sealed class RQOnEnterSetLayerMovementTransform : MonoStateComponent
+{
+    [Serialized]
+    private string _layer = "Player";
+
+    [Serialized]
+    private bool _onExitReturnDefault;
+
+    private int _default;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        var moved = Main.MovementTransform.SceneObject;
+        _default = moved.Layer;
+        moved.Layer = Layers.Named(_layer);
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        if (_onExitReturnDefault)
+            Main.MovementTransform.SceneObject.Layer = _default;
+    }
+}
+
+/// <summary>Gives the moving object another engine tag.</summary>
+public sealed class RQOnEnterSetTagMovementTransform : MonoStateComponent
+{
+    [Serialized]
+    private string _tag = "Player";
+
+    [Serialized]
+    private bool _onExitReturnDefault;
+
+    private string _default = "";
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        var moved = Main.MovementTransform.SceneObject;
+        _default = moved.Tag;
+        moved.Tag = _tag;
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        if (_onExitReturnDefault)
+            Main.MovementTransform.SceneObject.Tag = _default;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Moves the body as its animation steps.</summary>
+public sealed class RQRootmotionMovementHandlingState : MovementHandler
+{
+    [Serialized]
+    private bool _noGravity;
+
+    [Serialized]
+    private VantDataSetGetter<OrdynAnimatedCharacterDataSet> _animatedCharacter = new();
+
+    protected override bool HasTurnSpeed => true;
+
+    protected override Vector3 WishedVelocity =>
+        _animatedCharacter.Data.AnimatorMotion.Velocity + (_noGravity ? Vector3.Zero : Physics.Gravity);
+
+    protected override void OnBBMainEnter()
+    {
+        _animatedCharacter.GetDataSet(Main);
+        base.OnBBMainEnter();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>The mind is dead: it bursts, and everybody hears of it. Brought back to life, it shows again.</summary>
+public sealed class BlobDeadState : MonoStateComponent
+{
+    private RQPlayerDataSet _playerCharacterData = null!;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _playerCharacterData = Main.GetDataSet<RQPlayerDataSet>();
+        if (_playerCharacterData.ExhaleFX is { } effect)
+            GOPool?.Retrieve(effect, Transform.Position, Quaternion.Identity);
+        ShowBlob(false);
+        var living = Main.GetDataSet<OrdynLivingDataSet>();
+        living.IsDead = true;
+        if (Alive(living.GlobalDeadEvent))
+            living.GlobalDeadEvent.Raise(Main);
+        if (Main.GetDataSet<PlayerEventSignalDataSet>().LoseEvent is { } lost)
+            lost.Raise();
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        ShowBlob(true);
+    }
+
+    private void ShowBlob(bool isShown)
+    {
+        if (Alive(_playerCharacterData.BlobParticle))
+            _playerCharacterData.BlobParticle.SceneObject.SetActive(isShown);
+    }
+}

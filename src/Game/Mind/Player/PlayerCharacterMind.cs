@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Switches the mind between moving by itself and sitting in a host.</summary>
+public sealed class PlayerCharacterMind : MoldedStateMachineComponent
+{
+    /// <summary>One of the two below: nothing leads out of a third state.</summary>
+    [Serialized]
+    private StateField _initialState = new();
+
+    [Serialized]
+    private StateField _insideHost = new();
+
+    [Serialized]
+    private StateField _outside = new();
+
+    private RQPlayerDataSet _playerCharacterData = null!;
+
+    protected override StateField InitialState => _initialState;
+
+    protected override void OnRequireAddTransitions()
+    {
+        AddCallbackTransition(_outside, _insideHost, () => _playerCharacterData.InsideHost);
+        AddCallbackTransition(_insideHost, _outside, () => !_playerCharacterData.InsideHost);
+    }
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _playerCharacterData = Main.GetDataSet<RQPlayerDataSet>();
+        Main.GetDataSet<AgentConditionData>().Occupied = true;
+    }
+}

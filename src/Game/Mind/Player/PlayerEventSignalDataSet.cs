@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The channels on which the mind's story is told. Whoever listens holds the same assets.</summary>
+public sealed class PlayerEventSignalDataSet : MBDataSet
+{
+    [Serialized]
+    public EventSignalContainer? ReviveRequest;
+
+    [Serialized]
+    public EventSignalContainer? ReviveApplied;
+
+    [Serialized]
+    public EventSignalContainer? OnInhaleEvent;
+
+    [Serialized]
+    public EventSignalContainer? OnExhaleEvent;
+
+    [Serialized]
+    public EventSignalContainer? LoseEvent;
+
+    [Serialized]
+    public EventSignalContainer? WinEvent;
+
+    [Serialized]
+    public EventSignalContainer? PlayerHurtEvent;
+}

@@ -1,0 +1,141 @@
+namespace Game;
+
+/// <summary>What the player's mind is doing: in which host it sits, who fights for it, and whether it may leave.</summary>
+public sealed class RQPlayerDataSet : MBDataSet
+{
+    private const float KillVolume = 0.4f;
+
+    [Serialized]
+    private bool _autoKillHostTimerEnabled;
+
+    /// <summary>A host with this tag can't be left by the player's own wish.</summary>
+    [Serialized]
+    private GenericKey _cannotBeKilledWillinglyTag;
+
+    [Serialized]
+    private GenericKey _tagAddedToHostOnOccupy;
+
+    /// <summary>Marks a mind that fights all bosses of a group.</summary>
+    [Serialized]
+    private GenericKey _groupBossKillerTag;
+
+    /// <summary>Effects that ride with the mind or its host.</summary>
+    [Serialized]
+    private SceneObject? _playerEffectsObject;
+
+    /// <summary>Seconds in a host before the player is to choose an ability. Whoever asks for the choice sets it to 0.</summary>
+    [Serialized]
+    public float AbilitySelectDelay;
+
+    /// <summary>The places beside the mind to which its allies walk.</summary>
+    [Serialized]
+    private List<Transform> _allyingTransformList = [];
+
+    /// <summary>What one sees of the mind outside a host.</summary>
+    [Serialized]
+    public ParticleSystem? BlobParticle;
+
+    /// <summary>Shown where the mind dies.</summary>
+    [Serialized]
+    public SceneObject? ExhaleFX;
+
+    [Serialized]
+    public AudioSource? AudioSource;
+
+    [Serialized]
+    public AudioClip? KillHostSound;
+
+    private IMainBehaviour? _hostMain;
+    private bool _hostCanBeKilledWillingly;
+    private bool _canUseAbilitiesInsideHost;
+
+    public event Action<IMainBehaviour, bool, bool>? onAutoKillHostTimerEnabledChanged;
+    public event Action<IMainBehaviour, IMainBehaviour?, IMainBehaviour?>? onMainHostChanged;
+    public event Action<IMainBehaviour, bool, bool>? onHostCanBeKilledWillinglyChanged;
+    public event Action<IMainBehaviour, bool, bool>? onCanUseAbilitiesInsideHostChanged;
+
+    /// <summary>Just before any host is killed, willingly or not.</summary>
+    public event Action<IMainBehaviour>? onBeforeKillHostWillingly;
+
+    public event Action<IMainBehaviour>? onInsideHost;
+
+    public bool AutoKillHostTimerEnabled
+    {
+        get => _autoKillHostTimerEnabled;
+        set => Change(ref _autoKillHostTimerEnabled, value, onAutoKillHostTimerEnabledChanged);
+    }
+
+    public string CannotBeKilledWillinglyTag => _cannotBeKilledWillinglyTag.ID;
+
+    public string TagAddedToHostOnOccupy => _tagAddedToHostOnOccupy.ID;
+
+    public GenericKey GroupBossKillerTag => _groupBossKillerTag;
+
+    public SceneObject? PlayerEffectsObject => _playerEffectsObject;
+
+    public UniqueList<IMainBehaviour> MindControlledList { get; } = new();
+
+    public List<Transform> AllyingTransformList => _allyingTransformList;
+
+    /// <summary>Runs out when the mind has been in a host for too long.</summary>
+    public Timer ExhaleTimer { get; } = new(10, false);
+
+    /// <summary>The character or thing that the mind sits in.</summary>
+    public IMainBehaviour? HostMain
+    {
+        get => _hostMain;
+        set
+        {
+            if (_hostMain == value)
+                return;
+            var old = _hostMain;
+            _hostMain = value;
+            HostCanBeKilledWillingly = value is not null && !value.ContainsTag(CannotBeKilledWillinglyTag);
+            onMainHostChanged?.Invoke(Main, old, value);
+        }
+    }
+
+    public bool InsideHost => Alive(_hostMain);
+
+    public bool HostCanBeKilledWillingly
+    {
+        get => _hostCanBeKilledWillingly;
+        private set => Change(ref _hostCanBeKilledWillingly, value, onHostCanBeKilledWillinglyChanged);
+    }
+
+    /// <summary>Whether the mind itself fights while it sits in a host.</summary>
+    public bool CanUseAbilitiesInsideHost
+    {
+        get => _canUseAbilitiesInsideHost;
+        set => Change(ref _canUseAbilitiesInsideHost, value, onCanUseAbilitiesInsideHostChanged);
+    }
+
+    /// <summary>The index in the mind's abilities that fits where it is.</summary>
+    public int SkillIndex(GenericKey groupBossKiller) =>
+        Main.ContainsTag(groupBossKiller.ID) ? 2
+        : InsideHost ? 1
+        : 0;
+
+    public void NotifyInsideHost() => onInsideHost?.Invoke(Main);
+
+    /// <summary>The only way out of a host.</summary>
+    public void KillHostIfExists()
+    {
+        if (_hostMain is not { } host)
+            return;
+        onBeforeKillHostWillingly?.Invoke(Main);
+        if (Alive(host))
+            Kill(host);
+        if (Alive(AudioSource))
+            AudioSource.PlayOneShot(KillHostSound, KillVolume);
+        HostMain = null;
+    }
+
+    private static void Kill(IMainBehaviour host)
+    {
+        if (host.TryGetDataSet<OrdynLivingDataSet>() is { } living)
+            living.ShouldDieTrigger = true;
+        if (host.TryGetDataSet<AgentConditionData>() is { } condition)
+            condition.Occupied = false;
+    }
+}

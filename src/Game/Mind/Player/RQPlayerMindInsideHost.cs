@@ -1,0 +1,61 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The mind sits in a host: it is carried along, and after a while the player is to choose an ability.</summary>
+public sealed class RQPlayerMindInsideHost : TickingState
+{
+    [Serialized]
+    private EventSignalContainer? _requireAbilitySelect;
+
+    [Serialized]
+    private GenericKey groupBossKillerTag;
+
+    /// <summary>Looked up on the host, to find the height at which the mind rides.</summary>
+    [Serialized]
+    private VarField<TransformCVK, Transform> _spine = new();
+
+    private RQPlayerDataSet _playerCharacterData = null!;
+    private OrdynMovementDataSet _playerMovementData = null!;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _playerCharacterData = Main.GetDataSet<RQPlayerDataSet>();
+        _playerMovementData = Main.GetDataSet<OrdynMovementDataSet>();
+        var host = _playerCharacterData.HostMain;
+        _spine.Get(host.Blackboard());
+        Main.GetDataSet<AgentPlayerInputData>().MoveInput = Vector3.Zero;
+        _playerMovementData.Rigidbody!.IsKinematic = true;
+        Main.GetDataSet<AgentTargetingDataSet>().CurrentTarget = null;
+        RQAttributes.GetSkillData(Main).CurrentSkillIndex = _playerCharacterData.SkillIndex(groupBossKillerTag);
+        // Only the list, which targets are chosen from: in the set the host stays known and isn't noticed anew.
+        if (host is not null)
+            Main.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(host);
+        StartRoutine(AskForAbility());
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        _playerMovementData.MoveTransform!.SetParent(null);
+    }
+
+    protected override void Tick()
+    {
+        if (!_playerCharacterData.InsideHost)
+            return;
+        var place = _playerCharacterData.HostMain!.GetDataSet<OrdynMovementDataSet>().MoveTransform!.Position;
+        if (_spine.Value is { } spine)
+            place.Y = spine.Position.Y;
+        _playerMovementData.MoveTransform!.Position = place;
+    }
+
+    private IEnumerator AskForAbility()
+    {
+        yield return Yielders.Get(_playerCharacterData.AbilitySelectDelay);
+        if (Alive(_requireAbilitySelect))
+            _requireAbilitySelect.Raise();
+        _playerCharacterData.AbilitySelectDelay = 0;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Vantor;
+
+/// <summary>Tells what its object bumps into: everything, and apart from that the detectables of other mains.</summary>
+public sealed class CollisionDetector : BaseCollisionDetector, ICollisionEnter, ICollisionExit
+{
+    /// <summary>Its own main, which isn't told.</summary>
+    [Serialized]
+    private MainBehaviour? _ownerBehaviour;
+
+    private readonly CallbackList<Action<CollisionEventArgs>> _enter = new();
+    private readonly CallbackList<Action<CollisionEventArgs>> _exit = new();
+    private readonly CallbackList<Action<Contact>> _anyEnter = new();
+    private readonly CallbackList<Action<Contact>> _anyExit = new();
+    private Collider? _collider;
+
+    public override event Action<CollisionEventArgs> onCollisionEnter
+    {
+        add => _enter.Add(value);
+        remove => _enter.Remove(value);
+    }
+
+    public override event Action<CollisionEventArgs> onCollisionExit
+    {
+        add => _exit.Add(value);
+        remove => _exit.Remove(value);
+    }
+
+    public event Action<Contact> onAnyCollisionEnter
+    {
+        add => _anyEnter.Add(value);
+        remove => _anyEnter.Remove(value);
+    }
+
+    public event Action<Contact> onAnyCollisionExit
+    {
+        add => _anyExit.Add(value);
+        remove => _anyExit.Remove(value);
+    }
+
+    public override Collider? Collider => _collider ??= GetComponent<Collider>();
+
+    public MainBehaviour? OwnerBehaviour
+    {
+        get => _ownerBehaviour;
+        set => _ownerBehaviour = value;
+    }
+
+    public void CollisionEnter(Contact contact) => Tell(contact, _anyEnter, _enter);
+
+    public void CollisionExit(Contact contact) => Tell(contact, _anyExit, _exit);
+
+    private void Tell(
+        Contact contact,
+        CallbackList<Action<Contact>> any,
+        CallbackList<Action<CollisionEventArgs>> described
+    )
+    {
+        foreach (var handler in any)
+            handler(contact);
+        if (contact.Other.GetComponent<CollisionDetectable>() is not { } detectable)
+            return;
+        var owner = detectable.Owner;
+        if (Alive(_ownerBehaviour) && owner == _ownerBehaviour)
+            return;
+        var args = new CollisionEventArgs(this, detectable, contact, owner);
+        foreach (var handler in described)
+            handler(args);
+    }
+}
+
+public abstract class BaseCollisionDetector : Component
+{
+    public abstract event Action<CollisionEventArgs> onCollisionEnter;
+
+    public abstract event Action<CollisionEventArgs> onCollisionExit;
+
+    public abstract Collider? Collider { get; }
+}
+
+public readonly record struct CollisionEventArgs(
+    CollisionDetector Detector,
+    CollisionDetectable Detectable,
+    Contact Collision,
+    IMainBehaviour? CollidedMain
+);

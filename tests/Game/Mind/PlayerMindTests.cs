@@ -1,0 +1,171 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>Plays the mind in a small yard of the shipped game, by the keys that a player would press.</summary>
+public sealed class PlayerMindTests
+{
+    private const string Yard = """
+        { "scene": {
+            "Basics": { "from": "Levels/Basics" },
+            "Ground": { "at": [0, -0.5, -5], "components": { "BoxCollider": { "_size": [60, 1, 30] } } },
+            "Raised": { "at": [0, -0.4, 15], "components": { "BoxCollider": { "_size": [60, 1, 10] } } },
+            "Ramp": { "at": [0, 1, 23.5], "turn": [-20, 0, 0], "components": { "BoxCollider": { "_size": [60, 1, 8] } } },
+            "Hill": { "at": [0, 2.3, 35], "components": { "BoxCollider": { "_size": [60, 1, 16] } } },
+            "Wall": { "at": [5, 1, 0], "components": { "BoxCollider": { "_size": [1, 2, 60] } } },
+            "Post": { "at": [-4.2, 1, 0], "components": { "BoxCollider": { "_size": [2, 2, 2] } } },
+            "Fire": { "at": [0, 0.3, -10], "components": {
+                "BoxCollider": { "_size": [4, 1, 1], "_isTrigger": true },
+                "TriggerDetector": {},
+                "TriggerDamagerApplyState": {
+                    "_damagedAttributeKey": "Attributes/Health", "_damageApplicableMainTags": ["Characters/Tags/Player"],
+                    "_damage": 60, "_triggerDetector": "."
+                },
+                "RQMain": { "_beginOnStart": true, "_running": "." }
+            } },
+            "Hud": { "components": { "Canvas": {} }, "children": { "Stick": { "components": { "Joystick": {} } } } },
+            "Mind": { "from": "Characters/Mind", "at": [0, 0.3, 0] },
+            "Eye": { "from": "Levels/Eye" }
+        } }
+        """;
+
+    private const float Frame = 1 / 60f;
+    private const float Pace = 6;
+
+    private readonly IMainBehaviour _mind;
+
+    public PlayerMindTests()
+    {
+        Runtime.Reset();
+        TestFiles.Forget();
+        Resources.AddText("Levels/Yard", Yard);
+        Resources.AddText(
+            "Levels/List",
+            """{ "asset": { "type": "LevelListConfig", "_levelScenes": ["Levels/Yard"] } }"""
+        );
+        RuntimeInitializer.Initialize();
+        Scenes.Load("Start");
+        var isStarted = false;
+        Channel("GameMode/Started").Register(() => isStarted = true);
+        for (var frame = 0; frame < 600 && !isStarted; frame++)
+            Runtime.Frame(Frame);
+        Run(0.5f);
+        _mind = RQMainGroups.Player;
+        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Log.Errors);
+    }
+
+    private Vector3 Place
+    {
+        get => _mind.MovementTransform.Position;
+        set => _mind.MovementTransform.Position = value;
+    }
+
+    [Fact]
+    public void It_answers_at_once_keeps_its_pace_and_stops_without_sliding()
+    {
+        Input.Set(Key.W, true);
+        Run(2 * Frame);
+        Assert.True(Place.Z > 0);
+        Run(1);
+        Assert.InRange(Place.Z, Pace * 0.98f, Pace * 1.02f);
+
+        Input.Set(Key.W, false);
+        var released = Place;
+        Run(1);
+        Assert.InRange(Place.Z - released.Z, 0, 0.25f);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void It_slides_along_walls_and_round_corners()
+    {
+        Place = new Vector3(4.2f, 0.3f, 0);
+        Press(1, Key.D, Key.S);
+        Assert.InRange(Place.Z, -Pace * 0.72f, -Pace * 0.68f);
+
+        // Its middle passes the post's edge by less than a third of its radius.
+        Place = new Vector3(-3.1f, 0.3f, -4);
+        Press(1.5f, Key.W);
+        Assert.InRange(Place.Z, 4, 5);
+    }
+
+    [Fact]
+    public void It_rolls_over_kerbs_and_crests_without_leaping()
+    {
+        Place = new Vector3(0, 0.3f, 6);
+        Input.Set(Key.W, true);
+        for (var frame = 0; frame < 270; frame++)
+        {
+            Runtime.Frame(Frame);
+            if (Physics.Raycast(Place, -Vector3.UnitY, out var ground))
+                Assert.InRange(ground.Distance, 0.2f, 0.55f);
+        }
+        Assert.True(Place.Z > 30);
+    }
+
+    [Fact]
+    public void The_camera_follows_it_smoothly()
+    {
+        var camera = Camera.Main!;
+        Input.Set(Key.W, true);
+        Run(1);
+        var (last, lastStep) = (camera.Transform.Position, 0f);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Runtime.Frame(Frame);
+            var step = camera.Transform.Position.Z - last.Z;
+            if (frame > 0)
+                Assert.InRange(step - lastStep, -0.01f, 0.01f);
+            (last, lastStep) = (camera.Transform.Position, step);
+        }
+        var seen = camera.WorldToViewportPoint(Place);
+        Assert.InRange(seen.X, 0.45f, 0.55f);
+        Assert.InRange(seen.Y, 0.3f, 0.7f);
+    }
+
+    [Fact]
+    public void Fire_hurts_it_and_then_kills_it()
+    {
+        var told = new List<string>();
+        Channel("Characters/MindSignals/Hurt").Register(() => told.Add("hurt"));
+        Channel("Characters/MindSignals/Lost").Register(() => told.Add("lost"));
+        Resources
+            .Load<MBEventSignalContainer>("Levels/Signals/AgentKilled")!
+            .Register(killed => told.Add(killed == _mind ? "killed" : "?"));
+        var blob = _mind.GetDataSet<RQPlayerDataSet>().BlobParticle!.SceneObject;
+
+        Place = new Vector3(0, 0.3f, -8);
+        Press(0.5f, Key.S);
+        Assert.Equal(40, RQAttributes.GetHealth(_mind).Current);
+        Press(0.5f, Key.W);
+
+        Assert.Equal(["hurt", "hurt", "killed", "lost"], told);
+        Assert.True(_mind.GetDataSet<OrdynLivingDataSet>().IsDead);
+        Assert.False(blob.ActiveSelf);
+
+        _mind.GetDataSet<OrdynLivingDataSet>().ShouldReviveTrigger = true;
+        Run(0.1f);
+        Assert.Equal(100, RQAttributes.GetHealth(_mind).Current);
+        Assert.True(blob.ActiveSelf);
+        Assert.Empty(Log.Errors);
+    }
+
+    private static EventSignalContainer Channel(string path) => Resources.Load<EventSignalContainer>(path)!;
+
+    private static void Press(float seconds, params Key[] keys)
+    {
+        foreach (var key in keys)
+            Input.Set(key, true);
+        Run(seconds);
+        foreach (var key in keys)
+            Input.Set(key, false);
+        Runtime.Frame(Frame);
+    }
+
+    private static void Run(float seconds)
+    {
+        for (; seconds > Frame / 2; seconds -= Frame)
+            Runtime.Frame(Frame);
+    }
+}
