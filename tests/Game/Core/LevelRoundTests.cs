@@ -4,66 +4,32 @@ using Game;
 
 namespace Tests;
 
-/// <summary>Boots the application as it ships and plays levels that hold next to nothing.</summary>
 public sealed class LevelRoundTests
 {
-    private const int LevelCount = 3;
+    private const string Empty = """ "Basics": { "from": "Levels/Basics" } """;
 
-    private static readonly string[] Phases =
-    [
-        "Injected",
-        "Prepared",
-        "Greeted",
-        "EnteredRunning",
-        "Started",
-        "ExitedRunning",
-        "Stopped",
-        "Ending",
-        "Ended",
-        "Finalized",
-    ];
-
-    private readonly List<string> _passed = [];
-
-    public LevelRoundTests()
-    {
-        Runtime.Reset();
-        TestFiles.Forget();
-        for (var i = 0; i < LevelCount; i++)
-            Resources.AddText($"Levels/Empty{i}", """{ "scene": { "Basics": { "from": "Levels/Basics" } } }""");
-        var levels = string.Join(", ", Enumerable.Range(0, LevelCount).Select(i => $"\"Levels/Empty{i}\""));
-        Resources.AddText(
-            "Levels/List",
-            $$"""{ "asset": { "type": "LevelListConfig", "_levelScenes": [{{levels}}] } }"""
-        );
-        RuntimeInitializer.Initialize();
-        Scenes.Load("Start");
-        foreach (var phase in Phases)
-            Channel("GameMode/" + phase).Register(() => _passed.Add(phase));
-        RunUntil("Started");
-    }
+    private readonly GameRun _game = new GameRun(Empty, Empty, Empty).Start().RunUntil("Started");
 
     [Fact]
     public void Three_hundred_levels_pass_through_every_phase_and_leave_nothing_behind()
     {
         var before = (Objects: 0, Routines: 0, Subscriptions: 0, Memory: 0L);
         WeakReference level = new(null);
+        _game.Passed.Clear();
         for (var played = 1; played <= 300; played++)
         {
-            Assert.Equal("Levels/Empty" + (played - 1) % LevelCount, Scenes.Active.Name);
-            Assert.Equal(played, Progress("LevelNumber"));
+            Assert.Equal("Levels/Test" + (played - 1) % 3, Scenes.Active.Name);
+            Assert.Equal(played, GameRun.Progress("LevelNumber"));
             if (played == 50)
                 before = Count();
-            if (played == 300)
-                Assert.InRange(Count().Memory - before.Memory, long.MinValue, 1 << 20);
-            if (played == 300)
-                Assert.Equal(before with { Memory = 0 }, Count() with { Memory = 0 });
             level = Win();
-            Assert.Equal(Phases, _passed);
-            _passed.Clear();
-            RunUntil("Started");
+            _game.RunUntil("Started");
+            Assert.Equal([.. GameRun.Phases[5..], .. GameRun.Phases[..5]], _game.Passed);
+            _game.Passed.Clear();
         }
-        GC.Collect();
+        var after = Count();
+        Assert.Equal(before with { Memory = 0 }, after with { Memory = 0 });
+        Assert.InRange(after.Memory - before.Memory, long.MinValue, 1 << 20);
         Assert.False(level.IsAlive);
         Assert.Empty(Log.Errors);
     }
@@ -71,67 +37,62 @@ public sealed class LevelRoundTests
     [Fact]
     public void A_level_is_neither_skipped_nor_ended_by_asking_twice()
     {
-        Channel("LevelLoop/Won").Raise();
-        Channel("LevelLoop/Lost").Raise();
-        Channel("LevelLoop/NextLevel").Raise();
-        RunUntil("Started");
-        Run(seconds: 6);
-        Assert.Equal(2, Progress("LevelNumber"));
-        Assert.Equal("Started", _passed[^1]);
+        GameRun.Raise("LevelLoop/Won");
+        GameRun.Raise("LevelLoop/Lost");
+        GameRun.Raise("LevelLoop/NextLevel");
+        _game.RunUntil("Started");
+        GameRun.Run(seconds: 6);
+        Assert.Equal(2, GameRun.Progress("LevelNumber"));
+        Assert.Equal("Started", _game.Passed[^1]);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
     public void A_lost_level_comes_again_and_so_does_a_restarted_one()
     {
-        Channel("LevelLoop/Lost").Raise();
-        Run(seconds: 3);
-        Assert.Equal("Ended", _passed[^1]);
+        GameRun.Raise("LevelLoop/Lost");
+        GameRun.Run(seconds: 3);
+        Assert.Equal("Ended", _game.Passed[^1]);
         Assert.True(GameModeStatusProvider.IsOutcomeLose);
-        RunUntil("Started");
-        Assert.Equal((1, 2), (Progress("LevelNumber"), Progress("Attempts")));
-        Channel("LevelLoop/Restart").Raise();
-        RunUntil("Started");
-        Run(seconds: 6);
-        Assert.Equal((1, 3), (Progress("LevelNumber"), Progress("Attempts")));
-        Assert.Equal("Started", _passed[^1]);
+        _game.RunUntil("Started");
+        Assert.Equal((1, 2), (GameRun.Progress("LevelNumber"), GameRun.Progress("Attempts")));
+        GameRun.Raise("LevelLoop/Restart");
+        _game.RunUntil("Started");
+        GameRun.Run(seconds: 6);
+        Assert.Equal((1, 3), (GameRun.Progress("LevelNumber"), GameRun.Progress("Attempts")));
+        Assert.Equal("Started", _game.Passed[^1]);
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void A_paused_run_goes_on_and_a_stopped_one_can_be_taken_up_again()
+    {
+        GameModeRequestProvider.RequestGameModeStop();
+        Assert.Equal(
+            (false, true),
+            (GameModeStatusProvider.IsGameModeRunning, GameModeStatusProvider.IsGameModeStopped)
+        );
+        GameModeRequestProvider.RequestGameModeContinue();
+        Assert.Equal(
+            (true, false),
+            (GameModeStatusProvider.IsGameModeRunning, GameModeStatusProvider.IsGameModeStopped)
+        );
+        GameRun.Raise("GameMode/RequestPause");
+        GameRun.Raise("LevelLoop/Won");
+        Assert.Equal("Paused", Scenes.FindComponents<GameModePhaseState>().Single(phase => phase.IsRunning).Name);
+        GameRun.Raise("GameMode/RequestUnpause");
+        Assert.Equal("Ended", _game.Passed[^1]);
+        Assert.True(GameModeStatusProvider.IsOutcomeWin);
+        Assert.Empty(Log.Errors);
+    }
+
+    /// <summary>In a call of its own, so that nothing here holds the level.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private WeakReference Win()
+    private static WeakReference Win()
     {
-        var level = new WeakReference(Scenes.Active.Roots[0]);
-        Channel("LevelLoop/Won").Raise();
-        RunUntil("Finalized");
-        return level;
+        GameRun.Raise("LevelLoop/Won");
+        return new WeakReference(Scenes.Active.Roots[0]);
     }
-
-    private void RunUntil(string phase)
-    {
-        var passed = _passed.Count;
-        for (var frame = 0; frame < 500; frame++)
-        {
-            Runtime.Frame(0.1f);
-            if (_passed.Count > passed && _passed[^1] == phase)
-                return;
-        }
-        Assert.Fail($"{phase} never came, only {string.Join(", ", _passed)}\n{string.Join('\n', Log.Errors)}");
-    }
-
-    private static void Run(float seconds)
-    {
-        for (; seconds > 0; seconds -= 0.1f)
-            Runtime.Frame(0.1f);
-    }
-
-    private static int Progress(string name) =>
-        Resources
-            .Load<intCVK>("Progress/" + name)!
-            .GetGlobal(Resources.Load<BlackboardKey>("Progress/Blackboard")!)!
-            .Value;
-
-    private static EventSignalContainer Channel(string path) => Resources.Load<EventSignalContainer>(path)!;
 
     private static (int Objects, int Routines, int Subscriptions, long Memory) Count() =>
         (

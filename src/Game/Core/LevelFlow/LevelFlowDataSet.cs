@@ -338,7 +338,8 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public Text? AnnouncerText => _levelSetup.announcerTxt;
 
-    public SceneObject? KillHostButtonTutorialPointer => _uiManager.KillHostButtonTutorialPointer;
+    public SceneObject? KillHostButtonTutorialPointer =>
+        Alive(_uiManager) ? _uiManager.KillHostButtonTutorialPointer : null;
 
     /// <summary>Whether the level is so short that two kills are enough to leave a host for.</summary>
     public bool ExhaleAfterTwoKills =>

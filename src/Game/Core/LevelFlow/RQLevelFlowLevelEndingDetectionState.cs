@@ -1,0 +1,154 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Notices when the level must end, and opens its end door. Whether it is won is decided once it ends.</summary>
+public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
+{
+    [Serialized]
+    private GenericKey _groupBossLevelTag;
+
+    private readonly Action<Collider> _onEndDoor;
+    private readonly Action<Collider> _onEndArea;
+    private readonly Action<IMainBehaviour, bool, bool> _onIsDeadChanged;
+    private readonly Action<IMainBehaviour, IMainBehaviour?, IMainBehaviour?> _onHostChanged;
+    private readonly Action<UniqueList<IMainBehaviour>> _onTargetsChanged;
+    private readonly Action _onKillHostInTutorial;
+    private LevelFlowDataSet _levelFlowData;
+    private RQPlayerDataSet _playerData;
+    private OrdynLivingDataSet _playerLife;
+    private OrdynLivingDataSet? _groupBossLife;
+    private Routine? _delayedEndingForOccupiedBossLevel;
+    private bool _isKillHostTutorialRunning;
+
+    public RQLevelFlowLevelEndingDetectionState()
+    {
+        _onEndDoor = OnEndDoor;
+        _onEndArea = OnEndArea;
+        _onIsDeadChanged = OnIsDeadChanged;
+        _onHostChanged = OnHostChanged;
+        _onTargetsChanged = OnTargetsChanged;
+        _onKillHostInTutorial = OnKillHostInTutorial;
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
+        _playerData = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
+        _playerLife = RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>();
+        if (_levelFlowData.EndDoorTrigger is { } door)
+            door.onTriggerEnter += _onEndDoor;
+        if (_levelFlowData.EndAreaTrigger is { } area)
+            area.onTriggerEnter += _onEndArea;
+        _playerLife.onIsDeadChanged += _onIsDeadChanged;
+        if (_levelFlowData.BossLevel)
+            _playerData.onMainHostChanged += _onHostChanged;
+        _groupBossLife = _levelFlowData.HasTag(_groupBossLevelTag)
+            ? RQMainGroups.Boss?.GetDataSet<OrdynLivingDataSet>()
+            : null;
+        if (_groupBossLife is not null)
+            _groupBossLife.onIsDeadChanged += _onIsDeadChanged;
+        _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged += _onTargetsChanged;
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        StopRoutine(_delayedEndingForOccupiedBossLevel);
+        _delayedEndingForOccupiedBossLevel = null;
+        if (_isKillHostTutorialRunning)
+            EndKillHostTutorial();
+        if (_levelFlowData.EndDoorTrigger is { } door)
+            door.onTriggerEnter -= _onEndDoor;
+        if (_levelFlowData.EndAreaTrigger is { } area)
+            area.onTriggerEnter -= _onEndArea;
+        _playerLife.onIsDeadChanged -= _onIsDeadChanged;
+        _playerData.onMainHostChanged -= _onHostChanged;
+        if (_groupBossLife is not null)
+            _groupBossLife.onIsDeadChanged -= _onIsDeadChanged;
+        _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged -= _onTargetsChanged;
+    }
+
+    private void OnIsDeadChanged(IMainBehaviour main, bool wasDead, bool isDead)
+    {
+        if (isDead)
+            _levelFlowData.ShouldEndTrigger = true;
+    }
+
+    private void OnEndDoor(Collider entered)
+    {
+        if (
+            !_levelFlowData.ShouldEndTrigger
+            && MainOf(entered) is { } main
+            && main.ContainsTag(_levelFlowData.PlayerTag)
+        )
+            _levelFlowData.ShouldEndTrigger = true;
+    }
+
+    /// <summary>Whoever the player is at the moment has arrived: the mind itself, or a host that is like it.</summary>
+    private void OnEndArea(Collider entered)
+    {
+        if (_levelFlowData.LevelEndDoorIsOpened || _levelFlowData.IsKillHostButtonTutorial)
+            return;
+        if (MainOf(entered) is not { } main || !IsPlayer(main))
+            return;
+        _levelFlowData.ForceKillHostEvent.Raise();
+        OpenEndDoor();
+        _levelFlowData.ShouldEndTrigger = true;
+    }
+
+    private bool IsPlayer(IMainBehaviour main) =>
+        main.ContainsTag(_levelFlowData.PlayerTag)
+        || (main.ArchetypeID == _levelFlowData.AgentArchetypeID && main.ContainsTag(_levelFlowData.OccupiedTag));
+
+    private void OpenEndDoor()
+    {
+        _levelFlowData.OpenLevelEndDoorEvent.Raise();
+        _levelFlowData.LevelEndDoorIsOpened = true;
+    }
+
+    private void OnHostChanged(IMainBehaviour player, IMainBehaviour? oldHost, IMainBehaviour? newHost)
+    {
+        if (_delayedEndingForOccupiedBossLevel is null && _playerData.HostMain is { } host && host == RQMainGroups.Boss)
+            _delayedEndingForOccupiedBossLevel = StartRoutine(EndNextFrame());
+    }
+
+    private IEnumerator EndNextFrame()
+    {
+        yield return null;
+        _levelFlowData.ShouldEndTrigger = true;
+        _delayedEndingForOccupiedBossLevel = null;
+    }
+
+    private void OnTargetsChanged(UniqueList<IMainBehaviour> targets)
+    {
+        if (targets.Elements.Count > 0)
+            return;
+        if (_levelFlowData.IsKillHostButtonTutorial && _playerData.InsideHost && !_isKillHostTutorialRunning)
+            BeginKillHostTutorial();
+        _levelFlowData.AllEnemiesKilledEvent.Raise();
+    }
+
+    private void BeginKillHostTutorial()
+    {
+        _isKillHostTutorialRunning = true;
+        _levelFlowData.KillHostEvent.Register(_onKillHostInTutorial);
+        _levelFlowData.KillHostButtonTutorialPointer?.SetActive(true);
+    }
+
+    private void OnKillHostInTutorial()
+    {
+        _levelFlowData.KillHostButtonTutorialPointer?.SetActive(false);
+        OpenEndDoor();
+        EndKillHostTutorial();
+    }
+
+    private void EndKillHostTutorial()
+    {
+        _levelFlowData.KillHostEvent.Unregister(_onKillHostInTutorial);
+        _isKillHostTutorialRunning = false;
+    }
+
+    private static IMainBehaviour? MainOf(Collider collider) => collider.GetComponent<IMainBehaviour>();
+}

@@ -1,0 +1,108 @@
+namespace Game;
+
+/// <summary>The level is being played: everybody may act, and progress is measured from here. States beside it read what it sets, so it stands first.</summary>
+public sealed class RQLevelFlowPlaying : MonoStateComponent
+{
+    private const string GroupBossLevelTag = "GroupBossLevel";
+    private const string GroupBossKillerTag = "GroupBossKiller";
+
+    /// <summary>Holds everybody still once play is left.</summary>
+    [Serialized]
+    private SceneObject? _playingExitDisablePrefab;
+
+    [Serialized]
+    private GenericKey _goldenBonusLevelTag;
+
+    /// <summary>The level's course, if it has one.</summary>
+    [Serialized]
+    private VarField<SplinexSplineCVK, Spline> _spline = new();
+
+    [Serialized]
+    private VarField<floatCVK, float> _movementSpeedMultiplier = new();
+
+    private readonly Action<UniqueList<IMainBehaviour>> _onTargetsChanged;
+    private LevelFlowDataSet _levelFlowData;
+    private bool _cameraSequenceWasShown;
+
+    public RQLevelFlowPlaying() => _onTargetsChanged = _ => KillHostIfLevelIsShort();
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        VDebug.Log("RQLevelFlow: Short Level Logic will be handled by RQLevelFlowPlaying");
+        _movementSpeedMultiplier.Get(VariableBlackboard);
+        _movementSpeedMultiplier.Value = 1;
+        _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
+        _spline.Get(VariableBlackboard);
+        _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged += _onTargetsChanged;
+        Time.Scale = 1;
+        var player = RQMainGroups.Player;
+        if (_levelFlowData.BossLevel && !_cameraSequenceWasShown)
+            ShowBoss(player.GetDataSet<OrdynMovementDataSet>());
+        player.GetDataSet<RQPlayerDataSet>().CanUseAbilitiesInsideHost = _levelFlowData.HasTag(_goldenBonusLevelTag);
+        if (_levelFlowData.LevelTagSet.Contains(GroupBossLevelTag))
+            player.AddTag(GroupBossKillerTag);
+        _levelFlowData.LevelCourseSpline = _spline.Value;
+        _levelFlowData.CourseTravelHandleMethod =
+            Alive(_levelFlowData.LevelCourseSpline) ? CourseHandleMethod.Spline
+            : Alive(_levelFlowData.LevelEndPoint) ? CourseHandleMethod.DistanceFromEndPoint
+            : CourseHandleMethod.Nothing;
+        _levelFlowData.PlayerStartedPosition = player.MovementTransform.Position;
+        _levelFlowData.IsPlaying = true;
+        DisableEverybody(null);
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged -= _onTargetsChanged;
+        DisableEverybody(_playingExitDisablePrefab);
+        if (Alive(_levelFlowData.UIManager))
+            _levelFlowData.UIManager.ToggleJoystickPanel(false);
+    }
+
+    /// <summary>Once a level, also when a deck was created in between.</summary>
+    private void ShowBoss(OrdynMovementDataSet player)
+    {
+        _cameraSequenceWasShown = true;
+        if (CameraFollow.instance is not { } camera)
+            return;
+        player.CanMove = false;
+        camera.BossSequence(() => player.CanMove = true);
+    }
+
+    /// <summary>In a short level the mind leaves its host once after the second kill.</summary>
+    private void KillHostIfLevelIsShort()
+    {
+        if (_levelFlowData is { HasExhaledAfterTwoKills: true } or { KilledLevelTargetCount: < 2 })
+            return;
+        if (
+            !RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().InsideHost
+            || !_levelFlowData.ExhaleAfterTwoKills
+            || RQUtility.IsSpecialEnemyOccupiedByPlayer()
+            || _levelFlowData.BossLevel
+            || _levelFlowData.BonusLevel
+        )
+            return;
+        _levelFlowData.HasExhaledAfterTwoKills = true;
+        _levelFlowData.KillHostEvent.Raise();
+    }
+
+    /// <summary>None sets everybody free again.</summary>
+    private static void DisableEverybody(SceneObject? disable)
+    {
+        DisableAll(RQMainGroups.PlayerGroup, disable);
+        DisableAll(RQMainGroups.SpecialEnemyGroup, disable);
+        DisableAll(RQMainGroups.NormalEnemyGroup, disable);
+        DisableAll(RQMainGroups.BossGroup, disable);
+    }
+
+    private static void DisableAll(UniqueMainListDataSet? group, SceneObject? disable)
+    {
+        if (group is null)
+            return;
+        foreach (var member in group.MainList.ToArray())
+            if (member.TryGetDataSet<OrdynDisableReceiverDataSet>() is { } receiver)
+                receiver.ActiveDisablePrefab = disable;
+    }
+}

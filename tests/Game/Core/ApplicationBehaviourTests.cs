@@ -1,0 +1,134 @@
+using Game;
+
+namespace Tests;
+
+public sealed class ApplicationBehaviourTests
+{
+    private const string Empty = """ "Basics": { "from": "Levels/Basics" } """;
+
+    private readonly GameRun _game = new(Empty, Empty);
+
+    [Fact]
+    public void The_application_waits_for_its_flags()
+    {
+        _game.Start(
+            """
+            "Wait": { "components": { "WaitForBooleansDelegate": {
+                "_variableFields": ["Application/IsConsentDone@Application/StepsBlackboard"],
+                "_applicationPrepare": "Application/WaitForPreparation"
+            } } }
+            """
+        );
+        GameRun.Run(seconds: 2);
+        Assert.Empty(_game.Passed);
+        GameRun.Variable<boolCVK, bool>("Application/IsConsentDone", "Application/StepsBlackboard").Value = true;
+        _game.RunUntil("Started");
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData("DefaultLevelIncrementSAB", "Lose", 0, 1, 1)]
+    [InlineData("DefaultLevelIncrementSAB", "Win", 5, 6, 0)]
+    [InlineData("RandomIfOutOfLevelsLevelIncrementSAB", "Lose", 0, 0, 0)]
+    [InlineData("RandomIfOutOfLevelsLevelIncrementSAB", "Win", 0, 1, 1)]
+    [InlineData("RandomIfOutOfLevelsLevelIncrementSAB", "Win", 1, 2, null)]
+    public void Level_counters_move_on_by_their_rule(string rule, string outcome, int index, int next, int? loaded)
+    {
+        AddChannel("Test/Increment");
+        var outcomeFields =
+            rule[0] == 'R'
+                ? """ "_outcome": "GameMode/Outcome@GameMode/Blackboard", "_winKey": "GameMode/Win", """
+                : "";
+        _game.Start(
+            Kept(
+                $$"""
+                "{{rule}}": {
+                    {{outcomeFields}}
+                    "_currentAttemptCount": "Progress/Attempts@Progress/Blackboard",
+                    "_latestCompletedLevelAttemptCount": "Progress/CompletedLevelAttempts@Progress/Blackboard",
+                    "_latestCompletedLevelIndex": "Progress/CompletedLevelIndex@Progress/Blackboard",
+                    "_loadedLevelIndex": "Progress/LoadedLevelIndex@Progress/Blackboard",
+                    "_levelIndex": "Progress/LevelIndex@Progress/Blackboard",
+                    "_levelCount": "Progress/LevelNumber@Progress/Blackboard",
+                    "_levelListConfig": "Levels/List",
+                    "_overrideLevelIncrementEvent": "Test/Increment"
+                }
+                """
+            )
+        );
+        _game.RunUntil("Started");
+        Counter("LevelIndex").Value = index;
+        GameRun.Variable<GenericKeyCVK, GenericKey>("GameMode/Outcome", "GameMode/Blackboard").Value =
+            Resources.Load<GenericKey>("GameMode/" + outcome);
+        GameRun.Raise("Test/Increment");
+        Assert.Equal(next, Counter("LevelIndex").Value);
+        Assert.InRange(Counter("LoadedLevelIndex").Value, loaded ?? 0, loaded ?? 1);
+        Assert.Equal(next == index ? 1 : 0, Counter("Attempts").Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_failed_review_is_tried_again_and_a_successful_one_is_the_last()
+    {
+        AddChannel("Test/Ask");
+        var store = new ProbeStore();
+        SingletonInstance<IReviewManager>.Instance = store;
+        _game.Start(
+            Kept(
+                """
+                "AndroidAskForReviewSAB": {
+                    "_isAskedForReview": "LevelLoop/HasAbilityOffer@LevelLoop/FlagsBlackboard",
+                    "_askForReviewEvent": "Test/Ask"
+                }
+                """
+            )
+        );
+        _game.RunUntil("Started");
+        for (var i = 0; i < 3; i++)
+        {
+            GameRun.Raise("Test/Ask");
+            GameRun.Run(seconds: 0.3f);
+        }
+        Assert.Equal(["request", "request", "launch info"], store.Calls);
+        Assert.Equal(["Review operation failed, RequestReviewInfoObject(), err = ErrorRequestingFlow"], Log.Errors);
+    }
+
+    /// <summary>An object that outlives the first scene, as parts of the application root do.</summary>
+    private static string Kept(string component) =>
+        $$""" "Kept": { "components": { "KeptProbe": {}, {{component}} } } """;
+
+    private static IVariable<int> Counter(string name) =>
+        GameRun.Variable<intCVK, int>("Progress/" + name, "Progress/Blackboard");
+
+    private static void AddChannel(string path) => Resources.AddText(path, """{ "asset": "EventSignalContainer" }""");
+
+    private sealed class ProbeStore : IReviewManager
+    {
+        public List<string> Calls { get; } = [];
+
+        public ReviewOperation RequestReviewFlow()
+        {
+            Calls.Add("request");
+            return new ReviewOperation().Finish(
+                Calls.Count == 1 ? ReviewErrorCode.ErrorRequestingFlow : ReviewErrorCode.NoError,
+                "info"
+            );
+        }
+
+        public ReviewOperation LaunchReviewFlow(object? reviewInfo)
+        {
+            Calls.Add("launch " + reviewInfo);
+            return new ReviewOperation().Finish(ReviewErrorCode.NoError);
+        }
+    }
+}
+
+/// <summary>Keeps its object through scene changes.</summary>
+public sealed class KeptProbe : Component
+{
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Scenes.Keep(SceneObject);
+    }
+}

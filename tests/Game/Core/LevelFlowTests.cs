@@ -1,0 +1,106 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>Plays levels with a player that only stands somewhere.</summary>
+public sealed class LevelFlowTests
+{
+    private const string Level = """
+        "Basics": { "from": "Levels/Basics" },
+        "Flow": { "from": "Levels/Flow", "components": { "RQLevelFlowManifest": { "_levelFlowData": {
+            "_levelEndPoint": { "options": "Direct", "default": "/End/Point" },
+            "_doorEndTrigger": { "options": "Direct", "default": "/End/Threshold" },
+            "_endAreaTrigger": { "options": "Direct", "default": "/End/Area" }
+        } } } },
+        "End": { "from": "Levels/Props/End", "at": [0, 0, 40] },
+        "Player": { "components": {
+            "Rigidbody": { "_useGravity": false },
+            "SphereCollider": { "_radius": 0.3 },
+            "EmptyState": {},
+            "RQMain": {
+                "_beginOnStart": true,
+                "_running": ".",
+                "_groupTags": ["Groups/Player"],
+                "_tagList": ["Characters/Tags/ActualPlayer"]
+            },
+            "ProbePlayerManifest": {
+                "_movement": { "_moveTransform": ".", "_rigidbody": "." },
+                "_player": { "_cannotBeKilledWillinglyTag": "Characters/Tags/CannotBeKilledWillingly" }
+            }
+        } }
+        """;
+
+    private readonly GameRun _game = new GameRun(Level, Level).Start().RunUntil("Started");
+
+    [Fact]
+    public void Reaching_the_end_opens_the_door_and_wins()
+    {
+        GameRun.Run(seconds: 0.5f);
+        var data = RQMainGroups.LevelFlowData;
+        var player = RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>();
+        List<string> told = [];
+        data.OpenLevelEndDoorEvent.Register(() => told.Add("open"));
+        data.CloseLevelEndDoorEvent.Register(() => told.Add("close"));
+        data.WinEvent.Register(() => told.Add("win"));
+        Assert.True(data.IsPlaying);
+
+        player.Rigidbody.Position = new Vector3(0, 0.3f, 21);
+        GameRun.Run(seconds: 0.1f);
+        player.Rigidbody.Position = new Vector3(0, 0.3f, 10.5f);
+        GameRun.Run(seconds: 0.1f);
+        Assert.Equal(10.5f / 42, data.PlayerTravelledCoursePercentage, 0.01f);
+        Assert.Equal(0.5f, data.HighestPlayerTravelledCoursePercentage, 0.01f);
+
+        player.Rigidbody.Position = new Vector3(0, 0.3f, 38.5f);
+        _game.RunUntil("Ended");
+        Assert.Equal(["open", "close", "win"], told);
+        Assert.Equal(42, player.MoveTransform.Position.Z, 0.01f);
+        Assert.True(GameModeStatusProvider.IsOutcomeWin);
+        _game.RunUntil("Started");
+        Assert.Equal(2, GameRun.Progress("LevelNumber"));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_dead_player_loses_and_every_attempt_is_saved_until_the_win()
+    {
+        for (var attempt = 1; attempt < 3; attempt++)
+        {
+            GameRun.Run(seconds: 0.5f);
+            RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>().IsDead = true;
+            _game.RunUntil("Ended");
+            GameRun.Run(seconds: 0.5f);
+            Assert.True(RQMainGroups.LevelFlowData.IsEnded);
+            Assert.Equal(attempt, Attempts.Value);
+            _game.RunUntil("Started");
+        }
+        Assert.Equal(1, GameRun.Progress("LevelNumber"));
+        RQMainGroups.LevelFlowData.ShouldEndTrigger = true;
+        _game.RunUntil("Started");
+        Assert.Equal(0, Attempts.Value);
+        Assert.Empty(Log.Errors);
+    }
+
+    private static IVariable<int> Attempts =>
+        GameRun.Variable<intCVK, int>("PlayerChoices/LevelAttempts", "PlayerChoices/Blackboard");
+}
+
+/// <summary>What the level's flow asks of a player.</summary>
+public sealed class ProbePlayerManifest : MBDataSetManifest
+{
+    [Serialized]
+    private OrdynMovementDataSet _movement = new();
+
+    [Serialized]
+    private RQPlayerDataSet _player = new();
+
+    [Serialized]
+    private OrdynLivingDataSet _living = new();
+
+    protected override void OnInstallManifestData(IMainBehaviour main)
+    {
+        InstallData(main, _movement);
+        InstallData(main, _player);
+        InstallData(main, _living);
+    }
+}

@@ -1,0 +1,96 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>A level with enemies that have to be dealt with.</summary>
+public sealed class LevelTargetTests
+{
+    private const string Enemy = """
+        { "components": {
+            "EmptyState": {},
+            "RQMain": { "_beginOnStart": true, "_running": ".", "_groupTags": ["Groups/NormalEnemies", "Groups/LevelTargets"] },
+            "ProbeEnemyManifest": {}
+        } }
+        """;
+
+    private const string Level = $$"""
+        "Basics": { "from": "Levels/Basics" },
+        "Flow": { "from": "Levels/Flow", "components": {
+            "RQLevelFlowManifest": { "_levelFlowData": { "_isKillHostButtonTutorial": true } },
+            "RQLevelDifficultyHandlerManifest": { "_levelDifficultyData": { "_healthRate": 2, "_powerRate": 0.5 } }
+        }, "children": { "Running": { "components": { "RQLevelDifficultyHandleState": {} } } } },
+        "Player": { "components": {
+            "Rigidbody": { "_useGravity": false },
+            "EmptyState": {},
+            "RQMain": { "_beginOnStart": true, "_running": ".", "_groupTags": ["Groups/Player"] },
+            "ProbePlayerManifest": {
+                "_movement": { "_moveTransform": ".", "_rigidbody": "." },
+                "_player": { "_cannotBeKilledWillinglyTag": "Characters/Tags/CannotBeKilledWillingly" }
+            }
+        } },
+        "A": {{Enemy}}, "B": {{Enemy}}, "C": {{Enemy}}
+        """;
+
+    private readonly GameRun _game = new GameRun(Level).Start().RunUntil("Started");
+
+    [Fact]
+    public void Enemies_are_struck_off_once_and_the_last_one_opens_the_lesson_of_leaving_a_host()
+    {
+        GameRun.Run(seconds: 0.5f);
+        var data = RQMainGroups.LevelFlowData;
+        var player = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
+        var enemies = RQMainGroups.LevelTargetEnemyGroup!.MainList;
+        List<string> told = [];
+        data.AllEnemiesKilledEvent.Register(() => told.Add("cleared"));
+        data.OpenLevelEndDoorEvent.Register(() => told.Add("open"));
+        Assert.Equal(3, data.NotPlayerControlledOrKilledLevelTargets.Elements.Count);
+
+        player.HostMain = enemies[0];
+        data.AgentKilledEvent.Raise(enemies[0]);
+        Assert.Equal(0, data.KilledLevelTargetCount);
+        data.AgentKilledEvent.Raise(enemies[1]);
+        data.AgentKilledEvent.Raise(enemies[1]);
+        Assert.Equal(1, data.KilledLevelTargetCount);
+        Assert.Empty(told);
+        player.MindControlledList.Add(enemies[2]);
+        Assert.Equal(["cleared"], told);
+
+        data.KillHostEvent.Raise();
+        data.KillHostEvent.Raise();
+        Assert.Equal(["cleared", "open"], told);
+        GameRun.Run(seconds: 1);
+        Assert.True(data is { LevelEndDoorIsOpened: true, IsPlaying: true });
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_level_makes_its_enemies_as_hard_as_it_wants()
+    {
+        foreach (var enemy in RQMainGroups.NormalEnemyGroup!.MainList)
+        {
+            Assert.Equal((200, 200), (RQAttributes.GetHealth(enemy).Current, RQAttributes.GetHealth(enemy).CurrentMax));
+            Assert.Equal(50, RQAttributes.GetPower(enemy).Current);
+        }
+        Assert.Equal("Started", _game.Passed[^1]);
+        Assert.Empty(Log.Errors);
+    }
+}
+
+/// <summary>The numbers that a level may scale, each 100.</summary>
+public sealed class ProbeEnemyManifest : MBDataSetManifest
+{
+    protected override void OnInstallManifestData(IMainBehaviour main)
+    {
+        foreach (
+            var key in (GenericKey[])
+                [
+                    RQAttributes.HealthAttribute,
+                    RQAttributes.PowerAttribute,
+                    RQAttributes.CooldownMultiplier,
+                    RQAttributes.ProjectileSpeedMultiplier,
+                    RQAttributes.AimingSpeedMultiplier,
+                ]
+        )
+            InstallDictionaryDataElement(main, key.ID, new OrdynNumericAttributeDataSet(100, 100, 0));
+    }
+}

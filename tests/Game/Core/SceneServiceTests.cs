@@ -1,0 +1,62 @@
+using Game;
+
+namespace Tests;
+
+public sealed class SceneServiceTests
+{
+    public SceneServiceTests() => Runtime.Reset();
+
+    [Fact]
+    public void Pooled_objects_lie_ready_under_their_name_and_come_back()
+    {
+        Resources.AddText("Test/Ball", """{ "template": {} }""");
+        Resources.AddText("Test/Cube", """{ "template": {} }""");
+        Resources.AddText(
+            "Test/Place",
+            """
+            { "scene": { "Pool": { "components": { "ObjectPool": {}, "PoolObjectSpawner": { "_objectPool": ".", "PoolObjectList": [
+                { "SpawnPrefab": "Test/Ball", "SpawnAmount": 2 }, { "SpawnPrefab": "Test/Cube", "SpawnAmount": 1 }
+            ] } } } } }
+            """
+        );
+        Scenes.Load("Test/Place");
+        Runtime.Frame(0.1f);
+        var pool = ObjectPool.instance!;
+        Assert.Equal(["Ball", "Ball", "Cube"], pool.Transform.Children.Select(child => child.Name));
+        Assert.All(pool.Transform.Children, child => Assert.False(child.SceneObject.ActiveSelf));
+
+        var template = Resources.Load<SceneObject>("Test/Ball")!;
+        var balls = Enumerable.Range(0, 3).Select(i => pool.GetObject(template, new Vector3(i, 0, 0))).ToList();
+        Assert.Equal([0, 1, 2], balls.Select(ball => ball.Transform.Position.X));
+        Assert.Equal(4, pool.Transform.ChildCount);
+        balls[0].Transform.SetParent(null);
+        pool.ReturnSceneObject(balls[0]);
+        Assert.Null(balls[0].Transform.Parent);
+        Runtime.Frame(0.1f);
+        Assert.Same(pool.Transform, balls[0].Transform.Parent);
+        Assert.Same(balls[0], pool.GetObject(template, Vector3.Zero));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Only_objects_that_stand_in_a_scene_have_an_id_and_keep_it()
+    {
+        Resources.AddText("Test/Enemy", """{ "template": { "components": { "SceneBehaviourID": {} } } }""");
+        Resources.AddText(
+            "Test/Place",
+            """{ "scene": { "A": { "from": "Test/Enemy" }, "B": { "children": { "A": { "from": "Test/Enemy" } } } } }"""
+        );
+        for (var i = 0; i < 2; i++)
+        {
+            Scenes.Load("Test/Place");
+            Runtime.Frame(0.1f);
+            Assert.Equal(
+                ["Test/Place/A", "Test/Place/B/A"],
+                Scenes.FindComponents<SceneBehaviourID>().Select(found => found.ID)
+            );
+        }
+        Assert.True(SceneBehaviourID.IsUnique("Test/Place/A"));
+        Assert.Equal("", Instantiate(Resources.Load<SceneObject>("Test/Enemy")!).GetComponent<SceneBehaviourID>()!.ID);
+        Assert.Empty(Log.Errors);
+    }
+}

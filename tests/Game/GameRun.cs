@@ -1,0 +1,80 @@
+namespace Tests;
+
+/// <summary>Runs the application as it ships, with levels of a test's own.</summary>
+internal sealed class GameRun
+{
+    public static readonly string[] Phases =
+    [
+        "Injected",
+        "Prepared",
+        "Greeted",
+        "EnteredRunning",
+        "Started",
+        "ExitedRunning",
+        "Stopped",
+        "Ending",
+        "Ended",
+        "Finalized",
+    ];
+
+    /// <param name="levels">The objects of each level's scene.</param>
+    public GameRun(params string[] levels)
+    {
+        Runtime.Reset();
+        TestFiles.Forget();
+        for (var i = 0; i < levels.Length; i++)
+            Resources.AddText($"Levels/Test{i}", $$"""{ "scene": { {{levels[i]}} } }""");
+        var names = string.Join(", ", Enumerable.Range(0, levels.Length).Select(i => $"\"Levels/Test{i}\""));
+        Resources.AddText(
+            "Levels/List",
+            $$"""{ "asset": { "type": "LevelListConfig", "_levelScenes": [{{names}}] } }"""
+        );
+        foreach (var phase in Phases)
+            Channel("GameMode/" + phase).Register(() => Passed.Add(phase));
+    }
+
+    /// <summary>The phases that were told so far.</summary>
+    public List<string> Passed { get; } = [];
+
+    public static int Progress(string name) => Variable<intCVK, int>("Progress/" + name, "Progress/Blackboard").Value;
+
+    public static IVariable<T> Variable<TKey, T>(string key, string blackboard)
+        where TKey : CustomVariableKey<T> =>
+        Resources.Load<TKey>(key)!.GetGlobal(Resources.Load<BlackboardKey>(blackboard)!)!;
+
+    public static EventSignalContainer Channel(string path) => Resources.Load<EventSignalContainer>(path)!;
+
+    public static void Raise(string channel) => Channel(channel).Raise();
+
+    /// <param name="helpers">Objects that stand beside the application root in the first scene.</param>
+    public GameRun Start(string helpers = "")
+    {
+        if (helpers.Length > 0)
+            Resources.AddText(
+                "Start",
+                $$"""{ "scene": { "Application": { "components": { "PreloadSceneProcess": {} } }, {{helpers}} } }"""
+            );
+        Game.RuntimeInitializer.Initialize();
+        Scenes.Load("Start");
+        return this;
+    }
+
+    public GameRun RunUntil(string phase)
+    {
+        var passed = Passed.Count;
+        for (var frame = 0; frame < 500; frame++)
+        {
+            Runtime.Frame(0.1f);
+            if (Passed.Count > passed && Passed[^1] == phase)
+                return this;
+        }
+        Assert.Fail($"{phase} never came, only {string.Join(", ", Passed)}\n{string.Join('\n', Log.Errors)}");
+        return this;
+    }
+
+    public static void Run(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.1f)
+            Runtime.Frame(0.1f);
+    }
+}
