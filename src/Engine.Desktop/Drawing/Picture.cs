@@ -1,9 +1,10 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Desktop;
 
 /// <summary>One whole frame: the scene at its render scale, smoothed if asked for, and the overlays above it.</summary>
-internal sealed class Picture
+internal sealed partial class Picture
 {
     private readonly ScenePainter _scene = new();
     private readonly uint _nothing = Rlgl.LoadVertexArray();
@@ -36,18 +37,43 @@ internal sealed class Picture
         if (Screen.PictureDue is { } file)
         {
             Screen.PictureDue = null;
-            Save(file);
+            Save(file, width, height);
         }
         Raylib.EndDrawing();
     }
 
-    private static void Save(string file)
+    /// <summary>Copies the window into a texture first, which blends the samples of each pixel.</summary>
+    private static void Save(string file, int width, int height)
     {
-        var image = Raylib.LoadImageFromScreen();
+        const uint ReadTarget = 0x8CA8;
+        const uint DrawTarget = 0x8CA9;
+        const int Colours = 0x4000;
+        var copy = Raylib.LoadRenderTexture(width, height);
+        Rlgl.BindFramebuffer(ReadTarget, 0);
+        Rlgl.BindFramebuffer(DrawTarget, copy.Id);
+        CopyPixels(0, 0, width, height, 0, 0, width, height, Colours);
+        Rlgl.DisableFramebuffer();
+        var image = Raylib.LoadImageFromTexture(copy.Texture);
+        Raylib.ImageFlipVertical(ref image);
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
         if (!Raylib.ExportImage(image, file))
             Log.Error($"The picture {file} could not be written");
         Raylib.UnloadImage(image);
+        Raylib.UnloadRenderTexture(copy);
     }
+
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void CopyPixels(
+        int fromX,
+        int fromY,
+        int fromWidth,
+        int fromHeight,
+        int toX,
+        int toY,
+        int toWidth,
+        int toHeight,
+        int what
+    );
 
     private void Fit(int width, int height)
     {
