@@ -240,6 +240,32 @@ public sealed class StateLibraryTests
         Assert.Equal([new(_actor, source, target, where), new(null, source, target, where)], told);
     }
 
+    [Fact]
+    public void A_request_for_an_advertisement_carries_what_content_says()
+    {
+        var asked = new List<AdRequestArgs>();
+        Resources.AddText("Test/Request", """{ "asset": "AdRequestSignalContainer" }""");
+        Resources.AddText(
+            "Test/Ask",
+            """
+            { "template": { "components": { "OnEnterRaiseAdEventSignalState": {
+                "_adRequest": "Test/Request",
+                "_args": { "Placement": "Door", "ParameterDictionary": { "level": "3" } }
+            } } } }
+            """
+        );
+        Resources.Load<AdRequestSignalContainer>("Test/Request")!.Register(asked.Add);
+        var state = Instantiate(Resources.Load<SceneObject>("Test/Ask")!).GetComponent<MonoStateComponent>()!;
+
+        state.CheckoutEnter(_actor);
+
+        Assert.Equal(
+            ("Door", "3", true),
+            (asked[0].Placement, asked[0].ParameterDictionary!["level"], state.IsFinished)
+        );
+        Assert.Empty(Resources.Mistakes);
+    }
+
     private static void Frames(int count)
     {
         for (var i = 0; i < count; i++)

@@ -2,6 +2,12 @@ namespace Vantor;
 
 public sealed class ColliderHandlerCVK : CustomVariableKey<ColliderHandler>;
 
+public sealed class ListColliderHandlerCVK : ListCustomVariableKey<ColliderHandler>;
+
+public sealed class CharacterBodyPartCVK : CustomVariableKey<CharacterBodyPart>;
+
+public sealed class ListCharacterBodyPartCVK : ListCustomVariableKey<CharacterBodyPart>;
+
 public sealed class ColliderHandlerVBOList : VarListVBO<ColliderHandlerCVK, ColliderHandler>;
 
 public sealed class ColliderVBOList : VarListVBO<ColliderCVK, Collider>;

@@ -1,3 +1,5 @@
 namespace Vantor;
 
 public sealed class BaseTriggerDetectorCVK : CustomVariableKey<BaseTriggerDetector>;
+
+public sealed class ListBaseTriggerDetectorCVK : ListCustomVariableKey<BaseTriggerDetector>;

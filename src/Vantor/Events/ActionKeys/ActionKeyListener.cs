@@ -19,3 +19,5 @@ public class ActionKeyListener : Component, IActionKeyInvokable
     /// <summary>An unknown key is ignored.</summary>
     public virtual void Invoke(ActionKey key) => _actionDictionary.GetValueOrDefault(key)?.Invoke();
 }
+
+public sealed class ActionKeyListenerCVK : CustomVariableKey<ActionKeyListener>;

@@ -33,6 +33,13 @@ public static class KSceneObjectExtension
         where T : class =>
         !Alive(componentInterface) ? null : componentInterface as T ?? componentInterface.GetComponent<T>();
 
+    /// <summary>The object that this one stands for, else the object itself.</summary>
+    public static SceneObject GetPointedRootSceneObject(this SceneObject sceneObject) =>
+        sceneObject.GetComponent<IReferencePointer<Transform>>()?.GetFinal()?.SceneObject ?? sceneObject;
+
+    public static T? GetComponentInPointedRoot<T>(this SceneObject sceneObject)
+        where T : class => sceneObject.GetPointedRootSceneObject().GetComponent<T>();
+
     public static T? GetComponentInParentExcludeSelf<T>(this SceneObject sceneObject)
         where T : class => sceneObject.Transform.Parent?.GetComponentInParent<T>(includeInactive: true);
 

@@ -47,3 +47,7 @@ public sealed class AnimatorMotion : Component
         onAnimatorMove?.Invoke(this);
     }
 }
+
+public sealed class AnimatorMotionCVK : CustomVariableKey<AnimatorMotion>;
+
+public sealed class AnimatorMotionVBO : GenericSingularVBO<AnimatorMotionCVK, AnimatorMotion>;
