@@ -17,18 +17,15 @@ internal sealed class GameRun
         "Finalized",
     ];
 
-    /// <param name="levels">The objects of each level's scene.</param>
+    /// <param name="levels">The objects of each level's scene; the shipped levels when there are none.</param>
     public GameRun(params string[] levels)
     {
         Runtime.Reset();
         TestFiles.Forget();
         for (var i = 0; i < levels.Length; i++)
             Resources.AddText($"Levels/Test{i}", $$"""{ "scene": { {{levels[i]}} } }""");
-        var names = string.Join(", ", Enumerable.Range(0, levels.Length).Select(i => $"\"Levels/Test{i}\""));
-        Resources.AddText(
-            "Levels/List",
-            $$"""{ "asset": { "type": "LevelListConfig", "_levelScenes": [{{names}}] } }"""
-        );
+        if (levels.Length > 0)
+            List(levels.Length);
         foreach (var phase in Phases)
             Channel("GameMode/" + phase).Register(() => Passed.Add(phase));
     }
@@ -76,5 +73,14 @@ internal sealed class GameRun
     {
         for (; seconds > 0; seconds -= 0.1f)
             Runtime.Frame(0.1f);
+    }
+
+    private static void List(int count)
+    {
+        var names = string.Join(", ", Enumerable.Range(0, count).Select(i => $"\"Levels/Test{i}\""));
+        Resources.AddText(
+            "Levels/List",
+            $$"""{ "asset": { "type": "LevelListConfig", "_levelScenes": [{{names}}] } }"""
+        );
     }
 }

@@ -86,6 +86,26 @@ public sealed class LevelRoundTests
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void Every_shipped_level_can_be_won_by_reaching_its_end_and_the_first_follows_the_last()
+    {
+        var game = new GameRun().Start().RunUntil("Started");
+        var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
+        foreach (var level in levels)
+        {
+            Assert.Equal(level, Scenes.Active.Name);
+            GameRun.Run(seconds: 1);
+            RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>().Rigidbody.Position = RQMainGroups
+                .LevelFlowData
+                .EndAreaTrigger!
+                .Transform
+                .Position;
+            game.RunUntil("Started");
+        }
+        Assert.Equal(levels[0], Scenes.Active.Name);
+        Assert.Empty(Log.Errors);
+    }
+
     /// <summary>In a call of its own, so that nothing here holds the level.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference Win()
