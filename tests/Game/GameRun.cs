@@ -28,6 +28,9 @@ internal sealed class GameRun
             List(levels.Length);
         foreach (var phase in Phases)
             Channel("GameMode/" + phase).Register(() => Passed.Add(phase));
+        // What a player presses: "Next" on the panel of a won level, "Play" where a level waits.
+        Channel("LevelLoop/Done").Register(() => Raise("LevelLoop/NextLevel"));
+        Channel("GameMode/Greeted").Register(PressPlay);
     }
 
     /// <summary>The phases that were told so far.</summary>
@@ -54,6 +57,12 @@ internal sealed class GameRun
         Game.RuntimeInitializer.Initialize();
         Scenes.Load("Start");
         return this;
+    }
+
+    private static void PressPlay()
+    {
+        if (!Variable<boolCVK, bool>("GameMode/AutoStart", "GameMode/Blackboard").Value)
+            Raise("GameMode/RequestStart");
     }
 
     public GameRun RunUntil(string phase)

@@ -82,6 +82,9 @@ public sealed class Canvas : Component
             Log.Error($"{Name} has a canvas but no area", this);
             return;
         }
+        // A canvas on another one is part of that.
+        if (Transform.Parent is RectTransform)
+            return;
         Enlist();
         Arrange();
     }

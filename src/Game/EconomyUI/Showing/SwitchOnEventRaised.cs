@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Switches another object whenever a channel is raised. It must itself be active to hear of it.</summary>
+public abstract class SwitchOnEventRaised : Component
+{
+    [Serialized]
+    private EventSignalContainer _event;
+
+    [Serialized]
+    private SceneObject _sceneObject;
+
+    private readonly Action _switch;
+
+    protected SwitchOnEventRaised() => _switch = Switch;
+
+    protected abstract bool IsShown { get; }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        _event.Register(_switch);
+    }
+
+    protected override void WhenDisabled()
+    {
+        _event.Unregister(_switch);
+        base.WhenDisabled();
+    }
+
+    private void Switch() => _sceneObject.SetActive(IsShown);
+}
+
+public sealed class EnableOnEventRaised : SwitchOnEventRaised
+{
+    protected override bool IsShown => true;
+}
+
+public sealed class DisableOnEventRaised : SwitchOnEventRaised
+{
+    protected override bool IsShown => false;
+}
