@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Plays a level's music, which comes and goes with the run.</summary>
+public sealed class BackgroundMusicHandling : DirezizGameModeBehaviour
+{
+    /// <summary>Levels with this tag have the music of bosses.</summary>
+    [Serialized]
+    private GenericKey? _groupBossLevelKey;
+
+    [Serialized]
+    private AudioClip? _normalLevelMusic;
+
+    [Serialized]
+    private AudioClip? _bossLevelMusic;
+
+    [Serialized]
+    private AudioSource _audioSource;
+
+    /// <summary>Seconds.</summary>
+    [Serialized]
+    private float _fadeDuration;
+
+    private Tween? _fade;
+
+    private bool IsBossLevel =>
+        Alive(_groupBossLevelKey) && RQMainGroups.LevelFlowData?.LevelTagSet.Contains(_groupBossLevelKey.ID) == true;
+
+    public override void OnGameModeStart(bool wasRunning)
+    {
+        base.OnGameModeStart(wasRunning);
+        _audioSource.Clip = IsBossLevel ? _bossLevelMusic : _normalLevelMusic;
+        _audioSource.Play();
+        FadeTo(1);
+    }
+
+    public override void OnGameModeEnd(bool wasEnded)
+    {
+        base.OnGameModeEnd(wasEnded);
+        FadeTo(0);
+    }
+
+    private void FadeTo(float volume)
+    {
+        _fade?.Stop();
+        _fade = Tweens.Float(
+            _audioSource,
+            _audioSource.Volume,
+            volume,
+            _fadeDuration,
+            now => _audioSource.Volume = now
+        );
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Plays one of its sounds when it is entered.</summary>
+public sealed class PlayAudioClipOnEnterState : MonoStateComponent
+{
+    [Serialized]
+    private AudioSource _audioSource;
+
+    [Serialized]
+    private AudioClip[] _clips = [];
+
+    /// <summary>Stay silent after the first time.</summary>
+    [Serialized]
+    private bool _playOnce;
+
+    private bool _clipPlayed;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        if ((_playOnce && _clipPlayed) || _clips.Length == 0)
+            return;
+        _audioSource.PlayOneShot(_clips[Chance.Range(0, _clips.Length)]);
+        _clipPlayed = true;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Plays one of its sounds whenever it is switched on.</summary>
+public sealed class PlaySoundOnEnable : Component
+{
+    private const float Volume = 0.5f;
+
+    /// <summary>Seconds.</summary>
+    [Serialized]
+    private float _delay;
+
+    [Serialized]
+    private AudioClip[] _audioClips = [];
+
+    [Serialized]
+    private bool DontPlayOnEnable;
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        if (!DontPlayOnEnable)
+            StartRoutine(Play());
+    }
+
+    private IEnumerator Play()
+    {
+        yield return Yielders.Get(_delay);
+        SoundManager.i?.PlayAny(_audioClips, Volume);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>Plays an opening sound that passes into a loop.</summary>
+public sealed class RQSpecialMechanicOpeningAudioEffect : MonoStateComponent
+{
+    [Serialized]
+    private AudioSource _openingSource;
+
+    [Serialized]
+    private AudioSource _loopSource;
+
+    [Serialized]
+    private AudioClip? _openingClip;
+
+    [Serialized]
+    private AudioClip? _loopClip;
+
+    /// <summary>This and the one below run from 0 to 1 with the opening.</summary>
+    [Serialized]
+    private AnimationCurve _openingVolumeCurve = new();
+
+    [Serialized]
+    private AnimationCurve _loopVolumeCurve = new();
+
+    [Serialized]
+    private Timer _openingTimer = new();
+
+    /// <summary>When it is over, the volumes stay as they are.</summary>
+    [Serialized]
+    private Timer _loopTimer = new();
+
+    private readonly Action _mix;
+    private bool _registeredUpdate;
+
+    public RQSpecialMechanicOpeningAudioEffect() => _mix = Mix;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        _openingTimer.Reset();
+        _loopTimer.Reset();
+        _openingSource.Clip = _openingClip;
+        _openingSource.Play();
+        (_loopSource.Clip, _loopSource.Loops) = (_loopClip, true);
+        _loopSource.Play();
+        RegisterUpdate(UpdateMode.Update, _mix);
+        _registeredUpdate = true;
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        _openingSource.Stop();
+        _loopSource.Stop();
+        StopMixing();
+    }
+
+    private void Mix()
+    {
+        _openingTimer.Tick(1);
+        _loopTimer.Tick(1);
+        _openingSource.Volume = _openingVolumeCurve.Evaluate(_openingTimer.Percentage);
+        _loopSource.Volume = _loopVolumeCurve.Evaluate(_openingTimer.Percentage);
+        if (_openingTimer.IsFinished)
+            _openingSource.Stop();
+        if (_loopTimer.IsFinished)
+            StopMixing();
+    }
+
+    private void StopMixing()
+    {
+        if (_registeredUpdate)
+            UnregisterUpdate(UpdateMode.Update, _mix);
+        _registeredUpdate = false;
+    }
+}
