@@ -3,11 +3,9 @@ using Game;
 namespace Tests;
 
 /// <summary>Plays the mind in a small yard of the shipped game, by the keys that a player would press.</summary>
-public sealed class PlayerMindTests
+public sealed class PlayerMindTests : LevelTest
 {
     private const string Yard = """
-        { "scene": {
-            "Basics": { "from": "Levels/Basics" },
             "Ground": { "at": [0, -0.5, -5], "components": { "BoxCollider": { "_size": [60, 1, 30] } } },
             "Raised": { "at": [0, -0.4, 15], "components": { "BoxCollider": { "_size": [60, 1, 10] } } },
             "Ramp": { "at": [0, 1, 23.5], "turn": [-20, 0, 0], "components": { "BoxCollider": { "_size": [60, 1, 8] } } },
@@ -26,34 +24,14 @@ public sealed class PlayerMindTests
             "Hud": { "components": { "Canvas": {} }, "children": { "Stick": { "components": { "Joystick": {} } } } },
             "Mind": { "from": "Characters/Mind", "at": [0, 0.3, 0] },
             "Eye": { "from": "Levels/Eye" }
-        } }
         """;
 
-    private const float Frame = 1 / 60f;
     private const float Pace = 6;
 
     private readonly IMainBehaviour _mind;
 
     public PlayerMindTests()
-    {
-        Runtime.Reset();
-        TestFiles.Forget();
-        Resources.AddText("Levels/Yard", Yard);
-        Resources.AddText(
-            "Levels/List",
-            """{ "asset": { "type": "LevelListConfig", "_levelScenes": ["Levels/Yard"] } }"""
-        );
-        RuntimeInitializer.Initialize();
-        Scenes.Load("Start");
-        var isStarted = false;
-        Channel("GameMode/Started").Register(() => isStarted = true);
-        for (var frame = 0; frame < 600 && !isStarted; frame++)
-            Runtime.Frame(Frame);
-        Run(0.5f);
-        _mind = RQMainGroups.Player;
-        Assert.Empty(Resources.Mistakes);
-        Assert.Empty(Log.Errors);
-    }
+        : base(Yard) => _mind = RQMainGroups.Player;
 
     private Vector3 Place
     {
@@ -151,8 +129,6 @@ public sealed class PlayerMindTests
         Assert.Empty(Log.Errors);
     }
 
-    private static EventSignalContainer Channel(string path) => Resources.Load<EventSignalContainer>(path)!;
-
     private static void Press(float seconds, params Key[] keys)
     {
         foreach (var key in keys)
@@ -161,11 +137,5 @@ public sealed class PlayerMindTests
         foreach (var key in keys)
             Input.Set(key, false);
         Runtime.Frame(Frame);
-    }
-
-    private static void Run(float seconds)
-    {
-        for (; seconds > Frame / 2; seconds -= Frame)
-            Runtime.Frame(Frame);
     }
 }

@@ -1,0 +1,83 @@
+using Game;
+
+namespace Tests;
+
+public sealed class DyingTests : LevelTest
+{
+    public DyingTests()
+        : base("") { }
+
+    [Fact]
+    public void Who_loses_all_health_dies_and_comes_back_in_full_health()
+    {
+        var main = Fighters.Create("Mortal");
+        var life = main.GetDataSet<OrdynLivingDataSet>();
+        var healthAtRevival = -1f;
+        life.onIsDeadChanged += (_, _, isDead) => healthAtRevival = isDead ? -1 : Fighters.Health(main);
+        Run(0.1f);
+
+        RQAttributes.GetHealth(main).Current -= 200;
+        Run(0.1f);
+        Assert.True(life is { IsDead: true, ShouldDieTrigger: false });
+
+        life.ShouldReviveTrigger = true;
+        Run(0.1f);
+        Assert.True(life.IsAlive);
+        Assert.Equal((0, 100), (healthAtRevival, Fighters.Health(main)));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Health_that_ran_out_while_nobody_looked_kills_too()
+    {
+        var main = Fighters.Create("Mortal");
+        main.StopIfNot();
+        RQAttributes.GetHealth(main).Current = 0;
+        main.BeginIfNot();
+        Run(0.1f);
+        Assert.True(main.GetDataSet<OrdynLivingDataSet>().IsDead);
+    }
+
+    [Fact]
+    public void The_check_that_kills_can_be_exchanged_while_it_runs()
+    {
+        var main = Fighters.Create("Mortal");
+        Run(0.1f);
+        var life = main.GetDataSet<OrdynLivingDataSet>();
+        var old = life.DyingCheck!;
+        var immortal = new SceneObject("Immortal").AddComponent<EmptyState>();
+
+        life.DyingCheck = immortal;
+        RQAttributes.GetHealth(main).Current = 0;
+        Run(0.1f);
+
+        Assert.True(life.IsAlive);
+        Assert.True(immortal.IsRunning && !old.IsRunning);
+        immortal.FinishIfNot();
+        Assert.True(main.Transform.Find("Alive")!.GetComponent<LivingDyingCheckState>()!.IsFinished);
+    }
+
+    [Fact]
+    public void A_chosen_death_is_played_in_place_of_the_own_one_and_returned()
+    {
+        Resources.AddText(
+            "Test/Death",
+            """{ "template": { "components": { "GOPoolMember": {}, "ToldState": {} } } }"""
+        );
+        var main = Fighters.Create("Mortal");
+        var life = main.GetDataSet<OrdynLivingDataSet>();
+        life.DyingStylePrefab = Resources.Load<SceneObject>("Test/Death");
+        Run(0.1f);
+        RQAttributes.GetHealth(main).Current = 0;
+        Run(0.1f);
+
+        var death = Scenes.FindComponent<ToldState>()!;
+        Assert.True(death.IsRunning);
+        Assert.False(life.IsDead);
+        death.FinishIfNot();
+        Run(0.1f);
+        Assert.True(life.IsDead);
+        Assert.False(death.IsRunning || death.SceneObject.ActiveSelf);
+        Assert.Empty(Log.Errors);
+    }
+}
