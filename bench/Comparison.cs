@@ -35,7 +35,7 @@ internal static class Comparison
         var (median, otherMedian) = (times[Samples / 2], otherTimes[Samples / 2]);
         Console.WriteLine($"{name, -44} {median, 8:F1} ns");
         Console.WriteLine(
-            $"{otherName, -44} {otherMedian, 8:F1} ns  {otherMedian / median:F2} times (at most {limit}), {bytes} bytes allocated"
+            $"{otherName, -44} {otherMedian, 8:F1} ns  {otherMedian / median:F2} times (at most {limit}), {bytes / Samples} bytes allocated"
         );
     }
 }

@@ -1,38 +1,23 @@
-using System.Diagnostics;
-
 namespace Bench;
 
 /// <summary>Copying a template against building the same objects by hand.</summary>
 internal static class CopyBench
 {
     private const int Objects = 100;
-    private const int Rounds = 3000;
+    private const int Parts = 300;
 
     public static void Print()
     {
         Runtime.Reset();
         var template = Build();
-        var (built, builtBytes) = Measure(Build);
-        var (copied, copiedBytes) = Measure(() => Instantiate(template));
-        Console.WriteLine($"100 objects, 300 components by hand   {built, 8:F1} µs  {builtBytes / 1024, 6} KB");
-        Console.WriteLine(
-            $"the same as a copy of a template      {copied, 8:F1} µs  {copiedBytes / 1024, 6} KB  {copied / built:F2} times (at most 4)"
+        Comparison.Print(
+            "a part of a tree built by hand",
+            () => Build().Transform.Detach(),
+            "the same as a copy of a template",
+            () => Instantiate(template).Transform.Detach(),
+            uses: Parts,
+            limit: 4
         );
-    }
-
-    private static (double Microseconds, long Bytes) Measure(Func<SceneObject> make)
-    {
-        var times = new double[Rounds];
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Rounds; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            make().Transform.Detach();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
-        }
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Array.Sort(times);
-        return (times[Rounds / 10], bytes / Rounds);
     }
 
     private static SceneObject Build()
