@@ -22,6 +22,14 @@ public sealed class Routine
 
     internal object? WaitingFor { get; set; }
 
+    /// <summary>The first of those that wait for this one; each knows the next.</summary>
+    internal Routine? Waiter { get; set; }
+
+    internal Routine? NextWaiter { get; set; }
+
+    /// <summary>Runs the iterator that this one has yielded, and stops with it.</summary>
+    internal Routine? Inner { get; set; }
+
     internal double Due { get; set; }
 
     internal int Frame { get; set; }

@@ -14,7 +14,7 @@ internal static class RoutineRunner
     public static Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
-        if (owner.IsDestroyed || !owner.SceneObject.ActiveInHierarchy)
+        if (owner.IsClosing || owner.SceneObject.IsTemplate || !owner.SceneObject.ActiveInHierarchy)
         {
             Log.Warning($"A routine can't start on {owner.Name}, which is not active", owner);
             routine.Stopped = true;
@@ -32,6 +32,7 @@ internal static class RoutineRunner
             return;
         routine.Stopped = true;
         Leave(routine);
+        Stop(routine.Inner);
     }
 
     public static void Stop(Component owner, IEnumerator? steps) =>
@@ -127,18 +128,34 @@ internal static class RoutineRunner
                 routine.Due = known.Duration + (known.Kind == WaitKind.RealSeconds ? Time.UnscaledNow : Time.Now);
                 break;
             case Routine other:
-                routine.Waiting = WaitKind.Routine;
-                routine.WaitingFor = other;
+                WaitFor(routine, other);
                 break;
             case IWaitable waitable:
                 routine.Waiting = WaitKind.Waitable;
                 routine.WaitingFor = waitable;
                 break;
             case IEnumerator steps:
-                routine.Waiting = WaitKind.Routine;
-                routine.WaitingFor = Start(routine.Owner, steps);
+                routine.Inner = Start(routine.Owner, steps);
+                WaitFor(routine, routine.Inner);
                 break;
         }
+    }
+
+    private static void WaitFor(Routine routine, Routine other)
+    {
+        routine.Waiting = WaitKind.Routine;
+        routine.WaitingFor = other;
+        if (!other.IsRunning)
+            return;
+        routine.NextWaiter = null;
+        if (other.Waiter is not { } last)
+        {
+            other.Waiter = routine;
+            return;
+        }
+        while (last.NextWaiter is { } next)
+            last = next;
+        last.NextWaiter = routine;
     }
 
     private static void End(Routine routine)
@@ -147,9 +164,14 @@ internal static class RoutineRunner
             return;
         routine.Ended = true;
         Leave(routine);
-        var waiter = All.Find(other => other.IsRunning && other.WaitingFor == routine);
-        if (waiter is not null && waiter.Frame != Time.FrameCount)
-            Advance(waiter);
+        // One that began to wait in this frame goes on in the next.
+        for (var waiter = routine.Waiter; waiter is not null; )
+        {
+            var next = waiter.NextWaiter;
+            if (waiter.IsRunning && waiter.Frame != Time.FrameCount)
+                Advance(waiter);
+            waiter = next;
+        }
     }
 
     private static void Leave(Routine routine) => routine.Owner.Routines?.Remove(routine);

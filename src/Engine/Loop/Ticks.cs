@@ -29,7 +29,16 @@ internal static class Ticks
 {
     private static readonly TickList<IFrameTick> Frame = new(0, static tick => tick.FrameTick());
     private static readonly TickList<IStepTick> Step = new(1, static tick => tick.StepTick());
-    private static readonly TickList<IAfterFrameTick> AfterFrame = new(2, static tick => tick.AfterFrameTick());
+
+    /// <summary>What the frame's own calls have made comes in before its start call, and waits for the next frame.</summary>
+    private static readonly TickList<IAfterFrameTick> AfterFrame = new(
+        2,
+        static tick =>
+        {
+            if (((Component)tick).Stage.HasFlag(ComponentStage.Started))
+                tick.AfterFrameTick();
+        }
+    );
 
     private static readonly TickList<IAnimationTick> Animation = new(3, static tick => tick.AnimationTick());
 

@@ -9,7 +9,7 @@ public sealed class Wait
     public static readonly Wait PhysicsStep = new(WaitKind.Step, 0, null);
 
     private Wait(WaitKind kind, float duration, Func<bool>? condition) =>
-        (Kind, Duration, Condition) = (kind, duration, condition);
+        (Kind, Duration, Condition) = (kind, float.IsNaN(duration) ? 0 : duration, condition);
 
     internal WaitKind Kind { get; }
 

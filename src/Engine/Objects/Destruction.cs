@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Takes objects apart: all disabled calls of a tree, then all destroyed calls, and only then the objects count as gone.</summary>
 internal static class Destruction
 {
+    /// <summary>How often last calls may add to what is being destroyed.</summary>
+    private const int Rounds = 8;
+
     private static readonly List<(EngineObject Target, double Due)> Requests = [];
 
     static Destruction() => Runtime.OnReset(Requests.Clear);
@@ -35,7 +38,7 @@ internal static class Destruction
 
     public static void Now(EngineObject? target)
     {
-        if (!EngineObject.Alive(target))
+        if (!EngineObject.Alive(target) || target.IsClosing)
             return;
         switch (target)
         {
@@ -49,7 +52,7 @@ internal static class Destruction
                 Component(component);
                 break;
             default:
-                target.DestroyRequested = true;
+                target.DestroyRequested = target.IsClosing = true;
                 Tell(target);
                 target.IsDestroyed = true;
                 break;
@@ -61,33 +64,50 @@ internal static class Destruction
     {
         foreach (var root in roots)
             root.DestroyRequested = true;
-        var all = new List<Component>();
-        foreach (var root in roots)
+        var all = LifeCycle.Rent();
+        // What the last calls still add to the trees goes with them.
+        for (var round = 0; round < Rounds; round++)
         {
-            var components = LifeCycle.GatherAll(root);
-            all.AddRange(components);
-            LifeCycle.Release(components);
+            var first = all.Count;
+            foreach (var root in roots)
+                Gather(root, all);
+            if (all.Count == first)
+                break;
+            for (var i = first; i < all.Count; i++)
+            {
+                LifeCycle.Disable(all[i]);
+                RoutineRunner.StopAll(all[i]);
+            }
+            for (var i = first; i < all.Count; i++)
+                if (all[i].Stage.HasFlag(ComponentStage.Created))
+                    Tell(all[i]);
         }
         foreach (var component in all)
-        {
-            LifeCycle.Disable(component);
-            RoutineRunner.StopAll(component);
-        }
+            component.IsDestroyed = component.SceneObject.IsDestroyed = true;
+        // The roots, and what the last calls have put below objects that live on.
         foreach (var component in all)
-            if (component.Stage.HasFlag(ComponentStage.Created) && !component.IsDestroyed)
-                Tell(component);
-        foreach (var component in all)
+            if (component is Transform { Parent: not { IsDestroyed: true } } top)
+                top.Detach();
+        LifeCycle.Release(all);
+    }
+
+    private static void Gather(SceneObject node, List<Component> found)
+    {
+        node.IsClosing = true;
+        foreach (var component in node.ComponentList)
         {
-            component.IsDestroyed = true;
-            component.SceneObject.IsDestroyed = true;
+            if (component.IsClosing)
+                continue;
+            component.IsClosing = true;
+            found.Add(component);
         }
-        foreach (var root in roots)
-            root.Transform.Detach();
+        foreach (var child in node.Transform.Children)
+            Gather(child.SceneObject, found);
     }
 
     private static void Component(Component component)
     {
-        component.DestroyRequested = true;
+        component.DestroyRequested = component.IsClosing = true;
         LifeCycle.Disable(component);
         RoutineRunner.StopAll(component);
         if (component.Stage.HasFlag(ComponentStage.Created))

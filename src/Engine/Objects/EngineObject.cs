@@ -7,6 +7,9 @@ public abstract class EngineObject
 {
     internal bool DestroyRequested;
 
+    /// <summary>Its last calls are being made: it can still be used, but nothing on it wakes again.</summary>
+    internal bool IsClosing;
+
     /// <summary>This object's copy while a copy is being made.</summary>
     internal EngineObject? Twin;
 

@@ -19,22 +19,34 @@ internal static class LifeCycle
     {
         if (root.IsTemplate || !root.ActiveInHierarchy)
             return;
-        var components = Gather(root);
+        var components = Rent();
+        AddActive(root, components);
         Wake(components);
         Release(components);
     }
 
     /// <summary>Wakes the trees of a scene as one.</summary>
-    public static void Wake(IReadOnlyList<SceneObject> roots) => Wake(roots.SelectMany(Gather).ToList());
+    public static void Wake(IReadOnlyList<SceneObject> roots)
+    {
+        var components = Rent();
+        foreach (var root in roots)
+            AddActive(root, components);
+        Wake(components);
+        Release(components);
+    }
 
     /// <summary>Disables a tree that left the active hierarchy; its routines end.</summary>
     public static void Sleep(SceneObject root)
     {
         if (root.IsTemplate)
             return;
-        var components = GatherAll(root);
+        var components = Rent();
+        AddAll(root, components);
         foreach (var component in components)
         {
+            // An earlier disabled call may have brought it back.
+            if (component.SceneObject.ActiveInHierarchy)
+                continue;
             Disable(component);
             RoutineRunner.StopAll(component);
         }
@@ -115,28 +127,14 @@ internal static class LifeCycle
         }
     }
 
-    /// <summary>All components of a tree, parents first, in a list that goes back with <see cref="Release"/>.</summary>
-    public static List<Component> GatherAll(SceneObject root)
-    {
-        var found = Rent();
-        AddAll(root, found);
-        return found;
-    }
+    /// <summary>An empty list that goes back with <see cref="Release"/>.</summary>
+    public static List<Component> Rent() => Buffers.TryPop(out var buffer) ? buffer : [];
 
     public static void Release(List<Component> components)
     {
         components.Clear();
         Buffers.Push(components);
     }
-
-    private static List<Component> Gather(SceneObject root)
-    {
-        var found = Rent();
-        AddActive(root, found);
-        return found;
-    }
-
-    private static List<Component> Rent() => Buffers.TryPop(out var buffer) ? buffer : [];
 
     private static void AddActive(SceneObject node, List<Component> found)
     {
@@ -166,7 +164,7 @@ internal static class LifeCycle
     {
         if (
             component.Stage.HasFlag(ComponentStage.Created)
-            || component.IsDestroyed
+            || component.IsClosing
             || !component.SceneObject.ActiveInHierarchy
         )
             return;
@@ -186,7 +184,7 @@ internal static class LifeCycle
         const ComponentStage Ready = ComponentStage.Created;
         if (
             (component.Stage & (Ready | ComponentStage.Enabled)) != Ready
-            || component.IsDestroyed
+            || component.IsClosing
             || !component.IsActiveAndEnabled
         )
             return;

@@ -160,14 +160,17 @@ public sealed class SceneObject : EngineObject
     public T? GetComponentInChildren<T>(bool includeInactive = false)
         where T : class
     {
-        if (!includeInactive && !_activeSelf)
+        return includeInactive || ActiveInHierarchy ? Search(this) : null;
+
+        T? Search(SceneObject node)
+        {
+            if (node.GetComponent<T>() is { } own)
+                return own;
+            foreach (var child in node.Transform.Children)
+                if ((includeInactive || child.SceneObject._activeSelf) && Search(child.SceneObject) is { } found)
+                    return found;
             return null;
-        if (GetComponent<T>() is { } own)
-            return own;
-        foreach (var child in Transform.Children)
-            if (child.SceneObject.GetComponentInChildren<T>(includeInactive) is { } found)
-                return found;
-        return null;
+        }
     }
 
     public T[] GetComponentsInChildren<T>(bool includeInactive = false)
@@ -182,11 +185,16 @@ public sealed class SceneObject : EngineObject
     public void GetComponentsInChildren<T>(List<T> found, bool includeInactive = false)
         where T : class
     {
-        if (!includeInactive && !_activeSelf)
-            return;
-        GetComponents(found);
-        foreach (var child in Transform.Children)
-            child.SceneObject.GetComponentsInChildren(found, includeInactive);
+        if (includeInactive || ActiveInHierarchy)
+            Collect(this);
+
+        void Collect(SceneObject node)
+        {
+            node.GetComponents(found);
+            foreach (var child in node.Transform.Children)
+                if (includeInactive || child.SceneObject._activeSelf)
+                    Collect(child.SceneObject);
+        }
     }
 
     /// <summary>Puts a component on the object without any call to it.</summary>

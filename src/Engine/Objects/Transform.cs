@@ -129,6 +129,8 @@ public class Transform : Component
     /// <summary>Moves below another transform or, with none, to the root of the scene; keeps the world pose or the local one.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
+        if (!Alive(parent))
+            parent = null;
         if (parent == Parent && (parent is not null || SceneObject.RootScene is not null))
             return;
         if (parent is not null && parent.IsChildOf(this))
@@ -152,7 +154,7 @@ public class Transform : Component
         Moved();
         if (keepWorld)
         {
-            _localScale = parent is null ? scale : Maths.Divide(scale, parent.LossyScale);
+            _localScale = Maths.Finite(parent is null ? scale : Maths.Divide(scale, parent.LossyScale), _localScale);
             Place(position, rotation);
         }
         Tell(PoseChange.Carried);
@@ -250,7 +252,7 @@ public class Transform : Component
         }
         else
         {
-            _localPosition = Parent.InverseTransformPoint(position);
+            _localPosition = Maths.Finite(Parent.InverseTransformPoint(position), _localPosition);
             _localRotation = Quaternion.Normalize(Quaternion.Conjugate(Parent._rotation) * rotation);
         }
         Moved();
@@ -301,8 +303,8 @@ public class Transform : Component
             (_position, _rotation, _lossyScale) = (_localPosition, _localRotation, _localScale);
             return;
         }
-        _position = Parent.TransformPoint(_localPosition);
+        _position = Maths.Finite(Parent.TransformPoint(_localPosition), _position);
         _rotation = Quaternion.Normalize(Parent._rotation * _localRotation);
-        _lossyScale = Parent._lossyScale * _localScale;
+        _lossyScale = Maths.Finite(Parent._lossyScale * _localScale, _lossyScale);
     }
 }

@@ -61,9 +61,10 @@ public static class Scenes
         return found;
     }
 
+    /// <summary>Carries out what was asked for since the last frame; what a new scene asks for at once waits for the next.</summary>
     internal static void ApplyChanges()
     {
-        while (Waiting.Count > 0)
+        for (var left = Waiting.Count; left > 0; left--)
         {
             var load = Waiting[0];
             Waiting.RemoveAt(0);
@@ -142,6 +143,8 @@ public static class Scenes
         const int Rounds = 8;
         for (var round = 0; round < Rounds && scenes.Any(scene => scene.Roots.Count > 0); round++)
             Destruction.Trees(scenes.SelectMany(scene => scene.Roots).ToArray());
+        if (scenes.FirstOrDefault(scene => scene.Roots.Count > 0) is { } stubborn)
+            Log.Error($"{stubborn.Roots[0].Name} comes back whenever it is destroyed, and outlives its scene");
         foreach (var scene in scenes)
             scene.IsLoaded = scene == Kept;
     }

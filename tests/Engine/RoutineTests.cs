@@ -1,0 +1,119 @@
+using System.Collections;
+
+namespace Tests;
+
+public sealed class RoutineTests
+{
+    private readonly List<string> _told = [];
+    private readonly Scripted _owner;
+
+    public RoutineTests()
+    {
+        Runtime.Reset();
+        _owner = new SceneObject("owner").AddComponent<Scripted>();
+    }
+
+    [Fact]
+    public void Every_wait_ends_when_it_should_also_while_time_stands_still()
+    {
+        Time.Scale = 0;
+        var open = false;
+        Start("nothing", Wait.Seconds(0));
+        Start("next", null);
+        Start("frame's end", Wait.EndOfFrame);
+        Start("real", Wait.RealSeconds(0.15f));
+        Start("until", Wait.Until(() => open));
+        Start("scaled", Wait.Seconds(0.01f));
+        Start("step", Wait.PhysicsStep);
+        Runtime.Frame(0.1f);
+        Assert.Equal(["nothing", "next", "frame's end"], Taken());
+        open = true;
+        Runtime.Frame(0.1f);
+        Assert.Equal(["real", "until"], Taken());
+        Time.Scale = 1;
+        Runtime.Frame(0.02f);
+        Assert.Equal(["step", "scaled"], Taken());
+    }
+
+    [Fact]
+    public void One_that_threw_lets_all_its_waiters_go_on_and_a_stopped_one_none()
+    {
+        var thrower = _owner.StartRoutine(Throw());
+        Start("first", thrower);
+        Start("second", thrower);
+        var stopped = Start("stopped", Wait.Seconds(0.01f));
+        Start("for ever", stopped);
+        _owner.StopRoutine(stopped);
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+        Assert.Equal(["first", "second"], Taken());
+        Assert.Single(Log.Errors);
+
+        static IEnumerator Throw()
+        {
+            yield return null;
+            throw new InvalidOperationException("on purpose");
+        }
+    }
+
+    [Fact]
+    public void It_may_stop_itself_and_takes_what_it_has_yielded_along()
+    {
+        Routine? outer = null;
+        outer = _owner.StartRoutine(Outer());
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+        Assert.Equal(["inner"], Taken());
+        Assert.True(outer.Stopped);
+        _owner.StopRoutine(outer);
+        _owner.StopRoutine((Routine?)null);
+        Assert.Empty(Log.Errors);
+
+        IEnumerator Outer()
+        {
+            yield return Inner();
+            _told.Add("never");
+        }
+
+        IEnumerator Inner()
+        {
+            yield return null;
+            _told.Add("inner");
+            _owner.StopRoutine(outer);
+            yield return null;
+            _told.Add("never");
+        }
+    }
+
+    [Fact]
+    public void A_disabled_component_keeps_its_routines_and_an_inactive_object_loses_them()
+    {
+        Start("disabled", null);
+        _owner.Enabled = false;
+        Runtime.Frame(0.02f);
+        Assert.Equal(["disabled"], Taken());
+        Start("inactive", null);
+        _owner.SceneObject.SetActive(false);
+        _owner.SceneObject.SetActive(true);
+        Runtime.Frame(0.02f);
+        Assert.Empty(Taken());
+    }
+
+    private Routine Start(string name, object? wait)
+    {
+        return _owner.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return wait;
+            _told.Add(name);
+        }
+    }
+
+    private string[] Taken()
+    {
+        var told = _told.ToArray();
+        _told.Clear();
+        return told;
+    }
+}
