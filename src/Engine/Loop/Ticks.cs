@@ -35,7 +35,7 @@ internal static class Ticks
         2,
         static tick =>
         {
-            if (((Component)tick).Stage.HasFlag(ComponentStage.Started))
+            if ((((Component)tick).Stage & ComponentStage.Started) != 0)
                 tick.AfterFrameTick();
         }
     );
