@@ -83,7 +83,7 @@ vec3 shaded(vec3 place, vec3 colour, vec3 emission, float glow)
     vec3 light = uSun * facing * sun + ambient(normal.y) * open + uShade * facing * (1.0 - sun);
     float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 3.0);
     vec3 seen = own * light + uSky * rim * 0.26 * (normal.y * 0.5 + 0.5) + own * glow * 2.0 + emission * emission;
-    seen = mix(seen, uFog * uFog, fog(length(uEye - place)));
     seen = seen * (1.0 + seen * 0.10) / (1.0 + seen * 0.28);
-    return sqrt(seen);
+    // The fog comes last: what is far away must end in just the colour that the sky has there.
+    return sqrt(mix(seen, uFog * uFog, fog(length(uEye - place))));
 }

@@ -9,6 +9,9 @@ public sealed class Animator : AnimationPlayer
     private readonly Dictionary<string, bool> _bools = [];
     private readonly Dictionary<string, float> _floats = [];
     private readonly Dictionary<string, Transform?> _bones = [];
+    private readonly Action _goOn;
+
+    public Animator() => _goOn = GoOn;
 
     public AnimatorController? Controller
     {
@@ -40,10 +43,15 @@ public sealed class Animator : AnimationPlayer
             return;
         }
         StateName = state;
-        if (entered.Clip is { } clip)
-            Play(clip, entered.Fade, FadeMode.FromStart);
-        else
+        if (entered.Clip is not { } clip)
+        {
             Layers[0].Stop();
+            return;
+        }
+        var events = Play(clip, entered.Fade, FadeMode.FromStart).Events;
+        events.End -= _goOn;
+        if (entered.Then.Length > 0)
+            events.End += _goOn;
     }
 
     public void SetBool(string name, bool value) => _bools[name] = value;
@@ -68,6 +76,13 @@ public sealed class Animator : AnimationPlayer
     {
         base.Rebind();
         _bones.Clear();
+    }
+
+    /// <summary>The end of a clip that another one has taken over from leads nowhere.</summary>
+    private void GoOn()
+    {
+        if (StateName is { } name && Layers[0].Current is { NormalizedTime: >= 1 })
+            Play(_controller!.States[name].Then);
     }
 
     private static Transform? Search(Transform node, string name)

@@ -12,7 +12,7 @@ public sealed class AnimatorController : DataAsset
     public string? First => _states.Keys.FirstOrDefault();
 }
 
-/// <summary>One state of an animator: plays its clip once, or round and round, and stays until a trigger leads on.</summary>
+/// <summary>One state of an animator: plays its clip once, or round and round, and stays until a trigger leads on or another state follows.</summary>
 public sealed class AnimatorState
 {
     [Serialized]
@@ -24,10 +24,16 @@ public sealed class AnimatorState
     [Serialized]
     private float fade = 0.1f;
 
+    [Serialized]
+    private string then = "";
+
     public AnimationClip? Clip => clip;
 
     /// <summary>Trigger to next state.</summary>
     public IReadOnlyDictionary<string, string> On => on;
 
     public float Fade => fade;
+
+    /// <summary>The state that follows once the clip has ended; empty to stay.</summary>
+    public string Then => then;
 }

@@ -9,20 +9,47 @@ public sealed class Director : Component
     [Serialized]
     private List<Cue> _cues = [];
 
-    public void Play() => StartRoutine(Run());
+    [Serialized]
+    private bool _playsAtStart;
+
+    /// <summary>Begins anew after the last call; put an empty one where the end should be.</summary>
+    [Serialized]
+    private bool _loops;
+
+    private Routine? _run;
+
+    /// <summary>Begins anew, even in the middle of the scene.</summary>
+    public void Play()
+    {
+        Stop();
+        _run = StartRoutine(Run());
+    }
+
+    public void Stop() => StopRoutine(_run);
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        if (_playsAtStart)
+            Play();
+    }
 
     private IEnumerator Run()
     {
-        var time = 0f;
-        foreach (var cue in _cues)
+        do
         {
-            while (time < cue.At)
+            var time = 0f;
+            foreach (var cue in _cues)
             {
-                yield return null;
-                time += Time.Delta;
+                while (time < cue.At)
+                {
+                    yield return null;
+                    time += Time.Delta;
+                }
+                cue.Calls.Invoke();
             }
-            cue.Calls.Invoke();
-        }
+            yield return null;
+        } while (_loops);
     }
 
     private sealed class Cue

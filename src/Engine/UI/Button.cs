@@ -23,6 +23,10 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
     [Serialized]
     private RectTransform? _face;
 
+    /// <summary>Keys of its own press it, so the focus passes it by.</summary>
+    [Serialized]
+    private bool _skipsFocus;
+
     private Plate? _plate;
     private Vector2 _facePlace;
     private bool _isDown;
@@ -50,6 +54,8 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
         get => _isMain;
         set => _isMain = value;
     }
+
+    internal bool SkipsFocus => _skipsFocus;
 
     /// <summary>How far the face is pressed down, 0 to 1.</summary>
     public float Press { get; private set; }

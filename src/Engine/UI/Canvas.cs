@@ -18,6 +18,7 @@ public sealed class Canvas : Component
 {
     private const float LongSide = 1280;
     private const float ShortSide = 720;
+    private const float UnitInScene = 0.01f;
     private static readonly List<Canvas> Sheets = [];
 
     [Serialized]
@@ -119,11 +120,13 @@ public sealed class Canvas : Component
             area.SizeDelta = Screen.Size / scale;
             area.Pivot = new Vector2(0.5f);
             area.LocalScale = new Vector3(scale, scale, scale);
-            area.LocalPosition = new Vector3(Screen.Size / 2, 0);
+            area.Position = new Vector3(Screen.Size / 2, 0);
+            area.Rotation = Quaternion.Identity;
         }
         else
         {
             area.SizeDelta = _size;
+            area.LocalScale = new Vector3(UnitInScene);
         }
         Arrange(area);
     }

@@ -7,7 +7,7 @@ public static class Focus
 
     static Focus() => Runtime.OnReset(() => _current = null);
 
-    /// <summary>The button that a press goes to; none until keys are used.</summary>
+    /// <summary>The button that a press goes to; none until an arrow is pressed, which begins at the main button.</summary>
     public static Button? Current => _current is { IsDestroyed: false, IsActiveAndEnabled: true } ? _current : null;
 
     internal static void Run()
@@ -18,14 +18,15 @@ public static class Focus
             Step(Key.Right, PadButton.Right) - Step(Key.Left, PadButton.Left),
             Step(Key.Up, PadButton.Up) - Step(Key.Down, PadButton.Down)
         );
-        if (way != Vector2.Zero && Current is not null)
-            _current = Next(way) ?? Current;
+        if (way != Vector2.Zero)
+            _current = Current is null ? Main() : Next(way) ?? Current;
         if (!Input.WasPressed(Key.Enter) && !Input.WasPressed(Key.Space) && !Input.WasPressed(PadButton.South))
             return;
-        var pressed =
-            Current ?? Scenes.FindComponents<Button>().Find(static button => button.IsMain && Answers(button));
-        pressed?.Click();
+        (Current ?? Main())?.Click();
     }
+
+    private static Button? Main() =>
+        Scenes.FindComponents<Button>().Find(static button => button.IsMain && Answers(button));
 
     private static float Step(Key key, PadButton button) => Input.WasPressed(key) || Input.WasPressed(button) ? 1 : 0;
 
@@ -40,7 +41,7 @@ public static class Focus
         {
             var offset = button.Transform.Position - Current!.Transform.Position;
             var ahead = offset.X * way.X + offset.Y * way.Y;
-            if (ahead <= 1 || !Answers(button))
+            if (ahead <= 1 || button.SkipsFocus || !Answers(button))
                 continue;
             var cost = ahead + 2 * MathF.Abs(offset.X * way.Y - offset.Y * way.X);
             if (cost < least)

@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>Beside a camera: a click that meets no interface goes to the thing under it in the scene.</summary>
+public sealed class SceneClicks : Component, IFrameTick
+{
+    private readonly PointerEvent _click = new();
+    private Camera? _camera;
+
+    public void FrameTick()
+    {
+        if (!Input.WasPressed(MouseButton.Left) || Pointers.IsOverInterface)
+            return;
+        _camera ??= GetComponent<Camera>();
+        if (_camera is null)
+            return;
+        var ray = _camera.ScreenPointToRay(Input.MousePosition);
+        if (!Physics.Raycast(ray.Origin, ray.Direction, out var hit, triggers: true) || hit.Collider is null)
+            return;
+        _click.Position = _click.PressPosition = Input.MousePosition;
+        if (hit.Collider.SceneObject.GetComponentInParent<IPointerClick>() is { } target)
+            target.PointerClick(_click);
+    }
+}

@@ -1,0 +1,126 @@
+using System.IO;
+using Engine.Desktop;
+using Raylib_cs;
+
+namespace Tests;
+
+public sealed class GalleryTests
+{
+    private const float Step = 0.02f;
+
+    public GalleryTests()
+    {
+        Runtime.Reset();
+        Scenes.Load("Gallery");
+    }
+
+    [Fact]
+    public void The_window_shows_the_gallery()
+    {
+        var file = Path.Combine(Path.GetTempPath(), $"gallery-{Guid.NewGuid():N}.png");
+        var options = new WindowOptions("test")
+        {
+            Width = 640,
+            Height = 360,
+            Seconds = 20,
+            Picture = file,
+        };
+        Assert.Equal(
+            0,
+            GameWindow.Run(options, () => Scenes.Keep(new SceneObject("End").AddComponent<End>().SceneObject))
+        );
+        Assert.Empty(Log.Errors);
+        var picture = Raylib.LoadImage(file);
+        File.Delete(file);
+        var colours = new HashSet<(int, int, int)>();
+        for (var y = 0; y < picture.Height; y += 4)
+        for (var x = 0; x < picture.Width; x += 4)
+        {
+            var colour = Raylib.GetImageColor(picture, x, y);
+            colours.Add((colour.R / 16, colour.G / 16, colour.B / 16));
+        }
+        Raylib.UnloadImage(picture);
+        Assert.True(colours.Count > 100, $"{colours.Count} colours");
+    }
+
+    [Fact]
+    public void Every_button_on_every_stand_answers()
+    {
+        Run(0.1f);
+        var stands = Stands();
+        var seen = new HashSet<SceneObject>();
+        do
+        {
+            Run(0.5f);
+            foreach (var button in Scenes.FindComponents<Button>().Where(button => !IsWay(button)))
+            {
+                button.Click();
+                seen.Add(button.SceneObject);
+                Run(0.5f);
+            }
+            stands.Next();
+        } while (stands.Open != 0);
+        Run(4);
+        Assert.Empty(Log.Errors);
+        Assert.True(seen.Count > 15, $"{seen.Count} buttons");
+    }
+
+    [Fact]
+    public void Arrow_keys_lead_from_stand_to_stand_and_up_and_down_choose_what_to_press()
+    {
+        Run(0.1f);
+        Press(Key.Right);
+        Assert.Equal(1, Stands().Open);
+        Press(Key.Left);
+        Press(Key.Left);
+        Assert.Equal(7, Stands().Open);
+        Press(Key.Right);
+        Press(Key.Down);
+        Assert.Equal("Dance", Focus.Current?.Name);
+        Press(Key.Down);
+        Assert.Equal("Cheer", Focus.Current?.Name);
+    }
+
+    [Fact]
+    public void A_marble_lights_up_the_chimes_that_it_rolls_over()
+    {
+        var lit = new HashSet<string>();
+        for (var i = 0; i < 400; i++)
+        {
+            Runtime.Frame(Step);
+            foreach (var chime in Scenes.FindComponents<TriggerEvents>())
+                if (chime.GetComponent<Block>()!.Glow > 0.3f)
+                    lit.Add(chime.Name);
+        }
+        Assert.Equal(8, lit.Count);
+    }
+
+    private static Pages Stands() => Scenes.FindComponents<Pages>().First(pages => pages.Name == "Stands");
+
+    private static bool IsWay(Button button) =>
+        button.Transform.Parent?.Name == "Marks" || button.Name is "Back" or "Onward";
+
+    private static void Press(Key key)
+    {
+        Input.Set(key, true);
+        Runtime.Frame(Step);
+        Input.Set(key, false);
+        Runtime.Frame(Step);
+    }
+
+    private static void Run(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += Step)
+            Runtime.Frame(Step);
+    }
+
+    /// <summary>Closes the window after a few frames.</summary>
+    private sealed class End : Component, IFrameTick
+    {
+        public void FrameTick()
+        {
+            if (Time.FrameCount > 12)
+                Application.Quit();
+        }
+    }
+}
