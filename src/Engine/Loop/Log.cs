@@ -9,8 +9,8 @@ public enum LogLevel
     Error,
 }
 
-/// <summary>One line of the log, with the object that it speaks of.</summary>
-public readonly record struct LogLine(LogLevel Level, string Text, object? Context);
+/// <summary>One line of the log, with the name of what it speaks of: the log must keep no level alive.</summary>
+public readonly record struct LogLine(LogLevel Level, string Text, string? Context);
 
 /// <summary>The one log. The latest lines can be read back.</summary>
 public static class Log
@@ -42,10 +42,11 @@ public static class Log
     {
         if (Latest.Count >= Kept)
             Latest.RemoveRange(0, Kept / 2);
-        Latest.Add(new LogLine(level, text, context));
+        var line = new LogLine(level, text, context?.ToString());
+        Latest.Add(line);
         if (Writer is null)
             return;
         var mark = level == LogLevel.Info ? "" : level.ToString().ToLowerInvariant() + ": ";
-        Writer.WriteLine(context is null ? mark + text : $"{mark}{text} [{context}]");
+        Writer.WriteLine(line.Context is null ? mark + text : $"{mark}{text} [{line.Context}]");
     }
 }

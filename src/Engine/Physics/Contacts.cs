@@ -233,6 +233,8 @@ internal static class Contacts
         touch.A.Touches--;
         touch.B.Touches--;
         touch.Arbiter = null;
+        // The record waits to be used again and must not keep a level that has gone.
+        (touch.A, touch.B) = (null!, null!);
     }
 
     private static void Tell(Component listener, ContactKinds kind, Contact contact)

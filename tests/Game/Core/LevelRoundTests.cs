@@ -8,24 +8,24 @@ public sealed class LevelRoundTests
 {
     private const string Empty = """ "Basics": { "from": "Levels/Basics" } """;
 
-    private readonly GameRun _game = new GameRun(Empty, Empty, Empty).Start().RunUntil("Started");
-
     [Fact]
     public void Three_hundred_levels_pass_through_every_phase_and_leave_nothing_behind()
     {
+        var game = new GameRun().Start().RunUntil("Started");
+        var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
         var before = (Objects: 0, Routines: 0, Subscriptions: 0, Memory: 0L);
         WeakReference level = new(null);
-        _game.Passed.Clear();
-        for (var played = 1; played <= 300; played++)
+        game.Passed.Clear();
+        for (var won = 0; won < 300; won++)
         {
-            Assert.Equal("Levels/Test" + (played - 1) % 3, Scenes.Active.Name);
-            Assert.Equal(played, GameRun.Progress("LevelNumber"));
-            if (played == 50)
+            if (won == 51)
                 before = Count();
-            level = Win();
-            _game.RunUntil("Started");
-            Assert.Equal([.. GameRun.Phases[5..], .. GameRun.Phases[..5]], _game.Passed);
-            _game.Passed.Clear();
+            Assert.Equal(levels[won % levels.Count], Scenes.Active.Name);
+            Assert.Equal(won + 1, GameRun.Progress("LevelNumber"));
+            level = ReachEnd();
+            game.RunUntil("Started");
+            Assert.Equal([.. GameRun.Phases[5..], .. GameRun.Phases[..5]], game.Passed);
+            game.Passed.Clear();
         }
         var after = Count();
         Assert.Equal(before with { Memory = 0 }, after with { Memory = 0 });
@@ -37,36 +37,39 @@ public sealed class LevelRoundTests
     [Fact]
     public void A_level_is_neither_skipped_nor_ended_by_asking_twice()
     {
+        var game = new GameRun(Empty, Empty).Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Won");
         GameRun.Raise("LevelLoop/Lost");
         GameRun.Raise("LevelLoop/NextLevel");
-        _game.RunUntil("Started");
+        game.RunUntil("Started");
         GameRun.Run(seconds: 6);
         Assert.Equal(2, GameRun.Progress("LevelNumber"));
-        Assert.Equal("Started", _game.Passed[^1]);
+        Assert.Equal("Started", game.Passed[^1]);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
     public void A_lost_level_comes_again_and_so_does_a_restarted_one()
     {
+        var game = new GameRun(Empty, Empty).Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Lost");
         GameRun.Run(seconds: 3);
-        Assert.Equal("Ended", _game.Passed[^1]);
+        Assert.Equal("Ended", game.Passed[^1]);
         Assert.True(GameModeStatusProvider.IsOutcomeLose);
-        _game.RunUntil("Started");
+        game.RunUntil("Started");
         Assert.Equal((1, 2), (GameRun.Progress("LevelNumber"), GameRun.Progress("Attempts")));
         GameRun.Raise("LevelLoop/Restart");
-        _game.RunUntil("Started");
+        game.RunUntil("Started");
         GameRun.Run(seconds: 6);
         Assert.Equal((1, 3), (GameRun.Progress("LevelNumber"), GameRun.Progress("Attempts")));
-        Assert.Equal("Started", _game.Passed[^1]);
+        Assert.Equal("Started", game.Passed[^1]);
         Assert.Empty(Log.Errors);
     }
 
     [Fact]
     public void A_paused_run_goes_on_and_a_stopped_one_can_be_taken_up_again()
     {
+        var game = new GameRun(Empty, Empty).Start().RunUntil("Started");
         GameModeRequestProvider.RequestGameModeStop();
         Assert.Equal(
             (false, true),
@@ -81,37 +84,19 @@ public sealed class LevelRoundTests
         GameRun.Raise("LevelLoop/Won");
         Assert.Equal("Paused", Scenes.FindComponents<GameModePhaseState>().Single(phase => phase.IsRunning).Name);
         GameRun.Raise("GameMode/RequestUnpause");
-        Assert.Equal("Ended", _game.Passed[^1]);
+        Assert.Equal("Ended", game.Passed[^1]);
         Assert.True(GameModeStatusProvider.IsOutcomeWin);
-        Assert.Empty(Log.Errors);
-    }
-
-    [Fact]
-    public void Every_shipped_level_can_be_won_by_reaching_its_end_and_the_first_follows_the_last()
-    {
-        var game = new GameRun().Start().RunUntil("Started");
-        var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
-        foreach (var level in levels)
-        {
-            Assert.Equal(level, Scenes.Active.Name);
-            GameRun.Run(seconds: 1);
-            RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>().Rigidbody.Position = RQMainGroups
-                .LevelFlowData
-                .EndAreaTrigger!
-                .Transform
-                .Position;
-            game.RunUntil("Started");
-        }
-        Assert.Equal(levels[0], Scenes.Active.Name);
         Assert.Empty(Log.Errors);
     }
 
     /// <summary>In a call of its own, so that nothing here holds the level.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static WeakReference Win()
+    private static WeakReference ReachEnd()
     {
-        GameRun.Raise("LevelLoop/Won");
-        return new WeakReference(Scenes.Active.Roots[0]);
+        GameRun.Run(seconds: 0.3f);
+        var player = RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>();
+        player.Rigidbody.Position = RQMainGroups.LevelFlowData.EndAreaTrigger!.Transform.Position;
+        return new WeakReference(RQMainGroups.Player);
     }
 
     private static (int Objects, int Routines, int Subscriptions, long Memory) Count() =>
