@@ -6,11 +6,15 @@ public sealed class StackLayout : LayoutGroup
     [Serialized]
     private bool _vertical;
 
+    /// <summary>A row that becomes a column while the window is upright.</summary>
+    [Serialized]
+    private bool _turns;
+
     /// <summary>Where the row stands along its way: 0 at the start, 1 at the end.</summary>
     [Serialized]
     private float _align = 0.5f;
 
-    /// <summary>Makes the area as large as its children along the way.</summary>
+    /// <summary>Makes the area as large as its children along the way; one that turns, both ways.</summary>
     [Serialized]
     private bool _fits;
 
@@ -28,13 +32,15 @@ public sealed class StackLayout : LayoutGroup
 
     internal override void Arrange(RectTransform area)
     {
-        var along = _vertical ? 1 : 0;
+        var along = _vertical || _turns && Screen.Height > Screen.Width ? 1 : 0;
         var length = Gap * Math.Max(0, CountOf(area) - 1);
         foreach (var child in area.Children)
             if (TakesPart(child))
                 length += SizeOf((RectTransform)child)[along];
         if (_fits)
             area.SetSizeWithCurrentAnchors(along, length + 2 * Padding);
+        if (_fits && _turns)
+            area.SetSizeWithCurrentAnchors(1 - along, Thickness(area, 1 - along) + 2 * Padding);
         var room = area.Size;
         var at = Padding + (room[along] - 2 * Padding - length) * _align;
         foreach (var node in area.Children)
@@ -48,6 +54,15 @@ public sealed class StackLayout : LayoutGroup
             Put(child, middle, size);
             at += size[along] + Gap;
         }
+    }
+
+    private static float Thickness(RectTransform area, int across)
+    {
+        var most = 0f;
+        foreach (var child in area.Children)
+            if (TakesPart(child))
+                most = Math.Max(most, SizeOf((RectTransform)child)[across]);
+        return most;
     }
 
     private static Vector2 SizeOf(RectTransform child) =>

@@ -72,7 +72,7 @@ public sealed class ApplicationBehaviourTests
     {
         AddChannel("Test/Ask");
         var store = new ProbeStore();
-        SingletonInstance<IReviewManager>.Instance = store;
+        Services.Review = store;
         _game.Start(
             Kept(
                 """
@@ -102,11 +102,11 @@ public sealed class ApplicationBehaviourTests
 
     private static void AddChannel(string path) => Resources.AddText(path, """{ "asset": "EventSignalContainer" }""");
 
-    private sealed class ProbeStore : IReviewManager
+    private sealed class ProbeStore : IStoreReview
     {
         public List<string> Calls { get; } = [];
 
-        public ReviewOperation RequestReviewFlow()
+        public ReviewOperation RequestFlow()
         {
             Calls.Add("request");
             return new ReviewOperation().Finish(
@@ -115,7 +115,7 @@ public sealed class ApplicationBehaviourTests
             );
         }
 
-        public ReviewOperation LaunchReviewFlow(object? reviewInfo)
+        public ReviewOperation LaunchFlow(object? reviewInfo)
         {
             Calls.Add("launch " + reviewInfo);
             return new ReviewOperation().Finish(ReviewErrorCode.NoError);

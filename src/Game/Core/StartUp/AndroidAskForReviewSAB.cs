@@ -11,13 +11,13 @@ public sealed class AndroidAskForReviewSAB : ListeningApplicationBehaviour
     [Serialized]
     private EventSignalContainer _askForReviewEvent;
 
-    private IReviewManager _reviewManager;
+    private IStoreReview _reviewManager;
 
     public override void OnApplicationPrepare(bool wasPrepared)
     {
         base.OnApplicationPrepare(wasPrepared);
         _isAskedForReview.Get(null);
-        _reviewManager = SingletonInstance<IReviewManager>.Instance ?? new NoReviewManager();
+        _reviewManager = Services.Review;
         Listen(_askForReviewEvent, OnAskForReview);
     }
 
@@ -29,11 +29,11 @@ public sealed class AndroidAskForReviewSAB : ListeningApplicationBehaviour
 
     private IEnumerator AskForReview()
     {
-        var request = _reviewManager.RequestReviewFlow();
+        var request = _reviewManager.RequestFlow();
         yield return request;
         if (HasFailed(request, "RequestReviewInfoObject"))
             yield break;
-        var launch = _reviewManager.LaunchReviewFlow(request.Result);
+        var launch = _reviewManager.LaunchFlow(request.Result);
         yield return launch;
         if (HasFailed(launch, "LaunchReviewFlow"))
             yield break;

@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>Asks the player, in the store's own words, to rate the game. It never tells what he answered.</summary>
+public interface IStoreReview
+{
+    /// <summary>Fetches what the launch needs.</summary>
+    ReviewOperation RequestFlow();
+
+    ReviewOperation LaunchFlow(object? reviewInfo);
+}
+
+public enum ReviewErrorCode
+{
+    NoError,
+    ErrorRequestingFlow,
+    ErrorLaunchingFlow,
+    PlayStoreNotFound,
+}
+
+/// <summary>A call to the store that is under way; a routine can yield it.</summary>
+public sealed class ReviewOperation : IWaitable
+{
+    public bool Done { get; private set; }
+
+    public ReviewErrorCode Error { get; private set; }
+
+    /// <summary>What a request brings and the launch needs.</summary>
+    public object? Result { get; private set; }
+
+    public ReviewOperation Finish(ReviewErrorCode error, object? result = null)
+    {
+        (Error, Result, Done) = (error, result, true);
+        return this;
+    }
+}

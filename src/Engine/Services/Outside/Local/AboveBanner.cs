@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// <summary>Hangs at the bottom of the screen, and higher while a banner lies there.</summary>
+[NeedsArea]
+public sealed class AboveBanner : Component, IFrameTick
+{
+    private static readonly Vector2 Rise = new(0, 72);
+    private bool _isRaised;
+
+    public void FrameTick()
+    {
+        if (_isRaised == BannerView.IsShown)
+            return;
+        _isRaised = BannerView.IsShown;
+        ((RectTransform)Transform).AnchoredPosition += _isRaised ? Rise : -Rise;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>Shows pictures that say they are ads.</summary>
+internal sealed class LocalAds : IAds
+{
+    private const float StartTime = 0.3f;
+
+    public event Action<ConsentStatus>? Initialized;
+
+    public bool IsInitialized { get; private set; }
+
+    public string Key { private get; set; } = "";
+
+    public string UserId { private get; set; } = "";
+
+    public bool IsVerbose { private get; set; }
+
+    public bool HasUserConsent { get; set; }
+
+    public IReadOnlyList<string> Networks { get; } = [LocalAdFormat.Network];
+
+    public IAdFormat Banner { get; } = new LocalStayingAds("Services/Banner");
+
+    public IAdFormat Interstitial { get; } = new LocalFullScreenAds("interstitial", isRewarded: false);
+
+    public IAdFormat Rewarded { get; } = new LocalFullScreenAds("rewarded", isRewarded: true);
+
+    public IAdFormat CrossPromotion { get; } = new LocalStayingAds("Services/CrossPromotion");
+
+    public void Initialize(IReadOnlyList<string> adUnits) =>
+        Services.Answer(
+            StartTime,
+            () =>
+            {
+                IsInitialized = true;
+                Initialized?.Invoke(ConsentStatus.Applies);
+            }
+        );
+}

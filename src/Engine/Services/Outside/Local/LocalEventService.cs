@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>Writes the events that a service would be sent to the event file.</summary>
+internal class LocalEventService(string service, bool isInitialized = false) : IEventService
+{
+    private const float StartTime = 0.1f;
+
+    public bool IsInitialized { get; private set; } = isInitialized;
+
+    public void Initialize(Action<ServiceStatus>? done = null) =>
+        Services.Answer(
+            StartTime,
+            () =>
+            {
+                IsInitialized = true;
+                done?.Invoke(ServiceStatus.Available);
+            }
+        );
+
+    public void Send(string name, params ReadOnlySpan<(string Name, object? Value)> values) =>
+        EventFile.Write(service, name, values);
+}

@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>Ads that lie at their place on the screen until they are hidden.</summary>
+internal sealed class LocalStayingAds(string template) : LocalAdFormat
+{
+    private readonly Dictionary<string, ServiceDialog> _shown = [];
+
+    public override void Show(string adUnit)
+    {
+        if (_shown.TryGetValue(adUnit, out var view) && EngineObject.Alive(view))
+            return;
+        if (ServiceDialog.Open(template) is not { } opened)
+            return;
+        _shown[adUnit] = opened;
+        opened.GetComponentInChildren<Button>()?.OnClick.AddListener(() => TellClicked(adUnit));
+    }
+
+    public override void Hide(string adUnit)
+    {
+        if (_shown.Remove(adUnit, out var view) && EngineObject.Alive(view))
+            EngineObject.Destroy(view.SceneObject);
+    }
+
+    public override void Unload(string adUnit)
+    {
+        Hide(adUnit);
+        base.Unload(adUnit);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>Shows a question in the store's place.</summary>
+internal sealed class LocalStoreReview : IStoreReview
+{
+    private const float AnswerTime = 0.2f;
+
+    public ReviewOperation RequestFlow()
+    {
+        var operation = new ReviewOperation();
+        Services.Answer(AnswerTime, () => operation.Finish(ReviewErrorCode.NoError, "review"));
+        return operation;
+    }
+
+    public ReviewOperation LaunchFlow(object? reviewInfo)
+    {
+        var operation = new ReviewOperation();
+        if (ServiceDialog.Open("Services/Review") is { } dialog)
+            dialog.Ended += _ => operation.Finish(ReviewErrorCode.NoError);
+        else
+            operation.Finish(ReviewErrorCode.ErrorLaunchingFlow);
+        return operation;
+    }
+}

@@ -1,0 +1,155 @@
+using System.IO;
+
+namespace Tests;
+
+public sealed class OutsideServicesTests
+{
+    private readonly List<string> _told = [];
+
+    public OutsideServicesTests()
+    {
+        Runtime.Reset();
+        TestFiles.Forget();
+        foreach (var format in new[] { Services.Ads.Banner, Services.Ads.Interstitial, Services.Ads.Rewarded })
+            Watch(format);
+        Services.Ads.Initialize(["Revive"]);
+        Run(0.5f);
+    }
+
+    [Theory]
+    [InlineData("Watched", "displayed,reward 1,hidden")]
+    [InlineData("Early", "displayed,hidden")]
+    [InlineData("Fail", "displayed,failed Broken")]
+    public void A_rewarded_ad_stops_the_games_time_and_ends_as_the_player_says(string button, string expected)
+    {
+        var ads = Services.Ads.Rewarded;
+        ads.Show("Revive");
+        Assert.Empty(_told);
+        Run(0.1f);
+        Assert.Equal(["failed NotLoaded"], Taken());
+
+        ads.Load("Revive");
+        Run(1);
+        Assert.True(ads.IsReady("Revive"));
+        Assert.Equal(["loaded"], Taken());
+        ads.Show("Revive");
+        ads.Show("Revive");
+        Run(0.1f);
+        var before = Time.Now;
+        Run(1);
+        Assert.Equal(before, Time.Now);
+        Assert.Equal(["displayed", "failed NotLoaded"], Taken());
+        Press(button);
+        Run(0.1f);
+        Assert.Equal(expected, string.Join(',', _told.Prepend("displayed")));
+        Assert.True(Time.Now > before && Advertisement.Current is null);
+        Assert.False(ads.IsReady("Revive"));
+    }
+
+    [Fact]
+    public void An_ad_can_be_closed_by_its_sign_when_its_time_is_over_and_another_scene_doesnt_end_it()
+    {
+        Resources.AddText("Next", """{ "scene": {} }""");
+        Services.Ads.Interstitial.Load("Level");
+        Run(1);
+        Services.Ads.Interstitial.Show("Level");
+        Scenes.Load("Next");
+        Run(2);
+        Assert.Null(Find("Close"));
+        Run(1.5f);
+        Press("Close");
+        Assert.Equal(["loaded", "displayed", "hidden"], _told);
+    }
+
+    [Fact]
+    public void Without_a_connection_nothing_loads()
+    {
+        ((LocalNetwork)Services.Network).Reach = NetworkReach.None;
+        Services.Ads.Interstitial.Load("Level");
+        Run(1);
+        Assert.Equal(["not loaded NoConnection"], _told);
+    }
+
+    [Fact]
+    public void What_hangs_at_the_bottom_stands_higher_while_a_banner_lies_there()
+    {
+        var part = SceneObject.WithArea("part", Canvas.Create("canvas").Transform);
+        part.AddComponent<AboveBanner>();
+        var banner = Services.Ads.Banner;
+        banner.Show("Bottom");
+        Run(0.1f);
+        Assert.Equal(72, ((RectTransform)part.Transform).AnchoredPosition.Y);
+        Press("Strip");
+        banner.Hide("Bottom");
+        Run(0.1f);
+        Assert.Equal(0, ((RectTransform)part.Transform).AnchoredPosition.Y);
+        Assert.Equal(["clicked"], _told);
+    }
+
+    [Fact]
+    public void Consent_is_asked_for_once_and_kept_for_the_next_run()
+    {
+        var consent = Services.Consent;
+        consent.Closed += () => _told.Add($"closed {consent.IsAdConsentGranted} {consent.IsAnalyticsConsentGranted}");
+        consent.Initialize(ConsentStatus.Applies);
+        Assert.True(consent.IsActive && !consent.IsAdConsentGranted);
+        consent.Dialog!.GetComponentInChildren<ConsentDialog>()!.Statistics.IsOn = true;
+        Press("Done");
+        Assert.Equal(["closed False True"], _told);
+        Assert.False(consent.IsActive);
+
+        Runtime.Reset();
+        Services.Consent.Initialize(ConsentStatus.Applies);
+        Assert.False(Services.Consent.IsActive);
+        Assert.True(Services.Consent.IsAnalyticsConsentGranted);
+    }
+
+    [Fact]
+    public void Events_go_to_a_file_of_this_run_and_no_token_does()
+    {
+        Services.Analytics.Send("design", ("text", "Level:1"), ("share", 0.5f));
+        Services.Attribution.Track("abc123");
+        var lines = File.ReadAllLines(Path.Combine(Application.DataPath, "events.log"));
+        Assert.EndsWith("analytics: design text=Level:1 share=0.5", lines[0]);
+        Assert.DoesNotContain("abc123", lines[1]);
+        Assert.Equal(2, lines.Length);
+    }
+
+    private void Watch(IAdFormat format)
+    {
+        format.Loaded += (_, _) => _told.Add("loaded");
+        format.LoadFailed += (_, error) => _told.Add($"not loaded {error.Code}");
+        format.Displayed += (_, _) => _told.Add("displayed");
+        format.Hidden += (_, _) => _told.Add("hidden");
+        format.Clicked += (_, _) => _told.Add("clicked");
+        format.DisplayFailed += (_, error, _) => _told.Add($"failed {error.Code}");
+        format.RewardReceived += (_, reward, _) => _told.Add($"reward {reward.Amount}");
+    }
+
+    private static void Run(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += 0.05f)
+            Runtime.Frame(0.05f);
+    }
+
+    private static Button? Find(string name) => Scenes.FindComponents<Button>().Find(button => button.Name == name);
+
+    /// <summary>With the mouse, where the button is to be seen.</summary>
+    private static void Press(string name)
+    {
+        var target = Find(name)!.Transform.Position;
+        foreach (var down in new[] { true, false })
+        {
+            Input.MoveMouse(new Vector2(target.X, target.Y));
+            Input.Set(MouseButton.Left, down);
+            Runtime.Frame(0.01f);
+        }
+    }
+
+    private string[] Taken()
+    {
+        var told = _told.ToArray();
+        _told.Clear();
+        return told;
+    }
+}
