@@ -38,6 +38,13 @@ internal sealed class SoundPlayer : IDisposable
         _over.Clear();
     }
 
+    /// <summary>Makes everything wait until the next call to play.</summary>
+    public void Hold()
+    {
+        foreach (var heard in _heard.Values)
+            heard.Hold(true);
+    }
+
     public void Dispose()
     {
         if (!_isReady)

@@ -11,8 +11,10 @@ public sealed class GameWindow
     private readonly WindowOptions _options;
     private readonly InputReader _input = new();
     private readonly Stopwatch _clock = new();
+    private SoundPlayer _sound;
     private volatile bool _isStopped;
     private bool _isAway;
+    private bool _isSynced;
 
     private GameWindow(WindowOptions options) => _options = options;
 
@@ -38,9 +40,9 @@ public sealed class GameWindow
         Open();
         var picture = new Picture();
         picture.Overlays.AddRange(_options.Overlays.Select(make => make()));
-        var sound = new SoundPlayer();
+        _sound = new SoundPlayer();
         Runtime.Drawing += picture.Draw;
-        Runtime.Drawing += sound.Play;
+        Runtime.Drawing += _sound.Play;
         try
         {
             start();
@@ -50,9 +52,9 @@ public sealed class GameWindow
         finally
         {
             Runtime.Drawing -= picture.Draw;
-            Runtime.Drawing -= sound.Play;
+            Runtime.Drawing -= _sound.Play;
         }
-        sound.Dispose();
+        _sound.Dispose();
         Raylib.CloseWindow();
     }
 
@@ -83,6 +85,7 @@ public sealed class GameWindow
             _input.Read();
             NoticeAbsence();
             FitScreen();
+            FollowSync();
             if (!Raylib.IsWindowMinimized())
                 Runtime.Frame((float)(now - last));
             last = now;
@@ -112,8 +115,20 @@ public sealed class GameWindow
         _isAway = isAway;
         if (isAway)
             Input.ReleaseAll();
-        Sounds.IsPaused = Raylib.IsWindowMinimized();
+        if (Raylib.IsWindowMinimized())
+            _sound.Hold();
         Runtime.Pause(isAway);
+    }
+
+    private void FollowSync()
+    {
+        if (_isSynced == PictureSettings.VerticalSync)
+            return;
+        _isSynced = PictureSettings.VerticalSync;
+        if (_isSynced)
+            Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else
+            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
     }
 
     /// <summary>Reads input while it waits; each look for events forgets those that were not read.</summary>
