@@ -50,6 +50,16 @@ internal sealed unsafe class PartBatch
         Rlgl.DisableVertexArray();
     }
 
+    /// <summary>Draws a square for each part instead of its box.</summary>
+    public void DrawSquares()
+    {
+        if (Parts.Count == 0)
+            return;
+        Rlgl.EnableVertexArray(_array);
+        Rlgl.DrawVertexArrayInstanced(0, 6, Parts.Count);
+        Rlgl.DisableVertexArray();
+    }
+
     private void Grow(int room)
     {
         if (_buffer != 0)

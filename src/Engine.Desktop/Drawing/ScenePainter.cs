@@ -6,17 +6,20 @@ namespace Engine.Desktop;
 internal sealed class ScenePainter
 {
     private const int ShadowSlot = 10;
+    private const float HaloFrom = 0.65f;
+    private const float SmallestHalo = 0.05f;
     private readonly ShaderProgram _partShader = new("part.vert", "light.glsl", "surface.frag");
     private readonly ShaderProgram _meshShader = new("mesh.vert", "light.glsl", "surface.frag");
     private readonly ShaderProgram _depthShader = new("part.vert", "nothing.frag");
-    private readonly ShaderProgram _skyShader = new("picture.vert", "sky.frag");
-    private readonly uint _nothing = Rlgl.LoadVertexArray();
+    private readonly ShaderProgram _haloShader = new("halo.vert", "halo.frag");
+    private readonly SkyPainter _sky = new();
     private readonly ShadowMap _shadow = new();
     private readonly MeshBuffers _meshes = new();
     private readonly PartList _all = new();
     private readonly PartBatch _casting = new();
     private readonly PartBatch _solid = new();
     private readonly PartBatch _clear = new();
+    private readonly PartBatch _glowing = new();
     private readonly List<Renderer> _withMesh = [];
 
     /// <summary>Draws into a frame buffer; 0 is the window.</summary>
@@ -58,9 +61,16 @@ internal sealed class ScenePainter
         }
         _solid.Parts.Clear();
         _clear.Parts.Clear();
+        _glowing.Parts.Clear();
         foreach (ref readonly var part in _all.Parts)
-            if (frustum.Intersects(part.Centre, part.Half.Length()))
-                (part.IsOpaque ? _solid : _clear).Parts.Add() = part;
+        {
+            if (!frustum.Intersects(part.Centre, part.Half.Length()))
+                continue;
+            (part.IsOpaque ? _solid : _clear).Parts.Add() = part;
+            if (part.Glow >= HaloFrom && part.Half.LengthSquared() > SmallestHalo)
+                _glowing.Parts.Add() = part;
+        }
+        _glowing.Upload();
         _clear.Parts.SortFarFirst(camera.Transform.Forward);
         _solid.Upload();
         _clear.Upload();
@@ -91,7 +101,8 @@ internal sealed class ScenePainter
         if (_withMesh.Count > 0)
             DrawMeshes(camera, view, solid: true);
         if (!camera.IsOverlay)
-            DrawSky(camera);
+            _sky.Draw(camera);
+        DrawHalos(camera, view);
         if (_clear.Parts.Count == 0 && _withMesh.Count == 0)
             return;
         Rlgl.DisableDepthMask();
@@ -99,6 +110,23 @@ internal sealed class ScenePainter
         _clear.Draw();
         if (_withMesh.Count > 0)
             DrawMeshes(camera, view, solid: false);
+        Rlgl.EnableDepthMask();
+    }
+
+    private void DrawHalos(Camera camera, in Matrix4x4 view)
+    {
+        if (_glowing.Parts.Count == 0)
+            return;
+        Rlgl.DisableDepthMask();
+        _haloShader.Use();
+        _haloShader.Set("uView", view);
+        _haloShader.Set("uRight", camera.Transform.Right);
+        _haloShader.Set("uUp", camera.Transform.Up);
+        _haloShader.Set("uEye", camera.Transform.Position);
+        _haloShader.Set("uReach", 40);
+        Rlgl.DisableBackfaceCulling();
+        _glowing.DrawSquares();
+        Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthMask();
     }
 
@@ -119,41 +147,6 @@ internal sealed class ScenePainter
             _meshes.Draw(mesh);
         }
         Rlgl.EnableBackfaceCulling();
-    }
-
-    private void DrawSky(Camera camera)
-    {
-        var sky = EngineObject.Alive(Lighting.Skybox) ? Lighting.Skybox : null;
-        var isColoured = sky?.Has("_SkyColor") ?? false;
-        _skyShader.Use();
-        _skyShader.Set("uTop", isColoured ? Rgb(sky!.GetColor("_SkyColor")) : PlainSky());
-        _skyShader.Set("uHorizon", Rgb(isColoured ? sky!.GetColor("_HorizonColor") : Lighting.FogColor));
-        _skyShader.Set("uBottom", SkyBottom(camera) + (sky?.GetFloat("_SkyboxOffset") ?? 0));
-        Rlgl.EnableVertexArray(_nothing);
-        Rlgl.DrawVertexArray(0, 3);
-        Rlgl.DisableVertexArray();
-    }
-
-    /// <summary>
-    /// Where in the picture, 0 to 1, the sky has the horizon's colour: at the horizon, or a little above the middle
-    /// when the camera looks down so far that the horizon is out of sight.
-    /// </summary>
-    private static float SkyBottom(Camera camera)
-    {
-        const float OutOfSight = 0.55f;
-        var ahead = camera.Transform.Forward * new Vector3(1, 0, 1);
-        if (camera.Orthographic || ahead.LengthSquared() < 0.0001f)
-            return OutOfSight;
-        var horizon = camera.WorldToViewportPoint(camera.Transform.Position + ahead).Y;
-        return Maths.Lerp(OutOfSight, horizon, (1.05f - horizon) / 0.15f);
-    }
-
-    /// <summary>Between the colours of fog and ambient light by day, darker than the fog at night.</summary>
-    private static Vector3 PlainSky()
-    {
-        var horizon = Rgb(Lighting.FogColor);
-        var day = (horizon + Rgb(Lighting.AmbientLight)) / 2;
-        return Vector3.Lerp(horizon * 0.7f, day, Math.Clamp(Lighting.SunIntensity, 0, 1));
     }
 
     /// <summary>Takes a surface shader into use and tells it all that scene and camera decide.</summary>

@@ -1,0 +1,10 @@
+in vec2 at;
+flat in vec4 colour;
+
+out vec4 pixel;
+
+void main()
+{
+    float near = max(1.0 - length(at), 0.0);
+    pixel = vec4(colour.rgb, colour.a * near * near);
+}
