@@ -128,15 +128,18 @@ public sealed class ContentTests
                         "Nothing": 1,
                         "Key": "Test/Missing",
                         "Near": "./Away",
+                        "Shared": "Test/Unmade/A", "Behind": "Test/Unmade/A",
                         "Text": "kept"
                     },
-                    "NoSuchType": {}
+                    "NoSuchType": {},
+                    "ProbeRefuser": {}
                 },
                 "children": { "A/B": null, "C": { "from": "Test/Missing" }, "D": { "colour": 1 } },
                 "at": [1, 2]
             } }
             """
         );
+        Resources.AddText("Test/Unmade", """{ "assets": { "A": "NoSuchType" } }""");
         Resources.AddText("Test/Broken", "{ \"assets\": {\n \"A\": ");
         Resources.AddText("Test/Loop", """{ "template": { "from": "Test/Loop" } }""");
         var made = Resources.Load<Probe>("Test/Wrong")!;
@@ -150,11 +153,15 @@ public sealed class ContentTests
             "Test/Wrong.json:5: Nothing: ",
             "Test/Wrong.json:6: Key: ",
             "Test/Wrong.json:7: Near: ",
-            "Test/Wrong.json:10: NoSuchType: ",
-            "Test/Wrong.json:12: A/B: ",
-            "Test/Wrong.json:12: from: ",
-            "Test/Wrong.json:12: colour: ",
-            "Test/Wrong.json:13: at: ",
+            "Test/Wrong.json:8: Shared: ",
+            "Test/Wrong.json:8: Behind: ",
+            "Test/Unmade.json:1: A: ",
+            "Test/Wrong.json:11: NoSuchType: ",
+            "Test/Wrong.json:12: ProbeRefuser: refused",
+            "Test/Wrong.json:14: A/B: ",
+            "Test/Wrong.json:14: from: ",
+            "Test/Wrong.json:14: colour: ",
+            "Test/Wrong.json:15: at: ",
             "Test/Broken.json:2: ",
             "Test/Loop.json:1: from: ",
         ];
@@ -320,6 +327,11 @@ public sealed class ProbeOldField
 
     [Serialized, Word("blackboard")]
     public ProbeKey? Board;
+}
+
+public sealed class ProbeRefuser : Component
+{
+    public ProbeRefuser() => throw new InvalidOperationException("refused");
 }
 
 public sealed class ProbeOther : Component, IProbeShape;

@@ -6,15 +6,15 @@ internal static class AssetReader
     /// <summary>The asset of an entry, whose type alone may be written; null, with the mistake told, when it can't be made.</summary>
     public static EngineObject? Make(ContentEntry entry)
     {
-        try
-        {
-            return Make(entry.Node, typeof(EngineObject), entry.File, entry.Path, made => entry.Asset = made);
-        }
-        catch (MistakeException mistake)
-        {
-            entry.File.Tell(mistake.Node, mistake.Message);
+        if (entry.WasTried)
             return null;
-        }
+        entry.WasTried = true;
+        EngineObject? asset = null;
+        entry.File.Guard(
+            entry.Node,
+            () => asset = Make(entry.Node, typeof(EngineObject), entry.File, entry.Path, made => entry.Asset = made)
+        );
+        return asset;
     }
 
     /// <summary>Names the asset by its path, and tells of it before its fields are read: they may lead back to it.</summary>

@@ -24,11 +24,14 @@ internal sealed class ContentEntry(ContentFile file, EntryKind kind, string path
 
     public ObjectTree? Tree { get; set; }
 
+    /// <summary>Whether making the asset has begun; one that failed is not tried, nor told, again.</summary>
+    public bool WasTried { get; set; }
+
     /// <summary>The asset's type as far as its text tells; null when it is no asset or names no type.</summary>
     public Type? AssetType =>
         kind != EntryKind.Asset ? null
         : Asset is not null ? Asset.GetType()
         : TypeNames.Find(node.Kind == TextKind.Text ? node.Text : node["type"]?.Text ?? "");
 
-    public void Forget() => (Asset, Tree) = (null, null);
+    public void Forget() => (Asset, Tree, WasTried) = (null, null, false);
 }

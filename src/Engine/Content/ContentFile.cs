@@ -51,6 +51,32 @@ internal sealed class ContentFile
 
     public ContentEntry? Find(string path) => Entries.Find(entry => entry.Path == path);
 
+    /// <summary>Reads a part; what goes wrong is told and costs only that part.</summary>
+    public void Guard(TextNode node, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (MistakeException mistake)
+        {
+            Tell(mistake.Node, mistake.Message);
+        }
+        catch (Exception error)
+        {
+            Tell(node, (error.InnerException ?? error).Message);
+        }
+    }
+
+    /// <summary>Tells names that stand twice in one map, of which only the last would count.</summary>
+    public void TellRepeated()
+    {
+        foreach (var entry in Entries)
+            TellRepeated(entry.Node);
+        foreach (var path in Entries.GroupBy(entry => entry.Path).Where(same => same.Count() > 1))
+            Tell(path.Last().Node, "is there twice");
+    }
+
     public void Tell(TextNode node, string message)
     {
         HasMistakes = true;
@@ -59,6 +85,17 @@ internal sealed class ContentFile
                 ? $"{_fileName}:{node.Line}: {message}"
                 : $"{_fileName}:{node.Line}: {node.Name}: {message}"
         );
+    }
+
+    private void TellRepeated(TextNode node)
+    {
+        var names = new HashSet<string>();
+        foreach (var item in node.Items)
+        {
+            if (node.Kind == TextKind.Map && !names.Add(item.Name))
+                Tell(item, "is there twice");
+            TellRepeated(item);
+        }
     }
 
     private void AddPart(string path, TextNode part)

@@ -24,21 +24,8 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
 
     protected override void Tell(MistakeException mistake) => file.Tell(mistake.Node, mistake.Message);
 
-    protected override void ReadMember(TextNode member, object target)
-    {
-        var fields = AuthoredFields.Of(target.GetType());
-        if (fields.Find(member.Name) is null && fields.FindWord(member.Name) is not null)
-            foreach (var field in fields.All.Where(field => field.Word == member.Name))
-                ReadField(member, target, field);
-        else if (fields.Find(member.Name) is null && member.Name == Options)
-            foreach (var option in member.Text.Split(',', StringSplitOptions.TrimEntries))
-                (
-                    fields.FindWord($"{Options}:{option}")
-                    ?? throw new MistakeException(member, $"there is no option {option}")
-                ).Set(target, true);
-        else
-            base.ReadMember(member, target);
-    }
+    protected override void ReadMember(TextNode member, object target) =>
+        file.Guard(member, () => ReadGuarded(member, target));
 
     protected override void ReadField(TextNode node, object target, AuthoredField field)
     {
@@ -98,6 +85,22 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         }
     }
 
+    private void ReadGuarded(TextNode member, object target)
+    {
+        var fields = AuthoredFields.Of(target.GetType());
+        if (fields.Find(member.Name) is null && fields.FindWord(member.Name) is not null)
+            foreach (var field in fields.All.Where(field => field.Word == member.Name))
+                ReadField(member, target, field);
+        else if (fields.Find(member.Name) is null && member.Name == Options)
+            foreach (var option in member.Text.Split(',', StringSplitOptions.TrimEntries))
+                (
+                    fields.FindWord($"{Options}:{option}")
+                    ?? throw new MistakeException(member, $"there is no option {option}")
+                ).Set(target, true);
+        else
+            base.ReadMember(member, target);
+    }
+
     /// <summary>What a reference leads to, inside the tree or elsewhere in content; null when there is no content of that path.</summary>
     private object? Find(TextNode node, Type type)
     {
@@ -134,7 +137,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     {
         if (pick.Length == 0 && type.IsInstanceOfType(owner))
             return owner;
-        var picked = pick.Length == 0 ? owner.GetComponent(type) : ObjectTree.FindComponent(owner, pick);
+        var picked = pick.Length == 0 ? owner.GetComponent(type) : TreeMaker.FindComponent(owner, pick);
         return picked is not null && type.IsInstanceOfType(picked)
             ? picked
             : throw new MistakeException(

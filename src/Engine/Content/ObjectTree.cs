@@ -13,8 +13,7 @@ internal sealed class ObjectTree
     private readonly ContentEntry _entry;
     private readonly ContentReader _reader;
     private readonly List<SceneObject> _roots = [];
-    private readonly List<(ObjectTree Source, List<(Component, Component)> Parts)> _inherited = [];
-    private readonly List<(Component Target, TextNode Fields)> _authored = [];
+    private readonly TreeMaker _maker;
     private bool _isFilled;
 
     static ObjectTree() =>
@@ -29,6 +28,7 @@ internal sealed class ObjectTree
     {
         _entry = entry;
         _reader = new ContentReader(entry.File, entry.Path, this);
+        _maker = new TreeMaker(entry.File, _reader);
     }
 
     /// <summary>The template's root; none of a scene.</summary>
@@ -40,11 +40,12 @@ internal sealed class ObjectTree
         if (entry.Tree is not null)
             return entry.Tree;
         var tree = entry.Tree = new ObjectTree(entry);
-        if (entry.Kind == EntryKind.Scene)
-            foreach (var part in entry.Node.Items)
-                tree.Guard(part, () => tree._roots.Add(tree.Make(part, part.Name, null)));
-        else
-            tree.Guard(entry.Node, () => tree._roots.Add(tree.Make(entry.Node, entry.Name, null)));
+        var parts = entry.Kind == EntryKind.Scene ? entry.Node.Items : [entry.Node];
+        foreach (var part in parts)
+            entry.File.Guard(
+                part,
+                () => tree._roots.Add(tree._maker.Make(part, part == entry.Node ? entry.Name : part.Name))
+            );
         Unfilled.Enqueue(tree);
         return tree;
     }
@@ -74,15 +75,6 @@ internal sealed class ObjectTree
                 Copier.TellLoaded(root);
             }
         }
-    }
-
-    /// <summary>The component that content calls "Type" or "Type@name".</summary>
-    public static Component? FindComponent(SceneObject owner, string name)
-    {
-        var (type, label) = SplitLabel(name);
-        return owner.ComponentList.Find(component =>
-                component.Label == label && TypeNames.Of(component.GetType()) == type
-            ) ?? (label.Length == 0 && TypeNames.Find(type) is { } found ? owner.GetComponent(found) : null);
     }
 
     /// <summary>Copies everything into a scene, then makes the created and enabled calls.</summary>
@@ -125,174 +117,21 @@ internal sealed class ObjectTree
         }
     }
 
-    private static (string Type, string Label) SplitLabel(string name) =>
-        name.IndexOf('@') is >= 0 and var at ? (name[..at], name[(at + 1)..]) : (name, "");
-
     private void Fill()
     {
         if (_isFilled)
             return;
         _isFilled = true;
-        foreach (var (source, parts) in _inherited)
+        foreach (var (source, parts) in _maker.Inherited)
         {
             source.Fill();
             Copier.CopyFields(parts);
         }
-        foreach (var (target, fields) in _authored)
+        foreach (var (target, fields) in _maker.Authored)
         {
             _reader.Here = target.SceneObject;
-            Guard(fields, () => _reader.ReadFields(fields, target));
+            _entry.File.Guard(fields, () => _reader.ReadFields(fields, target));
         }
         Unfinished.Enqueue(this);
-    }
-
-    private SceneObject Make(TextNode node, string name, SceneObject? parent)
-    {
-        var made = node["from"] is { } from
-            ? Inherit(from)
-            : new SceneObject(NeedsArea(node, parent) ? new RectTransform() : new Transform(), name);
-        made.Name = name;
-        made.IsTemplate = true;
-        parent?.Transform.Adopt(made.Transform);
-        Change(node, made);
-        return made;
-    }
-
-    /// <summary>Objects below a canvas, and those that hold what is drawn there, have an area.</summary>
-    private static bool NeedsArea(TextNode node, SceneObject? parent) =>
-        parent?.Transform is RectTransform
-        || node["rect"] is not null
-        || node["components"]
-            ?.Items.Exists(item =>
-                TypeNames.Find(SplitLabel(item.Name).Type)?.IsDefined(typeof(NeedsAreaAttribute), true) == true
-            ) == true;
-
-    private SceneObject Inherit(TextNode from)
-    {
-        if (
-            Resources.Find(from.Text) is not { Kind: EntryKind.Template } entry
-            || Of(entry) is not { Root: { } root } source
-        )
-            throw new MistakeException(from, $"there is no template {from.Text}, or it builds on this one");
-        var parts = new List<(Component, Component)>();
-        var copy = Copier.CopyNode(root, asTemplate: true, parts);
-        _inherited.Add((source, parts));
-        return copy;
-    }
-
-    private void Change(TextNode node, SceneObject target)
-    {
-        if (node.Kind != TextKind.Map)
-            throw new MistakeException(node, "needs the parts of an object");
-        foreach (var part in node.Items)
-            Guard(part, () => Change(part.Name, part, target));
-    }
-
-    private void Change(string name, TextNode value, SceneObject target)
-    {
-        switch (name)
-        {
-            case "from":
-                break;
-            case "at":
-                target.Transform.LocalPosition = Read<Vector3>(value);
-                break;
-            case "turn":
-                target.Transform.LocalEulerAngles = Read<Vector3>(value);
-                break;
-            case "scale":
-                target.Transform.LocalScale =
-                    value.Kind == TextKind.Number ? new Vector3(Read<float>(value)) : Read<Vector3>(value);
-                break;
-            case "active":
-                target.SetActiveSilently(Read<bool>(value));
-                break;
-            case "tag":
-                target.Tag = Read<string>(value);
-                break;
-            case "layer":
-                target.Layer = value.Kind == TextKind.Number ? Read<int>(value) : Layers.Define(Read<string>(value));
-                if (target.Layer is < 0 or >= Layers.Count)
-                    throw new MistakeException(value, $"there are only {Layers.Count} layers");
-                break;
-            case "rect" when target.Transform is RectTransform area:
-                _authored.Add((area, value));
-                break;
-            case "components":
-                foreach (var part in value.Items)
-                    Guard(part, () => ChangeComponent(part, target));
-                break;
-            case "children":
-                foreach (var part in value.Items)
-                    Guard(part, () => ChangeChild(part, target));
-                break;
-            default:
-                throw new MistakeException(value, "objects have no such part");
-        }
-    }
-
-    private void ChangeComponent(TextNode node, SceneObject target)
-    {
-        var (type, label) = SplitLabel(node.Name);
-        var component = target.ComponentList.Find(own => own.Label == label && TypeNames.Of(own.GetType()) == type);
-        if (node.Kind == TextKind.Null)
-        {
-            if (component is null)
-                throw new MistakeException(node, $"{target.Name} has none that could be removed");
-            target.ComponentList.Remove(component);
-            component.IsDestroyed = true;
-            return;
-        }
-        if (node.Kind != TextKind.Map)
-            throw new MistakeException(node, "needs the component's fields");
-        if (component is null)
-        {
-            component = (Component)Copier.Create(ValueReader.NamedType(TextNode.Word(type, node), typeof(Component)));
-            component.Label = label;
-            target.Attach(component);
-        }
-        _authored.Add((component, node));
-    }
-
-    private void ChangeChild(TextNode node, SceneObject target)
-    {
-        var child = target.Transform.Find(node.Name)?.SceneObject;
-        if (child is null && (node.Kind == TextKind.Null || node.Name.Contains('/')))
-            throw new MistakeException(node, $"{target.Name} has no such child");
-        if (child is null)
-            Make(node, node.Name, target);
-        else if (node.Kind == TextKind.Null)
-            Discard(child);
-        else if (node["from"] is { } from)
-            throw new MistakeException(from, $"{node.Name} is there already and can't be made anew");
-        else
-            Change(node, child);
-    }
-
-    /// <summary>Takes a part out of the template; what refers to it refers to something missing.</summary>
-    private static void Discard(SceneObject node)
-    {
-        node.Transform.Detach();
-        foreach (var part in node.GetComponentsInChildren<Component>(includeInactive: true))
-            part.IsDestroyed = part.SceneObject.IsDestroyed = true;
-    }
-
-    private T Read<T>(TextNode node) =>
-        (T)(_reader.Read(node, typeof(T)) ?? throw new MistakeException(node, "needs a value"));
-
-    private void Guard(TextNode node, Action read)
-    {
-        try
-        {
-            read();
-        }
-        catch (MistakeException mistake)
-        {
-            _entry.File.Tell(mistake.Node, mistake.Message);
-        }
-        catch (Exception error) when (error is InvalidCastException or System.Reflection.TargetInvocationException)
-        {
-            _entry.File.Tell(node, error.InnerException?.Message ?? error.Message);
-        }
     }
 }

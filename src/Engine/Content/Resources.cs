@@ -47,8 +47,12 @@ public static class Resources
     /// <summary>Loads all content there is and answers every mistake in it.</summary>
     public static IReadOnlyList<string> Check()
     {
-        foreach (var entry in FilesBelow("").SelectMany(file => file.Entries))
-            Load(entry);
+        foreach (var file in FilesBelow(""))
+        {
+            file.TellRepeated();
+            foreach (var entry in file.Entries)
+                Load(entry);
+        }
         return Told;
     }
 

@@ -1,0 +1,157 @@
+namespace Engine;
+
+/// <summary>Makes the objects and components that content describes, and notes which fields they will get.</summary>
+internal sealed class TreeMaker(ContentFile file, ContentReader reader)
+{
+    /// <summary>Components copied from templates, and the trees that hold the values to copy.</summary>
+    public List<(ObjectTree Source, List<(Component, Component)> Parts)> Inherited { get; } = [];
+
+    /// <summary>The fields that this content itself sets.</summary>
+    public List<(Component Target, TextNode Fields)> Authored { get; } = [];
+
+    public SceneObject Make(TextNode node, string name, SceneObject? parent = null)
+    {
+        var made = node["from"] is { } from
+            ? Inherit(from)
+            : new SceneObject(NeedsArea(node, parent) ? new RectTransform() : new Transform(), name);
+        made.Name = name;
+        made.IsTemplate = true;
+        parent?.Transform.Adopt(made.Transform);
+        Change(node, made);
+        return made;
+    }
+
+    /// <summary>The component that content calls "Type" or "Type@name".</summary>
+    public static Component? FindComponent(SceneObject owner, string name)
+    {
+        var (type, label) = SplitLabel(name);
+        return owner.ComponentList.Find(component =>
+                component.Label == label && TypeNames.Of(component.GetType()) == type
+            ) ?? (label.Length == 0 && TypeNames.Find(type) is { } found ? owner.GetComponent(found) : null);
+    }
+
+    private static (string Type, string Label) SplitLabel(string name) =>
+        name.IndexOf('@') is >= 0 and var at ? (name[..at], name[(at + 1)..]) : (name, "");
+
+    /// <summary>Objects below a canvas, and those that hold what is drawn there, have an area.</summary>
+    private static bool NeedsArea(TextNode node, SceneObject? parent) =>
+        parent?.Transform is RectTransform
+        || node["rect"] is not null
+        || node["components"]
+            ?.Items.Exists(item =>
+                TypeNames.Find(SplitLabel(item.Name).Type)?.IsDefined(typeof(NeedsAreaAttribute), true) == true
+            ) == true;
+
+    private SceneObject Inherit(TextNode from)
+    {
+        if (
+            Resources.Find(from.Text) is not { Kind: EntryKind.Template } entry
+            || ObjectTree.Of(entry) is not { Root: { } root } source
+        )
+            throw new MistakeException(from, $"there is no template {from.Text}, or it builds on this one");
+        var parts = new List<(Component, Component)>();
+        var copy = Copier.CopyNode(root, asTemplate: true, parts);
+        Inherited.Add((source, parts));
+        return copy;
+    }
+
+    private void Change(TextNode node, SceneObject target)
+    {
+        if (node.Kind != TextKind.Map)
+            throw new MistakeException(node, "needs the parts of an object");
+        foreach (var part in node.Items)
+            file.Guard(part, () => Change(part.Name, part, target));
+    }
+
+    private void Change(string name, TextNode value, SceneObject target)
+    {
+        switch (name)
+        {
+            case "from":
+                break;
+            case "at":
+                target.Transform.LocalPosition = Read<Vector3>(value);
+                break;
+            case "turn":
+                target.Transform.LocalEulerAngles = Read<Vector3>(value);
+                break;
+            case "scale":
+                target.Transform.LocalScale =
+                    value.Kind == TextKind.Number ? new Vector3(Read<float>(value)) : Read<Vector3>(value);
+                break;
+            case "active":
+                target.SetActiveSilently(Read<bool>(value));
+                break;
+            case "tag":
+                target.Tag = Read<string>(value);
+                break;
+            case "layer":
+                target.Layer = value.Kind == TextKind.Number ? Read<int>(value) : Layers.Define(Read<string>(value));
+                if (target.Layer is < 0 or >= Layers.Count)
+                    throw new MistakeException(value, $"there are only {Layers.Count} layers");
+                break;
+            case "rect" when target.Transform is RectTransform area:
+                Authored.Add((area, value));
+                break;
+            case "components":
+                foreach (var part in value.Items)
+                    file.Guard(part, () => ChangeComponent(part, target));
+                break;
+            case "children":
+                foreach (var part in value.Items)
+                    file.Guard(part, () => ChangeChild(part, target));
+                break;
+            default:
+                throw new MistakeException(value, "objects have no such part");
+        }
+    }
+
+    private void ChangeComponent(TextNode node, SceneObject target)
+    {
+        var (type, label) = SplitLabel(node.Name);
+        var component = target.ComponentList.Find(own => own.Label == label && TypeNames.Of(own.GetType()) == type);
+        if (node.Kind == TextKind.Null)
+        {
+            if (component is null)
+                throw new MistakeException(node, $"{target.Name} has none that could be removed");
+            target.ComponentList.Remove(component);
+            component.IsDestroyed = true;
+            return;
+        }
+        if (node.Kind != TextKind.Map)
+            throw new MistakeException(node, "needs the component's fields");
+        if (component is null)
+        {
+            component = (Component)Copier.Create(ValueReader.NamedType(TextNode.Word(type, node), typeof(Component)));
+            component.Label = label;
+            target.Attach(component);
+        }
+        Authored.Add((component, node));
+    }
+
+    private void ChangeChild(TextNode node, SceneObject target)
+    {
+        var child = target.Transform.Find(node.Name)?.SceneObject;
+        if (child is null && (node.Kind == TextKind.Null || node.Name.Contains('/')))
+            throw new MistakeException(node, $"{target.Name} has no such child");
+        if (child is null)
+            Make(node, node.Name, target);
+        else if (node.Kind == TextKind.Null)
+            Discard(child);
+        else if (node["from"] is { } from)
+            throw new MistakeException(from, $"{node.Name} is there already and can't be made anew");
+        else
+            Change(node, child);
+    }
+
+    /// <summary>Takes a part out of the template; what refers to it refers to something missing.</summary>
+    private static void Discard(SceneObject node)
+    {
+        node.Transform.Detach();
+        foreach (var part in node.GetComponentsInChildren<Component>(includeInactive: true))
+            part.IsDestroyed = part.SceneObject.IsDestroyed = true;
+    }
+
+    private T Read<T>(TextNode node) =>
+        (T)(reader.Read(node, typeof(T)) ?? throw new MistakeException(node, "needs a value"));
+}
