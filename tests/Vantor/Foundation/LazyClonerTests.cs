@@ -17,6 +17,7 @@ public sealed class LazyClonerTests
                 ["a"] = new Part { Place = new(1, 2, 3), When = new DateTime(5) },
             },
             Names = new HashSet<string>(["x", "y"]),
+            Tags = new ListHashSet<string>(addEvent: true, removeEvent: false, changedEvent: false) { "red" },
             Price = 2.5m,
             Day = DayOfWeek.Friday,
             Grid = new int[2, 2]
@@ -37,6 +38,10 @@ public sealed class LazyClonerTests
         Assert.NotSame(source.Parts["a"], copy.Parts["a"]);
         Assert.Equal((new Vector3(1, 2, 3), new DateTime(5)), (copy.Parts["a"].Place, copy.Parts["a"].When));
         Assert.True(copy.Names.SetEquals(["x", "y"]) && copy.Names != source.Names);
+        string? added = null;
+        copy.Tags.onAdd += args => added = args.Added;
+        copy.Tags.Add("blue");
+        Assert.Equal(("blue", 2, 1), (added, copy.Tags.Count, source.Tags.Count));
         Assert.Equal((2.5m, DayOfWeek.Friday, 4), (copy.Price, copy.Day, copy.Grid[1, 1]));
     }
 
@@ -91,6 +96,7 @@ public sealed class LazyClonerTests
         public List<int> Numbers = [];
         public Dictionary<string, Part> Parts = [];
         public ISet<string> Names = new HashSet<string>();
+        public ListHashSet<string> Tags = new();
         public decimal Price;
         public DayOfWeek Day;
         public int? Nothing;

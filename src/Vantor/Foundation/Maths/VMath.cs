@@ -32,7 +32,7 @@ public static class VMath
     /// <summary>No turn at all about the normal, hence always the identity.</summary>
     public static Quaternion PlaneRotation(Vector3 normal) => Maths.AngleAxis(0, normal);
 
-    /// <summary>Both roots, the greater discriminant's first; the vertex twice when there are no real ones.</summary>
+    /// <summary>Both roots, that of the positive square root first; the vertex twice when there are no real ones.</summary>
     public static Vector2 Quadratic(float a, float b, float c)
     {
         var discriminant = b * b + a * -4 * c;

@@ -128,6 +128,7 @@ public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolK
     /// <summary>Registers a pool made elsewhere, unless the template has one; the registered one comes back.</summary>
     public ISceneObjectPool AddPool(SceneObject template, ISceneObjectPool pool)
     {
+        InitializeIfNot();
         if (_sceneObjectPools.TryAdd(template, pool))
             return pool;
         Log.Info($"Already contains pool for {template.Name}", template);

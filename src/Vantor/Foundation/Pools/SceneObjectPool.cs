@@ -70,19 +70,8 @@ public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
         item.GetComponent<ISceneObjectPoolMember>()?.PoolMembership
         ?? throw new InvalidOperationException($"{item.Name} can't be pooled: it has no {nameof(GOPoolMember)}");
 
-    private static void TellRegistered(SceneObject item, bool startsActive)
-    {
-        if (startsActive)
-            Tell<ISceneObjectPoolRegisterListener>(
-                item,
-                static listener => listener.OnRegisteredToSceneObjectPool(true)
-            );
-        else
-            Tell<ISceneObjectPoolRegisterListener>(
-                item,
-                static listener => listener.OnRegisteredToSceneObjectPool(false)
-            );
-    }
+    private static void TellRegistered(SceneObject item, bool startsActive) =>
+        Tell<ISceneObjectPoolRegisterListener>(item, listener => listener.OnRegisteredToSceneObjectPool(startsActive));
 
     private static void Tell<TListener>(SceneObject item, Action<TListener> call)
         where TListener : class

@@ -125,9 +125,9 @@ public static class LazyCloner
         return copy;
     }
 
-    private static ISet<T> CopySet<T>(ISet<T> source, int depth)
+    private static HashSet<T> CopySet<T>(HashSet<T> source, int depth)
     {
-        var copy = (ISet<T>)Activator.CreateInstance(source.GetType(), nonPublic: true)!;
+        var copy = (HashSet<T>)Activator.CreateInstance(source.GetType(), nonPublic: true)!;
         var takenOver = IsTakenOver(FirstOf(source));
         foreach (var item in source)
             copy.Add(takenOver ? item : (T)Clone(item, depth + 1)!);
@@ -148,10 +148,13 @@ public static class LazyCloner
         typeof(Delegate).IsAssignableFrom(type)
         || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(CallbackList<>));
 
-    private static Type? ElementOfSet(Type type) =>
-        type.GetInterfaces()
-            .FirstOrDefault(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(ISet<>))
-            ?.GetGenericArguments()[0];
+    /// <summary>None for collections of other kinds, whose fields hold more than their elements.</summary>
+    private static Type? ElementOfSet(Type? type)
+    {
+        while (type is not null && !(type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>)))
+            type = type.BaseType;
+        return type?.GetGenericArguments()[0];
+    }
 
     /// <summary>Whether a type is a value through and through, so that a copy of its bits is a copy.</summary>
     private static bool IsPlain(Type type)
