@@ -93,6 +93,51 @@ public sealed class ApplicationBehaviourTests
         Assert.Equal(["Review operation failed, RequestReviewInfoObject(), err = ErrorRequestingFlow"], Log.Errors);
     }
 
+    [Fact]
+    public void The_intro_plays_at_the_very_first_launch_alone()
+    {
+        Resources.AddText(
+            "Test/Intro",
+            """
+            { "scene": { "Intro": { "components": {
+                "IntroSceneBehaviour": { "_mainSceneName": "Test/Main", "_director": "." },
+                "Director": { "_cues": [{ "at": 1, "calls": [{ "on": ".", "call": "LoadMainScene" }] }] }
+            } } } }
+            """
+        );
+        Resources.AddText("Test/Main", """{ "scene": {} }""");
+        foreach (var launch in (string[])["Test/Intro", "Test/Main"])
+        {
+            Scenes.Load("Test/Intro");
+            GameRun.Run(seconds: 0.8f);
+            Assert.Equal(launch, Scenes.Active.Name);
+            GameRun.Run(seconds: 0.6f);
+            Assert.Equal("Test/Main", Scenes.Active.Name);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.125f, "% 12")]
+    [InlineData(0.375f, "% 38")]
+    [InlineData(1, "% 100")]
+    public void The_first_loading_shows_how_far_it_is(float loaded, string expected)
+    {
+        _game.Start(
+            Kept(
+                """
+                "Canvas": {}, "Text": {}, "Slider": {},
+                "RQFirstLoadingBarEffect": { "_loadPercentage": "LevelLoop/LoadProgress@Application/Blackboard", "_text": ".", "_slider": "." }
+                """
+            )
+        );
+        _game.RunUntil("Started");
+        GameRun.Variable<floatCVK, float>("LevelLoop/LoadProgress", "Application/Blackboard").Value = loaded;
+        Runtime.Frame(0.1f);
+        var text = Scenes.FindComponents<RQFirstLoadingBarEffect>().Single().GetComponent<Text>()!;
+        Assert.Equal(expected, text.Value);
+        Assert.Empty(Log.Errors);
+    }
+
     /// <summary>An object that outlives the first scene, as parts of the application root do.</summary>
     private static string Kept(string component) =>
         $$""" "Kept": { "components": { "KeptProbe": {}, {{component}} } } """;

@@ -28,7 +28,7 @@ public sealed class LevelTargetTests
                 "_player": { "_cannotBeKilledWillinglyTag": "Characters/Tags/CannotBeKilledWillingly" }
             }
         } },
-        "A": {{Enemy}}, "B": {{Enemy}}, "C": {{Enemy}}
+        "A": {{Enemy}}, "B": {{Enemy}}, "C": {{Enemy}}, "D": {{Enemy}}
         """;
 
     private readonly GameRun _game = new GameRun(Level).Start().RunUntil("Started");
@@ -43,7 +43,7 @@ public sealed class LevelTargetTests
         List<string> told = [];
         data.AllEnemiesKilledEvent.Register(() => told.Add("cleared"));
         data.OpenLevelEndDoorEvent.Register(() => told.Add("open"));
-        Assert.Equal(3, data.NotPlayerControlledOrKilledLevelTargets.Elements.Count);
+        Assert.Equal(4, data.NotPlayerControlledOrKilledLevelTargets.Elements.Count);
 
         player.HostMain = enemies[0];
         data.AgentKilledEvent.Raise(enemies[0]);
@@ -51,8 +51,9 @@ public sealed class LevelTargetTests
         data.AgentKilledEvent.Raise(enemies[1]);
         data.AgentKilledEvent.Raise(enemies[1]);
         Assert.Equal(1, data.KilledLevelTargetCount);
-        Assert.Empty(told);
         player.MindControlledList.Add(enemies[2]);
+        Assert.Empty(told);
+        player.MindControlledList.Add(enemies[3]);
         Assert.Equal(["cleared"], told);
 
         data.KillHostEvent.Raise();
@@ -60,6 +61,24 @@ public sealed class LevelTargetTests
         Assert.Equal(["cleared", "open"], told);
         GameRun.Run(seconds: 1);
         Assert.True(data is { LevelEndDoorIsOpened: true, IsPlaying: true });
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void In_a_short_level_the_mind_leaves_its_host_once_after_the_second_kill()
+    {
+        GameRun.Run(seconds: 0.5f);
+        var data = RQMainGroups.LevelFlowData;
+        var enemies = RQMainGroups.LevelTargetEnemyGroup!.MainList;
+        var asked = 0;
+        data.KillHostEvent.Register(() => asked++);
+        data.HasExhaledAfterTwoKills = false;
+        RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().HostMain = enemies[0];
+        data.AgentKilledEvent.Raise(enemies[1]);
+        Assert.Equal(0, asked);
+        data.AgentKilledEvent.Raise(enemies[2]);
+        data.AgentKilledEvent.Raise(enemies[3]);
+        Assert.Equal(1, asked);
         Assert.Empty(Log.Errors);
     }
 

@@ -1,0 +1,106 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>Small behaviours that follow a running level.</summary>
+public sealed class GameModeBehaviourTests
+{
+    [Fact]
+    public void A_branch_runs_the_state_that_fits_the_run()
+    {
+        var game = new GameRun(
+            """
+            "Basics": { "from": "Levels/Basics" },
+            "Branch": {
+                "components": {
+                    "GameModeStatusStateMachine": { "_branchingInitial": "./Before", "_greet": "./Greet", "_running": "./Running", "_ended": "./Ended" },
+                    "RQMain": { "_beginOnStart": true, "_running": "." }
+                },
+                "children": {
+                    "Before": { "components": { "EmptyState": {} } }, "Greet": { "components": { "EmptyState": {} } },
+                    "Running": { "components": { "EmptyState": {} } }, "Ended": { "components": { "EmptyState": {} } }
+                }
+            },
+            "Brief": { "components": {
+                "RQStopMainAfterTime": { "_timeToStop": 1 }, "RQMain": { "_beginOnStart": true, "_running": "." }
+            } },
+            "Faithful": { "components": {
+                "RQStopMainOnGameModeEndState": {}, "RQMain": { "_beginOnStart": true, "_running": "." }
+            } }
+            """
+        ).Start().RunUntil("Started");
+        // The next level starts by itself, and greets for a frame.
+        GameRun.Raise("LevelLoop/Won");
+        game.RunUntil("Injected");
+        Assert.Equal("Before", RunningState());
+        game.RunUntil("Greeted");
+        Runtime.Frame(0.1f);
+        Assert.Equal("Greet", RunningState());
+        game.RunUntil("Started");
+        Runtime.Frame(0.1f);
+        Assert.Equal("Running", RunningState());
+        var (brief, faithful) = (Main("Brief"), Main("Faithful"));
+        brief.StopIfNot();
+        brief.BeginIfNot();
+        Time.Scale = 0;
+        GameRun.Run(seconds: 2);
+        Assert.True(brief.IsRunning);
+        Time.Scale = 1;
+        GameRun.Run(seconds: 1.2f);
+        Assert.False(brief.IsRunning);
+        Assert.True(faithful.IsRunning);
+        GameRun.Raise("LevelLoop/Won");
+        Assert.False(faithful.IsRunning);
+        Runtime.Frame(0.1f);
+        Assert.Equal("Ended", RunningState());
+        Assert.Empty(Log.Errors);
+
+        static string RunningState() => Scenes.FindComponents<EmptyState>().Single(state => state.IsRunning).Name;
+
+        static RQMain Main(string name) => Scenes.FindComponents<RQMain>().Single(main => main.Name.StartsWith(name));
+    }
+
+    [Theory]
+    [InlineData(1, false, 1, false, false)]
+    [InlineData(2, true, 1, true, true)]
+    [InlineData(38, true, 0, true, false)]
+    [InlineData(39, true, 1, false, true)]
+    public void Shops_open_to_those_who_have_come_far_enough(
+        int levelIndex,
+        bool wasShopShown,
+        int test,
+        bool hasCaveShop,
+        bool hasSkillCards
+    )
+    {
+        var game = new GameRun(
+            $$"""
+            "Basics": { "from": "Levels/Basics" },
+            "Page": { "components": { "RQStartPageHandler": {
+                "_levelIndex": { "options": "Direct", "default": {{levelIndex}} },
+                "_isEverShownRocketShop": { "options": "Direct", "default": {{(wasShopShown ? "true" : "false")}} },
+                "_skillShopButtonABTest": { "options": "Direct", "default": {{test}} },
+                "_rocketShopButton": "/Cave", "_skillCardShopButton": "/Cards",
+                "_rocketShopOpened": "LevelLoop/OfferAbility", "_rocketShopClosed": "LevelLoop/FadePanels"
+            } } },
+            "Cave": {}, "Cards": {}
+            """
+        ).Start().RunUntil("Started");
+        var cave = Scenes.Active.Roots.Single(root => root.Name == "Cave");
+        var cards = Scenes.Active.Roots.Single(root => root.Name == "Cards");
+        Assert.Equal((hasCaveShop, hasSkillCards), (cave.ActiveSelf, cards.ActiveSelf));
+        GameRun.Raise("LevelLoop/OfferAbility");
+        Assert.False(cave.ActiveSelf);
+        GameRun.Raise("LevelLoop/FadePanels");
+        Assert.Equal(hasCaveShop, cave.ActiveSelf);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Before_the_application_stands_nobody_knows_how_the_run_stands()
+    {
+        Runtime.Reset();
+        Assert.False(GameModeStatusProvider.IsGameModeRunning || HypercasualStatusProvider.IsGameModeRunning);
+        Assert.Equal(["Invalid info may be sent!"], Log.Errors);
+    }
+}
