@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Changes sky and fog when the rocket launches, and can let the new sky glide past.</summary>
+public sealed class TestSkyboxMaterial : DirezizApplicationBehaviour, IFrameTick
+{
+    private const string OffsetName = "_SkyboxOffset";
+    private const float OffsetGoal = -0.6f;
+    private const float SecondsToScroll = 10;
+
+    [Serialized]
+    public Material? SkyBox1;
+
+    [Serialized]
+    public Color FogColor;
+
+    [Serialized]
+    public float FogEnd;
+
+    [Serialized]
+    public float FogStart;
+
+    /// <summary>Whether the sky glides.</summary>
+    [Serialized]
+    public bool ChangeSkyBoxProperty;
+
+    [Serialized]
+    public float Offset;
+
+    [Serialized]
+    public float SkyboxStartOffset;
+
+    [Serialized]
+    public float ScrollSpeed;
+
+    [Serialized]
+    private EventSignalContainer? _rocketLaunchEvent;
+
+    private Material? _skyBoxMat;
+
+    public override void OnApplicationPrepare(bool wasPrepared)
+    {
+        base.OnApplicationPrepare(wasPrepared);
+        _rocketLaunchEvent?.Register(ChangeSkybox);
+    }
+
+    public void FrameTick()
+    {
+        if (!ChangeSkyBoxProperty)
+            return;
+        Offset = Maths.Lerp(Offset, OffsetGoal, ScrollSpeed * Time.Delta);
+        _skyBoxMat?.SetFloat(OffsetName, Offset);
+    }
+
+    public void ChangeSkybox()
+    {
+        Lighting.Skybox = SkyBox1;
+        Lighting.FogColor = FogColor;
+        Lighting.FogMode = FogMode.Linear;
+        Lighting.FogEnd = FogEnd;
+        Lighting.FogStart = FogStart;
+        _skyBoxMat = Lighting.Skybox;
+        _skyBoxMat?.SetFloat(OffsetName, SkyboxStartOffset);
+    }
+
+    public void TestScroll()
+    {
+        ChangeSkyBoxProperty = true;
+        Offset = SkyboxStartOffset;
+        ChangeSkybox();
+    }
+
+    public IEnumerator StartScrollingSkyBox()
+    {
+        yield return Wait.Seconds(SecondsToScroll);
+        ChangeSkyBoxProperty = true;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        _rocketLaunchEvent?.Unregister(ChangeSkybox);
+        base.WhenDestroyed();
+    }
+}
