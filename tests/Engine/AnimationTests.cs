@@ -64,6 +64,33 @@ public sealed class AnimationTests
     }
 
     [Fact]
+    public void A_callback_may_play_the_state_again_start_a_new_layer_or_end_its_figure()
+    {
+        var state = _player.Play(Clip("blow", loops: false, 0, 1));
+        state.Events = new AnimationEvents([new("hit", 0.9f), new("late", 0.95f)]);
+        state.Events.SetCallback(
+            0,
+            () =>
+            {
+                _heard.Add("hit");
+                if (_heard.Count == 1)
+                    _player.Play(((ClipState)state).Clip, 0, FadeMode.FromStart);
+                _player.Layers[2].Play(new ClipTransition(Clip("wave", loops: true, 0, 0)));
+            }
+        );
+        state.Events.SetCallback(1, () => _heard.Add("late"));
+        state.Events.End = () =>
+        {
+            _heard.Add("end");
+            DestroyNow(_figure);
+        };
+        for (var i = 0; i < 40; i++)
+            Runtime.Frame(0.1f);
+        Assert.Equal(["hit", "hit", "late", "end"], _heard);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void A_state_that_ends_stops_at_exactly_one_and_tells_so_also_while_it_fades_out()
     {
         var state = _player.Play(Clip("blow", loops: false, 0, 1));

@@ -52,6 +52,57 @@ public sealed class TweenTests
     }
 
     [Fact]
+    public void A_sequence_that_runs_again_starts_from_where_everything_stood_and_misses_no_call()
+    {
+        var other = new SceneObject("other").Transform;
+        var (ends, calls) = (0, 0);
+        Tweens
+            .Sequence()
+            .Append(Tweens.Move(_thing, new Vector3(0.3f, 0, 0), 0.3f).OnDone(() => ends++))
+            .Append(Tweens.Move(other, new Vector3(8, 0, 0), 0.1f).OnDone(() => ends++))
+            .Call(() => calls++)
+            .Loop();
+        for (var i = 1; i <= 300; i++)
+        {
+            Runtime.Frame(0.07f);
+            if (i * 0.07 % 0.4 is > 0.05 and < 0.29)
+                Assert.Equal(0, other.Position.X);
+        }
+        Assert.Equal((104, 52), (ends, calls));
+
+        Tweens.StopAll(_thing);
+        var stood = _thing.Position;
+        Runtime.Frame(0.05f);
+        Assert.Equal(stood, _thing.Position);
+    }
+
+    [Fact]
+    public void There_and_back_a_sequence_passes_the_same_places()
+    {
+        var other = new SceneObject("other").Transform;
+        Tweens
+            .Sequence()
+            .Append(Tweens.Move(_thing, Vector3.UnitX, 1).Ease(Ease.Linear))
+            .Append(Tweens.Move(_thing, Vector3.UnitX * 3, 1).Ease(Ease.Linear))
+            .Join(Tweens.Move(other, Vector3.UnitX, 1))
+            .Loop(2, yoyo: true);
+        Assert.Equal([0.5f, 2, 2, 0.5f, 0], Run(0.5f, 1.5f, 2.5f, 3.5f, 4));
+        Assert.Equal(Vector3.Zero, other.Position);
+    }
+
+    [Fact]
+    public void Completing_shows_the_end_whatever_the_delay_and_the_loops()
+    {
+        var ends = 0;
+        foreach (var loops in new[] { 1, 3, -1 })
+            Tweens.Move(_thing, Vector3.One, 0.3f).After(0.1f).Loop(loops).OnDone(() => ends++).Complete();
+        Assert.Equal((3, Vector3.One), (ends, _thing.Position));
+        var sheet = SceneObject.WithArea("sheet", Canvas.Create("canvas").Transform).AddComponent<Image>();
+        Tweens.Fade(sheet, 0.25f, 1).Complete();
+        Assert.Equal(Color.White.WithAlpha(0.25f), sheet.Colour);
+    }
+
+    [Fact]
     public void A_thousand_running_tweens_allocate_nothing()
     {
         for (var i = 0; i < 1000; i++)

@@ -47,17 +47,18 @@ public sealed class AnimationClip : DataAsset
     internal ClipTrack[] Tracks => _tracks ??= ClipTrack.Read(this, _curves);
 
     /// <summary>How far the root comes between two points of time, counted in cycles.</summary>
-    internal RootMotion RootStep(float from, float to)
+    internal RootMotion RootStep(double from, double to)
     {
         if (Array.Find(Tracks, static track => track.Path.Length == 0) is not { } root)
             return default;
         var step = root.Root(TimeAt(to)) - root.Root(TimeAt(from));
-        var wraps = _loops ? MathF.Floor(to) - MathF.Floor(from) : 0;
+        var wraps = _loops ? (float)(Math.Floor(to) - Math.Floor(from)) : 0;
         return wraps == 0 ? step : step + (root.Root(Length) - root.Root(0)) * wraps;
     }
 
     /// <summary>Seconds into the clip.</summary>
-    internal float TimeAt(float cycles) => (_loops ? cycles - MathF.Floor(cycles) : Math.Clamp(cycles, 0, 1)) * Length;
+    internal float TimeAt(double cycles) =>
+        (float)(_loops ? cycles - Math.Floor(cycles) : Math.Clamp(cycles, 0, 1)) * Length;
 
     public static AnimationClip Create(
         string name,

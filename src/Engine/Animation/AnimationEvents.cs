@@ -30,18 +30,12 @@ public sealed class AnimationEvents
 
     public string NameAt(int index) => _points[index].Name;
 
+    /// <summary>0 to 1 over one cycle.</summary>
+    public float TimeAt(int index) => _points[index].At;
+
     public void SetCallback(int index, Action? callback) => _callbacks[index] = callback;
 
     public AnimationEvents Copy() => new(this);
 
-    /// <summary>Raises what lies between two points of time, counted in cycles; the first point itself is past.</summary>
-    internal void Raise(double from, double to)
-    {
-        if (_points.Length == 0 || to <= from)
-            return;
-        for (var cycle = Math.Floor(from); cycle <= to; cycle++)
-        for (var i = 0; i < _points.Length; i++)
-            if (cycle + _points[i].At > from && cycle + _points[i].At <= to)
-                _callbacks[i]?.Invoke();
-    }
+    internal void Raise(int index) => _callbacks[index]?.Invoke();
 }

@@ -49,8 +49,11 @@ public class AnimationPlayer : Component, IAnimationTick
 
     public void AnimationTick()
     {
-        foreach (var layer in _layers)
-            layer.RaiseEvents();
+        // A callback may ask for a layer that isn't there yet, or end its own figure.
+        for (var i = 0; i < _layers.Count; i++)
+            _layers[i].RaiseEvents();
+        if (IsDestroyed)
+            return;
         var seconds = _isUnscaled ? Time.UnscaledDelta : Time.Delta;
         if (seconds == 0 && _rig is not null)
             return;

@@ -7,8 +7,12 @@ public abstract class AnimationState
     private const double BeforeStart = -1e-6;
 
     private double _cycles;
+    private float _weight;
+
+    /// <summary>Counts the times that time was set, so that callbacks of an earlier play end with it.</summary>
+    private int _play;
     private double _told = BeforeStart;
-    private float _from;
+    private double _from;
     private bool _endTold;
     private float _fadeSpeed;
 
@@ -19,7 +23,18 @@ public abstract class AnimationState
 
     public float Speed { get; set; } = 1;
 
-    public float Weight { get; set; }
+    /// <summary>Setting it ends a fade.</summary>
+    public float Weight
+    {
+        get => _weight;
+        set
+        {
+            if (!float.IsFinite(value))
+                return;
+            _weight = TargetWeight = value;
+            _fadeSpeed = 0;
+        }
+    }
 
     public float TargetWeight { get; private set; }
 
@@ -42,6 +57,7 @@ public abstract class AnimationState
             _cycles = float.IsFinite(value) ? value : 0;
             _told = _cycles == 0 ? BeforeStart : _cycles;
             _endTold = _cycles >= 1;
+            _play++;
         }
     }
 
@@ -58,7 +74,7 @@ public abstract class AnimationState
     public void Stop()
     {
         IsPlaying = false;
-        Weight = TargetWeight = _fadeSpeed = 0;
+        Weight = 0;
         NormalizedTime = 0;
     }
 
@@ -75,7 +91,7 @@ public abstract class AnimationState
         TargetWeight = weight;
         _fadeSpeed = duration > 0 ? Math.Abs(weight - Weight) / duration : 0;
         if (duration <= 0)
-            Weight = weight;
+            _weight = weight;
     }
 
     /// <summary>Raises what the time reached last frame has passed.</summary>
@@ -83,10 +99,14 @@ public abstract class AnimationState
     {
         if (!IsPlaying)
             return;
-        var (from, to) = (_told, _cycles);
+        var (from, to, play) = (_told, _cycles, _play);
         _told = _cycles;
-        Events.Raise(from, to);
-        if (_endTold || to < 1 || !IsPlaying)
+        if (to > from)
+            for (var cycle = Math.Floor(from); cycle <= to; cycle++)
+            for (var i = 0; i < Events.Capacity; i++)
+                if (cycle + Events.TimeAt(i) is var at && at > from && at <= to && play == _play)
+                    Events.Raise(i);
+        if (_endTold || to < 1 || play != _play || !IsPlaying)
             return;
         _endTold = true;
         Events.End?.Invoke();
@@ -94,10 +114,10 @@ public abstract class AnimationState
 
     internal void Advance(float seconds)
     {
-        _from = NormalizedTime;
+        _from = _cycles;
         if (Weight != TargetWeight)
         {
-            Weight = Maths.MoveTowards(Weight, TargetWeight, _fadeSpeed * seconds);
+            _weight = Maths.MoveTowards(_weight, TargetWeight, _fadeSpeed * seconds);
             if (Weight <= 0 && TargetWeight <= 0)
                 IsPlaying = false;
         }
@@ -105,8 +125,8 @@ public abstract class AnimationState
             return;
         // A state without length is over with its first frame.
         _cycles = Length > 0 ? _cycles + seconds * Speed / Length : 1;
-        if (!Loops && _cycles > 1)
-            _cycles = 1;
+        if (!Loops)
+            _cycles = Math.Clamp(_cycles, 0, 1);
     }
 
     /// <summary>Adds the state's pose to the layer that is being blended.</summary>
@@ -114,8 +134,8 @@ public abstract class AnimationState
 
     private protected void Add(AnimationRig rig, AnimationClip clip, RigTrack[] tracks, float weight)
     {
-        rig.Add(clip, tracks, clip.TimeAt(NormalizedTime), weight);
+        rig.Add(clip, tracks, clip.TimeAt(_cycles), weight);
         if (clip.MovesRoot)
-            rig.RootStep += clip.RootStep(_from, NormalizedTime) * weight;
+            rig.RootStep += clip.RootStep(_from, _cycles) * weight;
     }
 }

@@ -57,7 +57,7 @@ public sealed class VirtualCamera : Component
     public float FieldOfView
     {
         get => _fieldOfView;
-        set => _fieldOfView = Math.Clamp(value, 1, 170);
+        set => _fieldOfView = float.IsFinite(value) ? Math.Clamp(value, 1, 170) : _fieldOfView;
     }
 
     public int Priority

@@ -237,11 +237,10 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
                 Spawn(_owed / _rate);
             }
             Time += seconds;
-            if (Time >= _duration && _duration > 0)
-                if (_loops)
-                    Time %= _duration;
-                else
-                    IsEmitting = false;
+            if (!_loops)
+                IsEmitting = Time < _duration;
+            else if (_duration > 0)
+                Time %= _duration;
         }
         if (!IsEmitting && Count == 0)
             End();

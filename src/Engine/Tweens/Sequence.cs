@@ -3,31 +3,26 @@ namespace Engine;
 /// <summary>Tweens, pauses and calls one after another, or side by side, run as one.</summary>
 public sealed class Sequence : Tween
 {
-    private readonly List<(float Start, Tween Tween)> _parts = [];
-    private readonly List<(float At, Action Call)> _calls = [];
-    private float _length;
-    private float _latestStart;
-    private float _shown = -1;
+    private const double BeforeStart = -1;
+
+    private readonly List<(double Start, Tween Tween)> _parts = [];
+    private readonly List<(double At, Action Call)> _calls = [];
+    private double _length;
+    private double _latestStart;
+    private double _shown = BeforeStart;
 
     internal Sequence(EngineObject? target)
         : base(target, 0) => Ease(Engine.Ease.Linear);
 
-    public override float Duration => _length;
+    public override float Duration => (float)_length;
 
     /// <summary>After everything so far.</summary>
-    public Sequence Append(Tween tween) => Insert(_length, tween);
+    public Sequence Append(Tween tween) => Add(_length, tween);
 
     /// <summary>Together with the latest one.</summary>
-    public Sequence Join(Tween tween) => Insert(_latestStart, tween);
+    public Sequence Join(Tween tween) => Add(_latestStart, tween);
 
-    public Sequence Insert(float at, Tween tween)
-    {
-        Tweens.Release(tween);
-        _parts.Add((at, tween));
-        _latestStart = at;
-        _length = Math.Max(_length, at + tween.TotalDuration);
-        return this;
-    }
+    public Sequence Insert(float at, Tween tween) => Add(at, tween);
 
     public Sequence Wait(float seconds)
     {
@@ -44,23 +39,56 @@ public sealed class Sequence : Tween
 
     protected override void Begin() { }
 
-    protected override void Show(float share)
+    protected override void Show(float share) => Play(share < 1 ? share * _length : _length);
+
+    private protected override void EndRun(bool wasBackward)
     {
-        var time = share * _length;
-        if (time < _shown && !IsYoyo)
-            _shown = -1;
-        var isForward = time >= _shown;
-        foreach (var (start, tween) in _parts)
-        {
-            if (time < start || (isForward && _shown >= start + tween.TotalDuration))
-                continue;
-            tween.IsRunning = true;
-            tween.MoveTo(time - start);
-        }
-        if (isForward)
-            foreach (var (at, call) in _calls)
-                if (at > _shown && at <= time)
-                    call();
+        Play(wasBackward ? 0 : _length);
+        if (!IsYoyo)
+            Rewind();
+        if (wasBackward)
+            _shown = BeforeStart;
+    }
+
+    internal override void StopOn(EngineObject target)
+    {
+        base.StopOn(target);
+        foreach (var (_, tween) in _parts)
+            tween.StopOn(target);
+    }
+
+    internal override void Rewind()
+    {
+        for (var i = _parts.Count - 1; i >= 0; i--)
+            _parts[i].Tween.Rewind();
+        _shown = BeforeStart;
+    }
+
+    private Sequence Add(double at, Tween tween)
+    {
+        Tweens.Release(tween);
+        _parts.Add((at, tween));
+        _latestStart = at;
+        _length = Math.Max(_length, at + tween.TotalDuration);
+        return this;
+    }
+
+    private void Play(double time)
+    {
+        var from = _shown;
         _shown = time;
+        if (time < from)
+        {
+            for (var i = _parts.Count - 1; i >= 0; i--)
+                if (_parts[i] is var (start, tween) && from > start && time < start + tween.TotalDuration)
+                    tween.MoveTo(Math.Max(0, time - start));
+            return;
+        }
+        for (var i = 0; i < _parts.Count; i++)
+            if (_parts[i] is var (start, tween) && time >= start && from < start + tween.TotalDuration)
+                tween.MoveTo(time - start);
+        for (var i = 0; i < _calls.Count; i++)
+            if (_calls[i] is var (at, call) && at > from && at <= time)
+                call();
     }
 }

@@ -3,13 +3,19 @@ namespace Engine;
 /// <summary>Something that runs for a time and ends. It ends silently when its target goes away.</summary>
 public abstract class Tween : IWaitable
 {
+    /// <summary>Share of a run that rounding may swallow.</summary>
+    private const double Tolerance = 1e-6;
+
     private Ease _ease = Engine.Ease.OutQuad;
     private AnimationCurve? _curve;
     private float _delay;
     private int _loops = 1;
     private bool _isUnscaled;
     private bool _hasBegun;
-    private float _elapsed;
+    private double _elapsed;
+    private int _run;
+    private bool _isStopped;
+    private bool _isOver;
     private Action? _done;
 
     private protected Tween(EngineObject? target, float duration) =>
@@ -25,7 +31,7 @@ public abstract class Tween : IWaitable
     internal EngineObject? Target { get; }
 
     /// <summary>Delay and all runs; endless ones count as one.</summary>
-    internal float TotalDuration => _delay + Duration * Math.Max(1, _loops);
+    internal double TotalDuration => _delay + (double)Duration * Math.Max(1, _loops);
 
     private protected bool IsYoyo { get; private set; }
 
@@ -70,13 +76,20 @@ public abstract class Tween : IWaitable
     }
 
     /// <summary>Leaves everything where it is.</summary>
-    public void Stop() => IsRunning = false;
+    public void Stop()
+    {
+        IsRunning = false;
+        _isStopped = true;
+    }
 
-    /// <summary>Jumps to the end.</summary>
+    /// <summary>Jumps to the end; one that runs for ever, to the end of its present run.</summary>
     public void Complete()
     {
-        if (IsRunning)
-            MoveTo(TotalDuration);
+        if (!IsRunning)
+            return;
+        if (_loops < 0)
+            _loops = _run + 1;
+        MoveTo(TotalDuration);
     }
 
     /// <summary>Called once, when the delay is over.</summary>
@@ -85,17 +98,37 @@ public abstract class Tween : IWaitable
     /// <summary>Shows a share of the way.</summary>
     protected abstract void Show(float share);
 
+    /// <summary>Called between two runs, at the end of the earlier one.</summary>
+    private protected virtual void EndRun(bool wasBackward) { }
+
+    /// <summary>Stops what runs on a target.</summary>
+    internal virtual void StopOn(EngineObject target)
+    {
+        if (Target == target)
+            Stop();
+    }
+
     internal void Advance() => MoveTo(_elapsed + (_isUnscaled ? Time.UnscaledDelta : Time.Delta));
 
+    /// <summary>Shows the start again, as it was found at first.</summary>
+    internal virtual void Rewind()
+    {
+        if (!_hasBegun || _isStopped || Target is { IsDestroyed: true })
+            return;
+        (_run, _isOver) = (0, false);
+        ShowAt(0);
+    }
+
     /// <summary>Stands at a time since the tween's start, delay included.</summary>
-    internal void MoveTo(float elapsed)
+    internal void MoveTo(double elapsed)
     {
         _elapsed = elapsed;
-        if (Target is { IsDestroyed: true })
+        if (_isStopped || Target is { IsDestroyed: true })
         {
             IsRunning = false;
             return;
         }
+        IsRunning = true;
         var time = elapsed - _delay;
         if (time < 0)
             return;
@@ -108,15 +141,23 @@ public abstract class Tween : IWaitable
             Duration > 0 ? time / Duration
             : _loops < 0 ? 0
             : _loops;
-        var isOver = _loops > 0 && runs >= _loops;
+        var isOver = _loops > 0 && runs >= _loops - Tolerance;
         var run = isOver ? _loops - 1 : (int)runs;
-        var t = isOver ? 1 : runs - run;
-        if (IsYoyo && run % 2 == 1)
-            t = 1 - t;
-        Show(_curve?.Evaluate(t) ?? _ease.At(t));
+        for (; _run < run; _run++)
+            EndRun(IsBackward(_run));
+        _run = run;
+        var t = isOver ? 1 : (float)(runs - run);
+        ShowAt(IsBackward(run) ? 1 - t : t);
+        var wasOver = _isOver;
+        _isOver = isOver;
         if (!isOver)
             return;
         IsRunning = false;
-        _done?.Invoke();
+        if (!wasOver)
+            _done?.Invoke();
     }
+
+    private bool IsBackward(int run) => IsYoyo && run % 2 == 1;
+
+    private void ShowAt(float t) => Show(_curve?.Evaluate(t) ?? _ease.At(t));
 }

@@ -25,6 +25,21 @@ public static class Tweens
         static (target, value) => ((Transform)target).LocalEulerAngles = value.AsVector3()
     );
 
+    private static readonly TweenValue GroupAlpha = new(
+        static target => new(((CanvasGroup)target).Alpha),
+        static (target, value) => ((CanvasGroup)target).Alpha = value.X
+    );
+
+    private static readonly TweenValue GraphicColour = new(
+        static target => ((Graphic)target).Colour.ToVector(),
+        static (target, value) => ((Graphic)target).Colour = new Color(value.X, value.Y, value.Z, value.W)
+    );
+
+    private static readonly TweenValue SourceVolume = new(
+        static target => new(((AudioSource)target).Volume),
+        static (target, value) => ((AudioSource)target).Volume = value.X
+    );
+
     static Tweens() => Runtime.OnReset(Running.Clear);
 
     public static int Count => Running.Count;
@@ -49,6 +64,19 @@ public static class Tweens
     public static Tween Spin(Transform target, Vector3 byDegrees, float duration) =>
         Value(target, LocalAngles, new(target.LocalEulerAngles + byDegrees, 0), duration);
 
+    public static Tween Fade(CanvasGroup target, float alpha, float duration) =>
+        Value(target, GroupAlpha, new(alpha), duration);
+
+    /// <summary>Its colour stays.</summary>
+    public static Tween Fade(Graphic target, float alpha, float duration) =>
+        Colour(target, target.Colour.WithAlpha(alpha), duration);
+
+    public static Tween Colour(Graphic target, Color to, float duration) =>
+        Value(target, GraphicColour, to.ToVector(), duration);
+
+    public static Tween Volume(AudioSource target, float volume, float duration) =>
+        Value(target, SourceVolume, new(volume), duration);
+
     /// <summary>Any number; the tween ends with its target, if it has one.</summary>
     public static Tween Float(EngineObject? target, float from, float to, float duration, Action<float> show) =>
         Start(new FloatTween(target, from, to, duration, show));
@@ -68,11 +96,10 @@ public static class Tweens
     public static void StopAll(EngineObject target)
     {
         foreach (var tween in Running)
-            if (tween.Target == target)
-                tween.Stop();
+            tween.StopOn(target);
     }
 
-    internal static Tween Value(EngineObject target, TweenValue value, Vector4 goal, float duration) =>
+    private static Tween Value(EngineObject target, TweenValue value, Vector4 goal, float duration) =>
         Start(new ValueTween(target, value, goal, duration));
 
     /// <summary>Leaves a tween to the sequence that runs it from now on.</summary>
