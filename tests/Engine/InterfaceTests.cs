@@ -111,6 +111,74 @@ public sealed class InterfaceTests
         return button;
     }
 
+    [Fact]
+    public void Keys_reach_what_a_pointer_could_reach_and_nothing_else()
+    {
+        var play = Button("play", new Vector2(0, 100));
+        play.IsMain = true;
+        var list = Area("list").At(new Vector2(0.5f), new Vector2(0, -50), new Vector2(200, 100));
+        list.SceneObject.AddComponent<Mask>();
+        var scroll = list.SceneObject.AddComponent<ScrollArea>();
+        scroll.Content = (RectTransform)SceneObject.WithArea("content", list).Transform;
+        scroll.Content.At(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(200, 300)).Pivot = new Vector2(0.5f, 1);
+        scroll.Content.SceneObject.AddComponent<Image>();
+        var sound = Add<Toggle>("sound", -50);
+        var volume = Add<Slider>("volume", -150);
+        var deep = Add<Toggle>("deep", -250);
+        Runtime.Frame(0.016f);
+
+        Press(Key.Down);
+        Assert.Same(play, Focus.Current);
+        Press(Key.Down);
+        Press(Key.Enter);
+        Assert.True(sound.IsOn);
+        Press(Key.Down);
+        Press(Key.Right);
+        Assert.Equal(0.1f, volume.Value, 5);
+        Press(Key.Down);
+        Press(Key.Space);
+        Assert.True(deep.IsOn);
+        Assert.Equal(200, scroll.Content.AnchoredPosition.Y, 3);
+        Press(Key.Up);
+        Press(Key.Up);
+        Press(Key.Up);
+        Press(Key.Enter);
+        Assert.Equal(["play"], _heard);
+
+        SceneObject.WithArea("cover", Canvas.Create("over", 5).Transform).AddComponent<Image>();
+        Press(Key.Enter);
+        Assert.Null(Focus.Current);
+        Assert.Equal(["play"], _heard);
+
+        T Add<T>(string name, float y)
+            where T : Graphic
+        {
+            var area = (RectTransform)SceneObject.WithArea(name, scroll.Content).Transform;
+            return area.At(new Vector2(0.5f, 1), new Vector2(0, y), new Vector2(100, 50)).SceneObject.AddComponent<T>();
+        }
+
+        static void Press(Key key)
+        {
+            Input.Set(key, true);
+            Runtime.Frame(0.016f);
+            Input.Set(key, false);
+            Runtime.Frame(0.016f);
+        }
+    }
+
+    [Fact]
+    public void A_second_finger_presses_too_and_is_gone_when_it_is_lifted()
+    {
+        Button("button", Vector2.Zero);
+        foreach (var phase in new[] { TouchPhase.Began, TouchPhase.Ended })
+        {
+            Input.Set(new Touch(3, new Vector2(1280, 720), Vector2.Zero, phase));
+            Runtime.Frame(0.016f);
+            Assert.Equal(phase == TouchPhase.Began, Pointers.IsOverInterface);
+        }
+        Assert.Equal(["button"], _heard);
+    }
+
     private static void Tap(float x, float y)
     {
         Point(x, y, down: true);

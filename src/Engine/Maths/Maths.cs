@@ -45,6 +45,9 @@ public static class Maths
     public static Vector3 Finite(Vector3 value, Vector3 otherwise) =>
         float.IsFinite(value.X + value.Y + value.Z) ? value : otherwise;
 
+    public static Vector2 Finite(Vector2 value, Vector2 otherwise) =>
+        float.IsFinite(value.X + value.Y) ? value : otherwise;
+
     /// <summary>By component; 0 where the divisor is 0.</summary>
     public static Vector3 Divide(Vector3 value, Vector3 by) =>
         new(by.X == 0 ? 0 : value.X / by.X, by.Y == 0 ? 0 : value.Y / by.Y, by.Z == 0 ? 0 : value.Z / by.Z);

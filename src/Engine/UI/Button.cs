@@ -2,7 +2,15 @@ namespace Engine;
 
 /// <summary>Something to press, with a pointer or, while it has the focus, with Enter, space or the pad.</summary>
 [NeedsArea]
-public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IFrameTick
+public sealed class Button
+    : Component,
+        IFocusable,
+        IPointerEnter,
+        IPointerExit,
+        IPointerDown,
+        IPointerUp,
+        IPointerClick,
+        IFrameTick
 {
     private const float PressedScale = 0.95f;
     private const float HoverScale = 1.03f;
@@ -47,7 +55,7 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
     /// <summary>Its own switch and that of all groups around it.</summary>
     public bool IsInteractable => _interactable && CanvasGroup.AllowsInput(Transform);
 
-    public bool IsFocused => Focus.Current == this;
+    public bool IsFocused => Focus.IsOn(this);
 
     public bool IsMain
     {
@@ -55,7 +63,9 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
         set => _isMain = value;
     }
 
-    internal bool SkipsFocus => _skipsFocus;
+    bool IFocusable.SkipsFocus => _skipsFocus;
+
+    bool IFocusable.Answers => Enabled && IsInteractable;
 
     /// <summary>How far the face is pressed down, 0 to 1.</summary>
     public float Press { get; private set; }
@@ -72,6 +82,8 @@ public sealed class Button : Component, IPointerEnter, IPointerExit, IPointerDow
     public void PointerUp(PointerEvent pointer) => _isDown = false;
 
     public void PointerClick(PointerEvent pointer) => Click();
+
+    void IFocusable.Press() => Click();
 
     /// <summary>Does what a press does, if the button answers.</summary>
     public void Click()

@@ -27,18 +27,29 @@ public static class Pointers
         return null;
     }
 
+    /// <summary>Where a pointer is on the sheet of an area, counted from the area's pivot.</summary>
+    internal static Vector3? PointOn(RectTransform area, Vector2 screenPoint) =>
+        area.SceneObject.GetComponentInParent<Canvas>() is { } canvas && ToSheet(canvas, screenPoint) is { } point
+            ? area.InverseTransformPoint(point)
+            : null;
+
     internal static void Run()
     {
         // The first finger acts as the mouse, so only further fingers are pointers of their own.
         Run(Get(0), Input.MousePosition, Input.IsDown(MouseButton.Left), Input.WasPressed(MouseButton.Left));
         foreach (var touch in Input.Touches)
-            if (touch.FingerId != 0)
-                Run(
-                    Get(touch.FingerId),
-                    touch.Position,
-                    touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled),
-                    touch.Phase == TouchPhase.Began
-                );
+        {
+            if (touch.FingerId == 0)
+                continue;
+            var pointer = Get(touch.FingerId);
+            var isDown = touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled);
+            Run(pointer, touch.Position, isDown, touch.Phase == TouchPhase.Began);
+            if (isDown)
+                continue;
+            // A finger that was lifted is nowhere.
+            pointer.Hit = null;
+            Hover(pointer);
+        }
     }
 
     private static PointerEvent Get(int id)
@@ -80,8 +91,9 @@ public static class Pointers
             pointer.Entered.RemoveAt(i);
             Tell<IPointerExit>(left, pointer, static (handler, told) => handler.PointerExit(told));
         }
-        foreach (var entered in Under.ToArray().AsSpan())
+        for (var i = 0; i < Under.Count; i++)
         {
+            var entered = Under[i];
             if (pointer.Entered.Contains(entered))
                 continue;
             pointer.Entered.Add(entered);

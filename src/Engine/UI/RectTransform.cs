@@ -22,7 +22,11 @@ public sealed class RectTransform : Transform
 
     /// <summary>What the area's size adds to the span between its anchors.</summary>
     [field: Serialized, Word("size")]
-    public Vector2 SizeDelta { get; set; }
+    public Vector2 SizeDelta
+    {
+        get;
+        set => field = Maths.Finite(value, field);
+    }
 
     /// <summary>From the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
@@ -35,7 +39,7 @@ public sealed class RectTransform : Transform
         set
         {
             TakeMoves();
-            _anchoredPosition = value;
+            _anchoredPosition = Maths.Finite(value, _anchoredPosition);
             Place();
         }
     }

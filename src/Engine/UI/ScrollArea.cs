@@ -25,6 +25,19 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
 
     public void Scroll(PointerEvent pointer) => _speed -= pointer.Scroll.Y * WheelStep * 8 * (_horizontal ? -1 : 1);
 
+    /// <summary>Moves the content so far that a part of it shows whole.</summary>
+    public void Reveal(RectTransform part)
+    {
+        if (!Alive(_content) || !part.IsChildOf(_content))
+            return;
+        var (own, rect) = ((RectTransform)Transform, part.Rect);
+        var low = own.InverseTransformPoint(part.TransformPoint(new Vector3(rect.Min, 0)));
+        var high = own.InverseTransformPoint(part.TransformPoint(new Vector3(rect.XMax, rect.YMax, 0)));
+        var (first, last) = (own.Rect.Min[Axis], own.Rect.Min[Axis] + own.Size[Axis]);
+        _speed = 0;
+        _dragged = Math.Max(0, first - low[Axis]) - Math.Max(0, high[Axis] - last);
+    }
+
     public void FrameTick()
     {
         if (!Alive(_content))

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A bar that shows a value and, when it may be touched, sets it.</summary>
-public sealed class Slider : Graphic, IPointerDown, IDrag
+public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
 {
     [Serialized]
     private float _minValue;
@@ -48,6 +48,17 @@ public sealed class Slider : Graphic, IPointerDown, IDrag
         }
     }
 
+    bool IFocusable.Answers => _interactable && CanvasGroup.AllowsInput(Transform);
+
+    void IFocusable.Press() { }
+
+    /// <summary>By a tenth of the way.</summary>
+    public bool TakesStep(int way)
+    {
+        Value += way * (_maxValue - _minValue) / 10;
+        return true;
+    }
+
     public void PointerDown(PointerEvent pointer) => Take(pointer);
 
     public void Drag(PointerEvent pointer) => Take(pointer);
@@ -57,6 +68,8 @@ public sealed class Slider : Graphic, IPointerDown, IDrag
         var whole = new Rect(0, 0, size.X, size.Y);
         var tones = UiColours.Of(_role);
         var share = Maths.InverseLerp(_minValue, _maxValue, _value);
+        if (Focus.IsOn(this))
+            paint.Box(whole.Inset(-10), size.Y * 0.36f + 10, Color.White);
         paint.Box(whole.Inset(-4), size.Y * 0.36f + 4, UiColours.Ink);
         paint.Box(whole, size.Y * 0.36f, new Color(0.29f, 0.31f, 0.49f));
         paint.Box(whole, size.Y * 0.36f, tones.Top, tones.Face, shine: 0.4f, filled: size.X * share);
@@ -64,9 +77,8 @@ public sealed class Slider : Graphic, IPointerDown, IDrag
 
     private void Take(PointerEvent pointer)
     {
-        if (!_interactable || !CanvasGroup.AllowsInput(Transform))
+        if (!((IFocusable)this).Answers || Pointers.PointOn(Area, pointer.Position) is not { } local)
             return;
-        var local = Area.InverseTransformPoint(new Vector3(pointer.Position, 0));
         Value = Maths.Lerp(_minValue, _maxValue, (local.X - Area.Rect.X) / Math.Max(1, Area.Rect.Width));
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A switch with a knob.</summary>
-public sealed class Toggle : Graphic, IPointerClick
+public sealed class Toggle : Graphic, IFocusable, IPointerClick
 {
     [Serialized]
     private bool _isOn;
@@ -34,9 +34,13 @@ public sealed class Toggle : Graphic, IPointerClick
         }
     }
 
-    public void PointerClick(PointerEvent pointer)
+    bool IFocusable.Answers => _interactable && CanvasGroup.AllowsInput(Transform);
+
+    public void PointerClick(PointerEvent pointer) => Press();
+
+    public void Press()
     {
-        if (_interactable && CanvasGroup.AllowsInput(Transform))
+        if (((IFocusable)this).Answers)
             IsOn = !_isOn;
     }
 
@@ -45,6 +49,8 @@ public sealed class Toggle : Graphic, IPointerClick
         var goal = _isOn ? 1 : 0;
         _shown = _shown < 0 ? goal : Maths.MoveTowards(_shown, goal, Time.UnscaledDelta * 8);
         var (off, on) = (UiColours.Of(UiRole.Off), UiColours.Of(UiRole.Go));
+        if (Focus.IsOn(this))
+            paint.Box(new Rect(0, 0, size.X, size.Y).Inset(-6), size.Y * 0.34f + 6, Color.White);
         paint.Box(
             new Rect(0, 0, size.X, size.Y),
             size.Y * 0.34f,
