@@ -3,11 +3,17 @@ namespace Engine;
 /// <summary>A switch with a knob.</summary>
 public sealed class Toggle : Graphic, IFocusable, IPointerClick
 {
+    private const float MarkSize = 26;
+
     [Serialized]
     private bool _isOn;
 
     [Serialized]
     private bool _interactable = true;
+
+    /// <summary>Shown on the knob while it is on.</summary>
+    [Serialized]
+    private Icon? _mark;
 
     [Serialized]
     private EngineEvent<bool> _onValueChanged = new();
@@ -61,5 +67,7 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
         var knob = new Rect(4 + (size.X - 52) * _shown, 3, 44, size.Y - 4);
         paint.Box(knob.Moved(0, 2), 14, plain.Lip);
         paint.Box(knob with { Height = knob.Height - 5 }, 14, plain.Top, plain.Face, shine: 0.45f);
+        if (_mark is not null)
+            paint.Icon(_mark, knob.Center - new Vector2(0, 2), MarkSize, on.Lip.WithAlpha(_shown));
     }
 }
