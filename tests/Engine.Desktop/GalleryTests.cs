@@ -1,6 +1,7 @@
 using System.IO;
 using Engine.Desktop;
 using Raylib_cs;
+using MouseButton = Engine.MouseButton;
 
 namespace Tests;
 
@@ -79,6 +80,20 @@ public sealed class GalleryTests
         Assert.Equal("Dance", Focus.Current?.Name);
         Press(Key.Down);
         Assert.Equal("Cheer", Focus.Current?.Name);
+    }
+
+    [Fact]
+    public void A_click_reaches_the_thing_under_it_in_the_scene()
+    {
+        Run(0.1f);
+        Stands().Open = 3;
+        Run(1.5f);
+        var toy = Scenes.FindComponents<EventTrigger>().First(found => found.Name == "Toy").Transform;
+        var middle = Camera.Main!.WorldToScreenPoint(toy.Position + Vector3.UnitY / 2);
+        Input.MoveMouse(new Vector2(middle.X, middle.Y));
+        Input.Set(MouseButton.Left, true);
+        Run(0.2f);
+        Assert.True(toy.Position.Y > 0.5f, $"the toy is at {toy.Position}");
     }
 
     [Fact]
