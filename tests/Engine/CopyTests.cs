@@ -86,6 +86,35 @@ public sealed class CopyTests
         Assert.NotNull(Copier.CopyValue(copy).Next);
     }
 
+    [Fact]
+    public void Every_type_with_authored_fields_can_be_made_and_filled()
+    {
+        var types =
+            from assembly in new[]
+            {
+                typeof(Runtime).Assembly,
+                typeof(GenericKey).Assembly,
+                typeof(Game.Ability).Assembly,
+            }
+            from type in assembly.GetTypes()
+            where !type.IsAbstract && !type.ContainsGenericParameters && AuthoredFields.Marked(type).Any()
+            select type;
+        var failures = new List<string>();
+        foreach (var type in types)
+        {
+            try
+            {
+                var (source, copy) = (Copier.Create(type), Copier.New(type));
+                AuthoredFields.Of(type).Copy(ref Place.Of(source), ref Place.Of(copy));
+            }
+            catch (Exception error)
+            {
+                failures.Add($"{type.Name}: {(error.InnerException ?? error).Message}");
+            }
+        }
+        Assert.Empty(failures);
+    }
+
     private abstract class Basis : Component
     {
         [Serialized]

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Draws a generated mesh at its transform.</summary>
 public sealed class MeshRenderer : Renderer, IMeshSource
 {
+    [field: Serialized]
     public Mesh? Mesh { get; set; }
 
     public override Bounds Bounds =>

@@ -13,6 +13,7 @@ public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
     private Vector3[] _points = [];
     private Matrix4x4[] _moves = [];
 
+    [field: Serialized]
     public Mesh? SharedMesh { get; set; }
 
     public Transform? RootBone
@@ -29,6 +30,7 @@ public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
     }
 
     /// <summary>The box around the root bone that counts as the renderer's size.</summary>
+    [field: Serialized]
     public Bounds LocalBounds { get; set; }
 
     public override Bounds Bounds => LocalBounds.Transformed(Alive(_rootBone) ? _rootBone : Transform);

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Shows a texture.</summary>
 public sealed class RawImage : Graphic
 {
+    [field: Serialized]
     public Texture? Texture { get; set; }
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
