@@ -10,6 +10,7 @@ public sealed class Rigidbody2D : Component, IStepTick
     private bool _isKinematic;
 
     private Vector2 _velocity;
+    private float _rotation;
 
     public float Mass
     {
@@ -38,11 +39,15 @@ public sealed class Rigidbody2D : Component, IStepTick
         set => Transform.Position = new Vector3(value, Transform.Position.Z);
     }
 
-    /// <summary>Degrees about z.</summary>
+    /// <summary>Degrees about z. Full turns count: what was set to -270 doesn't come back as 90.</summary>
     public float Rotation
     {
-        get => Transform.EulerAngles.Z;
-        set => Transform.EulerAngles = Transform.EulerAngles with { Z = value };
+        get => _rotation + MathF.IEEERemainder(Transform.EulerAngles.Z - _rotation, 360);
+        set
+        {
+            _rotation = value;
+            Transform.EulerAngles = Transform.EulerAngles with { Z = value };
+        }
     }
 
     public void AddForce(Vector2 force, ForceMode mode = ForceMode.Force)

@@ -54,6 +54,22 @@ public sealed class PresentationTests
         Assert.True(body.Transform.Forward.X > 0.9f);
     }
 
+    [Theory]
+    [InlineData(60, -1)]
+    [InlineData(-100, 1)]
+    [InlineData(-200, -1)]
+    public void A_body_of_the_plane_aims_the_short_way_from_where_it_points(float rotation, int way)
+    {
+        var body = new SceneObject("turret").AddComponent<Rigidbody2D>();
+        body.Rotation = rotation;
+        Runtime.Frame(0.01f);
+
+        body.AimAtTarget(Vector2.UnitX, 1);
+
+        Assert.Equal(rotation, body.Rotation, 0.01f);
+        Assert.Equal(way, Math.Sign(body.AngularVelocity));
+    }
+
     private static RectTransform Place(string name, Transform parent) =>
         (RectTransform)new SceneObject(name, parent).Transform;
 }
