@@ -47,6 +47,51 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_template_is_pictured_alone_on_clear_ground_and_leaves_no_trace()
+    {
+        Resources.AddText(
+            "Test",
+            """
+            { "templates": {
+                "Brick": {
+                    "components": { "Block": { "_size": [2, 1, 1], "_colour": "#FF0000" } },
+                    "children": { "Top": { "at": [0, 0.6, 0], "components": { "Block": { "_size": [0.4, 0.4, 0.4], "_colour": "#00FF00" } } } }
+                },
+                "Booth": {
+                    "components": { "SnapshotTaker": { "_camera": "./Eye", "_snapshotPoint": "." } },
+                    "children": { "Eye": { "active": false, "components": { "Camera": { "_fieldOfView": 45 } } } }
+                }
+            } }
+            """
+        );
+        var (width, above, brick, below) = (0, Color.White, Color.White, Color.White);
+        var screen = Run(() =>
+        {
+            var booth = Instantiate(Resources.Load<SceneObject>("Test/Booth")!);
+            booth.Transform.Position = new Vector3(0, -50, 0);
+            booth
+                .GetComponent<SnapshotTaker>()!
+                .TakeSnapshotSprite(
+                    Resources.Load<SceneObject>("Test/Brick")!,
+                    Color.White,
+                    64,
+                    64,
+                    out var sprite,
+                    out var icon
+                );
+            width = Enumerable.Range(0, 64).Count(x => icon[x, 32].A == 1);
+            (above, brick, below) = (icon[32, 15], icon[32, 32], icon[32, 49]);
+            Assert.Same(icon, sprite.Texture);
+            Assert.Equal(1, booth.Transform.ChildCount);
+        });
+        Raylib.UnloadImage(screen);
+        Assert.Equal(0, below.A);
+        Assert.True(above.G > 0.5f && above.R < 0.3f, $"its top is {above}");
+        Assert.True(brick.R > 0.5f && brick.G < 0.3f, $"the brick is {brick}");
+        Assert.InRange(width, 48, 63);
+    }
+
+    [Fact]
     public void Keys_and_clicks_reach_the_game_however_short_they_are()
     {
         if (!OperatingSystem.IsLinux())

@@ -42,6 +42,23 @@ internal sealed partial class Picture
         Raylib.EndDrawing();
     }
 
+    /// <summary>Draws what a camera sees into a texture of the engine.</summary>
+    public unsafe void Draw(Camera camera, Texture texture, Color background)
+    {
+        var buffer = Raylib.LoadRenderTexture(texture.Width, texture.Height);
+        Rlgl.ClearColor(Byte(background.R), Byte(background.G), Byte(background.B), Byte(background.A));
+        _scene.DrawAlone(camera, buffer.Id, texture.Width, texture.Height);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.DisableFramebuffer();
+        var image = Raylib.LoadImageFromTexture(buffer.Texture);
+        Raylib.ImageFlipVertical(ref image);
+        texture.Fill(new ReadOnlySpan<uint>(image.Data, texture.Width * texture.Height));
+        Raylib.UnloadImage(image);
+        Raylib.UnloadRenderTexture(buffer);
+
+        static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
+    }
+
     /// <summary>Copies the window into a texture first, which blends the samples of each pixel.</summary>
     private static void Save(string file, int width, int height)
     {

@@ -31,17 +31,38 @@ internal sealed class ScenePainter
             Collect(camera);
             if (isFirst)
                 DrawShadows(camera);
-            Rlgl.EnableFramebuffer(target);
-            Rlgl.Viewport(0, 0, width, height);
-            Rlgl.EnableDepthTest();
-            Rlgl.EnableDepthMask();
+            Begin(target, width, height);
             if (!isFirst)
                 Rlgl.ColorMask(false, false, false, false);
             Rlgl.ClearScreenBuffers();
             Rlgl.ColorMask(true, true, true, true);
-            DrawScene(camera);
+            DrawScene(camera, hasSky: !camera.IsOverlay);
             isFirst = false;
         }
+        End();
+    }
+
+    /// <summary>Draws what one camera sees, without a sky, over a clear frame buffer.</summary>
+    public void DrawAlone(Camera camera, uint target, int width, int height)
+    {
+        Collect(camera);
+        DrawShadows(camera);
+        Begin(target, width, height);
+        Rlgl.ClearScreenBuffers();
+        DrawScene(camera, hasSky: false);
+        End();
+    }
+
+    private static void Begin(uint target, int width, int height)
+    {
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+    }
+
+    private static void End()
+    {
         Rlgl.DisableDepthTest();
         Rlgl.DisableShader();
     }
@@ -93,14 +114,14 @@ internal sealed class ScenePainter
         _casting.Draw();
     }
 
-    private void DrawScene(Camera camera)
+    private void DrawScene(Camera camera, bool hasSky)
     {
         var view = camera.View * camera.Projection;
         Light(_partShader, camera, view);
         _solid.Draw();
         if (_withMesh.Count > 0)
             DrawMeshes(camera, view, solid: true);
-        if (!camera.IsOverlay)
+        if (hasSky)
             _sky.Draw(camera);
         DrawHalos(camera, view);
         if (_clear.Parts.Count == 0 && _withMesh.Count == 0)

@@ -42,6 +42,7 @@ public sealed class GameWindow
         picture.Overlays.AddRange(_options.Overlays.Select(make => make()));
         _sound = new SoundPlayer();
         Runtime.Drawing += picture.Draw;
+        Camera.Painter = picture.Draw;
         Runtime.Drawing += _sound.Play;
         try
         {
@@ -52,6 +53,7 @@ public sealed class GameWindow
         finally
         {
             Runtime.Drawing -= picture.Draw;
+            Camera.Painter = null;
             Runtime.Drawing -= _sound.Play;
         }
         _sound.Dispose();

@@ -37,6 +37,8 @@ public sealed class Camera : Component
     [Serialized]
     private bool _isOverlay;
 
+    private Texture? _target;
+
     /// <summary>The first camera that carries the main tag; none while no such camera is enabled.</summary>
     public static Camera? Main
     {
@@ -54,6 +56,9 @@ public sealed class Camera : Component
 
     /// <summary>The same as a list, which a loop can walk without allocating.</summary>
     internal static List<Camera> AllList => Seeing;
+
+    /// <summary>Draws what a camera sees into a texture, at once. Only a window can.</summary>
+    internal static Action<Camera, Texture, Color>? Painter { get; set; }
 
     public float FieldOfView
     {
@@ -113,7 +118,8 @@ public sealed class Camera : Component
         }
     }
 
-    public float Aspect => (float)Screen.Width / Screen.Height;
+    public float Aspect =>
+        _target is null ? (float)Screen.Width / Screen.Height : (float)_target.Width / _target.Height;
 
     /// <summary>From the world to the camera's own space: +X right, +Y up, +Z ahead.</summary>
     public Matrix4x4 View =>
@@ -131,6 +137,21 @@ public sealed class Camera : Component
     {
         overlay.IsOverlay = true;
         overlay.Depth = Math.Max(overlay.Depth, _depth);
+    }
+
+    /// <summary>What the camera sees at this moment, enabled or not, without the sky. It stays empty without a window.</summary>
+    public Texture TakePicture(int width, int height, Color background)
+    {
+        _target = new Texture(width, height);
+        try
+        {
+            Painter?.Invoke(this, _target, background);
+            return _target;
+        }
+        finally
+        {
+            _target = null;
+        }
     }
 
     public Vector3 WorldToViewportPoint(Vector3 world)

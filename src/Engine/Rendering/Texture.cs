@@ -32,4 +32,11 @@ public sealed class Texture(int width, int height) : EngineObject
             Version++;
         }
     }
+
+    /// <summary>Replaces the whole picture.</summary>
+    internal void Fill(ReadOnlySpan<uint> pixels)
+    {
+        pixels.CopyTo(_pixels);
+        Version++;
+    }
 }
