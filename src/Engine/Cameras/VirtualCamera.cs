@@ -34,7 +34,7 @@ public sealed class VirtualCamera : Component
     static VirtualCamera() => Runtime.OnReset(Enlisted.Clear);
 
     /// <summary>All enabled ones, in the order in which they were enabled.</summary>
-    internal static IReadOnlyList<VirtualCamera> All => Enlisted;
+    internal static List<VirtualCamera> All => Enlisted;
 
     public Transform? Follow
     {

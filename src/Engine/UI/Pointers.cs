@@ -37,8 +37,10 @@ public static class Pointers
     {
         // The first finger acts as the mouse, so only further fingers are pointers of their own.
         Run(Get(0), Input.MousePosition, Input.IsDown(MouseButton.Left), Input.WasPressed(MouseButton.Left));
-        foreach (var touch in Input.Touches)
+        var touches = Input.Touches;
+        for (var i = 0; i < touches.Count; i++)
         {
+            var touch = touches[i];
             if (touch.FingerId == 0)
                 continue;
             var pointer = Get(touch.FingerId);

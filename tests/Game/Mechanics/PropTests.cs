@@ -42,4 +42,29 @@ public sealed class PropTests : LevelTest
         Run(1);
         Assert.Equal(3, main.Transform.Position.X, 0.1f);
     }
+
+    [Theory]
+    [InlineData(true, 10, 10)]
+    [InlineData(false, 2, 7)]
+    public void A_body_follows_a_spline_to_its_end_or_round(bool stops, float expected, float afterMore)
+    {
+        var spline = new SceneObject("Way").AddComponent<Spline>();
+        spline.Points = [Vector3.Zero, new(0, 0, 5), new(0, 0, 10)];
+        var body = new SceneObject("Cart").AddComponent<Rigidbody>();
+        body.UseGravity = false;
+        var movement = body.SceneObject.AddComponent<SplineRigidbodyMovement>();
+        (movement.Spline, movement.MoveSpeed, movement.StopAtEnd) = (spline, 5, stops);
+        Authored.With(movement, "_rigidbody", body);
+        var ended = 0;
+        movement.onEndReached += () => ended++;
+
+        Run(2.4f);
+        Assert.Equal((1, stops), (ended, movement.IsAtEnd));
+        Assert.Equal(expected, movement.Percentage * 10, 0.3f);
+        Run(1);
+        Assert.Equal(afterMore, movement.Percentage * 10, 0.3f);
+        if (stops)
+            Assert.Equal(10, body.Position.Z, 0.1f);
+        Assert.Equal(1, ended);
+    }
 }

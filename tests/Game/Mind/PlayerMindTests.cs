@@ -56,6 +56,18 @@ public sealed class PlayerMindTests : LevelTest
     }
 
     [Fact]
+    public void Running_allocates_nothing_but_the_few_sounds_it_makes()
+    {
+        Input.Set(Key.W, true);
+        Run(1);
+        Input.Set(Key.W, false);
+        Input.Set(Key.A, true);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Run(1);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300);
+    }
+
+    [Fact]
     public void It_slides_along_walls_and_round_corners()
     {
         Place = new Vector3(4.2f, 0.3f, 0);

@@ -1,0 +1,9 @@
+namespace Game;
+
+public sealed class SplinexSplineCVK : CustomVariableKey<Spline>;
+
+public sealed class SplinexSplineVBO : GenericSingularVBO<SplinexSplineCVK, Spline>;
+
+public sealed class SplineRigidbodyMovementCVK : CustomVariableKey<SplineRigidbodyMovement>;
+
+public sealed class SplineControllerCVK : CustomVariableKey<SplineFollower>;
