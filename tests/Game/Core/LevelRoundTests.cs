@@ -89,6 +89,21 @@ public sealed class LevelRoundTests
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void A_running_level_allocates_nothing()
+    {
+        var game = new GameRun().Start().RunUntil("Started");
+        foreach (var level in Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes)
+        {
+            GameRun.Run(seconds: 10);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            GameRun.Run(seconds: 20);
+            Assert.Equal((level, 0), (Scenes.Active.Name, GC.GetAllocatedBytesForCurrentThread() - before));
+            ReachEnd();
+            game.RunUntil("Started");
+        }
+    }
+
     /// <summary>In a call of its own, so that nothing here holds the level.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference ReachEnd()

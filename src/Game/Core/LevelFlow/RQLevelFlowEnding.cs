@@ -35,6 +35,7 @@ public sealed class RQLevelFlowEnding : MonoStateComponent
 
     private IEnumerator WinOverBoss()
     {
+        VDebug.Log("Boss level ending.");
         VDebug.Log("RQLevelFlow: Boss Ending...");
         if (RQMainGroups.Boss is { } boss)
             boss.GetDataSet<OrdynMovementDataSet>().CanMove = false;
@@ -44,6 +45,7 @@ public sealed class RQLevelFlowEnding : MonoStateComponent
 
     private IEnumerator WinAtEndPoint(OrdynMovementDataSet player)
     {
+        VDebug.Log("Normal or bonus ending.");
         VDebug.Log("RQLevelFlow: Normal Or Bonus Ending...");
         _levelFlowData.AnnouncerText?.SceneObject.SetActive(false);
         player.Rigidbody.IsKinematic = true;

@@ -34,6 +34,8 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
+        if (CanDebug)
+            TellWhatIsHandledHere();
         _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
         _playerData = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
         _playerLife = RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>();
@@ -148,6 +150,17 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
     {
         _levelFlowData.KillHostEvent.Unregister(_onKillHostInTutorial);
         _isKillHostTutorialRunning = false;
+    }
+
+    private void TellWhatIsHandledHere()
+    {
+        const string Handler = "is handled by RQLevelFlowLevelEndingDetectionState";
+        Log.Info($"RQLevelFlow: Upon change in ActiveLevelTargets handling opening of gate {Handler}", this);
+        Log.Info($"RQLevelFlow: When entering level end area, warning the player {Handler}", this);
+        Log.Info(
+            $"RQLevelFlow: Upon exiting by the level ending door, killing current host event firing {Handler}",
+            this
+        );
     }
 
     private static IMainBehaviour? MainOf(Collider collider) => collider.GetComponent<IMainBehaviour>();
