@@ -172,7 +172,7 @@ public sealed class CopyTests
             Inherited = 5;
             _text = "text";
             _numbers.AddRange([1, 2, 3]);
-            _references = new List<SceneObject> { child, outside };
+            _references = [child, outside];
             _map["one"] = new Part { Size = 1 };
             _days.Add(DayOfWeek.Friday);
             _array = [new Part { Size = 2 }];

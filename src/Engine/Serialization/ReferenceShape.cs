@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 
 namespace Engine;
@@ -60,7 +61,18 @@ internal sealed class OpenShape(Type type) : ReferenceShape(type)
 {
     private readonly Func<object>? _empty = EmptyList(type);
 
-    public override object? CopyOf(object value, object? target) => Copier.CopyValue(value, target);
+    public override object? CopyOf(object value, object? target)
+    {
+        // Lists that the compiler makes for [a, b] can't be made anew: a usual one takes their place.
+        if (
+            value is IEnumerable items
+            && Shape.Of(value.GetType()) is SharedShape
+            && Empty() is { } list
+            && Shape.Of(list.GetType()) is ItemsShape usual
+        )
+            value = usual.Make(items.Cast<object?>().ToList());
+        return Copier.CopyValue(value, target);
+    }
 
     public override object? Empty() => _empty?.Invoke();
 
