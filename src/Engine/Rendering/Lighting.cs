@@ -85,6 +85,12 @@ public static class Lighting
         FogMode = FogMode.ExponentialSquared;
         FogDensity = 0.017f;
         (FogStart, FogEnd) = (20, 120);
+        ClearSun();
+    }
+
+    /// <summary>Back to the sun of a bright day.</summary>
+    internal static void ClearSun()
+    {
         SunColor = new Color(1, 0.865f, 0.68f);
         SunIntensity = 1;
         ToSun = Vector3.Normalize(new Vector3(0.55f, 0.85f, -0.35f));
