@@ -41,6 +41,9 @@ public sealed class Button
     private bool _isHovered;
     private float _scale = 1;
 
+    /// <summary>Raised when a pointer goes down on any button that answers.</summary>
+    public static event Action<Button>? AnyPressed;
+
     /// <summary>Raised by every press of any button, for sounds and counts.</summary>
     public static event Action<Button>? AnyClicked;
 
@@ -77,7 +80,12 @@ public sealed class Button
 
     public void PointerExit(PointerEvent pointer) => _isHovered = _isDown = false;
 
-    public void PointerDown(PointerEvent pointer) => _isDown = IsInteractable;
+    public void PointerDown(PointerEvent pointer)
+    {
+        _isDown = IsInteractable;
+        if (_isDown)
+            AnyPressed?.Invoke(this);
+    }
 
     public void PointerUp(PointerEvent pointer) => _isDown = false;
 
