@@ -55,8 +55,11 @@ public class ListHashSet<T> : ISet<T>, IList<T>
             if (Set.Contains(value))
                 return;
             var old = List[index];
-            RaiseRemove(old);
-            RaiseAdd(value);
+            if (!EqualityComparer<T>.Default.Equals(old, value))
+            {
+                RaiseRemove(old);
+                RaiseAdd(value);
+            }
             List[index] = value;
             Set.Remove(old);
             Set.Add(value);
