@@ -27,6 +27,8 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
     private bool _isRegisteredToGlobal;
     private bool _isReadDue;
 
+    private bool _isPrepared;
+
     /// <summary>Reachable by its key from everywhere.</summary>
     public bool IsGlobal => _isGlobal;
 
@@ -107,15 +109,17 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
     public void InitializeStandard()
     {
         ApplyOverrideBlackboards();
+        _isPrepared = true;
         if (!_handleReadAfterInitialize)
             return;
         LoadBlackboardFromFile();
         _isReadDue = _isGlobal && !_isRegisteredToGlobal;
     }
 
-    void IVariableBlackboardOwner.PrepareDataIfNot()
+    /// <summary>Initializes the blackboard once. A lookup before that applies the overrides, but reads no save file.</summary>
+    public void PrepareDataIfNot()
     {
-        if (!IsOverridesApplied)
+        if (!_isPrepared)
             InitializeStandard();
     }
 

@@ -9,8 +9,8 @@ public class ConfigurableBlackboard : CustomVariableBlackboard
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        if (_initializeAtAwake && !IsOverridesApplied)
-            InitializeStandard();
+        if (_initializeAtAwake)
+            PrepareDataIfNot();
     }
 
     protected override Dictionary<IVariableKeyProvider, IVariable> CreateBlackboard() => [];

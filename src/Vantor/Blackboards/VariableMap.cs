@@ -56,10 +56,10 @@ internal sealed class VariableMap
         }
     }
 
-    /// <summary>Runs the overrides once; a lookup made by one of them finds what is there so far.</summary>
+    /// <summary>Runs the overrides once the map is built; a lookup made meanwhile finds what is there so far.</summary>
     public void OverrideOnce(Action applyOverrides)
     {
-        if (IsOverridden || _isOverriding)
+        if (!IsBuilt || IsOverridden || _isOverriding)
             return;
         _isOverriding = true;
         try

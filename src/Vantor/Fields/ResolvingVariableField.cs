@@ -67,7 +67,7 @@ public abstract class ResolvingVariableField<TKey, TVariable> : BaseVariableFiel
     protected virtual TVariable? WithoutGlobal() => Variable;
 
     protected TVariable? FindIn(IVariableBlackboard? blackboard, bool ignorable) =>
-        ignorable && Alive(blackboard) && !blackboard.HasKey(Key!, true) ? Variable : FindIn(blackboard);
+        ignorable && Alive(Key) && Alive(blackboard) && !blackboard.HasKey(Key, true) ? Variable : FindIn(blackboard);
 
     protected IActor? ActorIn(IVariableBlackboard blackboard) =>
         Alive(ActorCVK) ? ActorCVK.Get(blackboard)?.Value : null;

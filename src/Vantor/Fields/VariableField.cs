@@ -52,6 +52,8 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
     protected override IVariable<T>? ResolveLocal(IVariableBlackboard local, bool ignorable) =>
         FindIn(ByActorCVK ? ActorIn(local).Blackboard() : local);
 
+    protected override IVariable<T>? WithoutGlobal() => KeepsLastGlobal ? Variable : null;
+
     protected override void TellMissingGlobal() { }
 }
 

@@ -23,9 +23,9 @@ public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProv
     public IVariable<T>? Get(IVariableBlackboard? variableBlackboard) => variableBlackboard?.Get(this, false);
 
     /// <summary>As <see cref="Get"/>, but quiet about a miss.</summary>
-    public bool TryGet(IVariableBlackboard variableBlackboard, [NotNullWhen(true)] out IVariable<T>? variable)
+    public bool TryGet(IVariableBlackboard? variableBlackboard, [NotNullWhen(true)] out IVariable<T>? variable)
     {
-        variable = variableBlackboard.HasKey(this, true) ? Get(variableBlackboard) : null;
+        variable = variableBlackboard?.HasKey(this, true) == true ? Get(variableBlackboard) : null;
         return variable is not null;
     }
 

@@ -137,6 +137,16 @@ public sealed class BlackboardTests
     }
 
     [Fact]
+    public void Overrides_wait_for_a_blackboard_that_reads_itself_while_it_is_built()
+    {
+        var board = new SceneObject("board").AddComponent<Panel>();
+        Authored.With(board, "_overrideBlackboards", new List<CustomVariableBlackboard> { Board(_coins, 5) });
+        board.First = new() { [_coins] = new IntVariable() };
+        board.WhileBuilt = () => Assert.Null(board.Get(_coins, false));
+        Assert.Equal(5, board.Get(_coins, false)!.Value);
+    }
+
+    [Fact]
     public void A_copied_stored_blackboard_has_variables_of_its_own()
     {
         var source = new SceneObject("board").AddComponent<VariableBlackboard>();
@@ -180,8 +190,13 @@ public sealed class BlackboardTests
     private sealed class Panel : CustomVariableBlackboard
     {
         public Dictionary<IVariableKeyProvider, IVariable> First = [];
+        public Action? WhileBuilt;
 
-        protected override Dictionary<IVariableKeyProvider, IVariable> CreateBlackboard() => First;
+        protected override Dictionary<IVariableKeyProvider, IVariable> CreateBlackboard()
+        {
+            WhileBuilt?.Invoke();
+            return First;
+        }
     }
 
     /// <summary>Multiplies what it finds by ten.</summary>

@@ -43,7 +43,23 @@ public sealed class GlobalBlackboardTests
         Assert.Equal(12, next.Get(_coins, false)!.Value);
     }
 
-    private ConfigurableBlackboard Global(bool atAwake, Component? overriders = null)
+    [Fact]
+    public void A_lookup_before_its_creation_does_not_cost_a_blackboard_its_saved_values()
+    {
+        var first = Global(atAwake: true);
+        first.SetValueOrCreateNewAndSet(_coins, 12);
+        first.SaveBlackboardToFile();
+        DestroyNow(first.SceneObject);
+
+        var next = Global(atAwake: false, isActive: false);
+        Authored.With(next, "_initializeAtAwake", true);
+        Assert.Equal(0, next.Get(_coins, true)!.Value);
+        next.SceneObject.SetActive(true);
+        Runtime.Frame(0.02f);
+        Assert.Equal(12, next.Get(_coins, false)!.Value);
+    }
+
+    private ConfigurableBlackboard Global(bool atAwake, Component? overriders = null, bool isActive = true)
     {
         var place = new SceneObject("board");
         place.SetActive(false);
@@ -54,7 +70,7 @@ public sealed class GlobalBlackboardTests
         Authored.With(board, "_handleReadAfterInitialize", true);
         Authored.With(board, "_blackboardKey", _key);
         Authored.With(board, "_overriderLocation", overriders?.Transform);
-        place.SetActive(true);
+        place.SetActive(isActive);
         return board;
     }
 

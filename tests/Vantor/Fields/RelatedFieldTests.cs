@@ -98,6 +98,13 @@ public sealed class RelatedFieldTests
         var related = new VarField<floatCVK, float>(VariableFieldOptions.FromRelation) { Key = _speed };
         Assert.Null(related.Get(_hero.VariableBlackboard));
         Assert.Equal(2, Log.Errors.Count());
+
+        DestroyNow(_sword.GetComponent<RelationObject>()!);
+        _hero.VariableBlackboard.SetValueOrCreateNewAndSet(_targetKey, _sword);
+        Authored.With(related, "_relationStackDefiner", _path);
+        (related.Options, related.ActorCVK) = (related.Options | VariableFieldOptions.ByActor, _targetKey);
+        Assert.Null(related.Get(_hero.VariableBlackboard));
+        Assert.Equal(3, Log.Errors.Count());
     }
 
     [Fact]

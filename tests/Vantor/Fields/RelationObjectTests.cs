@@ -52,10 +52,11 @@ public sealed class RelationObjectTests
     }
 
     [Fact]
-    public void Authored_relations_count_from_the_first_use_and_a_key_named_twice_is_reported()
+    public void Authored_relations_count_from_the_first_use_and_mistakes_cost_only_themselves()
     {
         RelationObject.Setup[] setups =
         [
+            new() { RelationObject = _axe },
             new() { Key = _weapon, RelationObject = _sword },
             new() { Key = _weapon, RelationObject = _axe },
         ];
@@ -66,7 +67,7 @@ public sealed class RelationObjectTests
         _hero.AddRelation(_weapon, _axe);
         Assert.Same(_sword, _hero.GetRelation(_weapon));
         Assert.Empty(_events);
-        Assert.Equal(2, Log.Errors.Count());
+        Assert.Equal(3, Log.Errors.Count());
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public sealed class VariableReplacerState : MonoStateComponent
         if (Alive(other) && VariableBlackboard is { } own)
         {
             foreach (var key in _replacedKeys)
-                key.ReplaceOrAdd(other.VariableBlackboard, own);
+                if (!own.Refuses(key))
+                    key.ReplaceOrAdd(other.VariableBlackboard, own);
         }
         else
         {

@@ -64,7 +64,9 @@ public sealed class RelationObject : Component, IRelationObject
         _isInitialized = true;
         _actor = _mainObject.ComponentInterfaceAs<IActor>();
         foreach (var setup in _relationSetupList)
-            if (!_relationObjects.TryAdd(setup.Key, setup.RelationObject))
+            if (!Alive(setup.Key) || !Alive(setup.RelationObject))
+                Log.Error($"{Name} has a relation without key or object", this);
+            else if (!_relationObjects.TryAdd(setup.Key, setup.RelationObject))
                 Log.Error($"{Name} names the relation {setup.Key} twice, the first one counts", this);
     }
 

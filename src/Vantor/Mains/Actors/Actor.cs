@@ -136,9 +136,9 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
 
     public IReadOnlyDictionary<RelationKey, IRelationObject> Objects => Relations.Objects;
 
-    public IMainBehaviour? OwnerMain => Relations.OwnerMain;
+    public IMainBehaviour? OwnerMain => RelationObject?.OwnerMain;
 
-    public IActor? OwnerActor => Relations.OwnerActor;
+    public IActor? OwnerActor => RelationObject?.OwnerActor;
 
     /// <summary>The relations on the actor's own object.</summary>
     public RelationObject? RelationObject => _relationObject ??= GetComponent<RelationObject>();
@@ -243,9 +243,9 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
     public void TryRemoveRelation(RelationKey key, IRelationObject? relationObject) =>
         Relations.TryRemoveRelation(key, relationObject);
 
-    public IRelationObject? GetRelation(RelationKey key) => Relations.GetRelation(key);
+    public IRelationObject? GetRelation(RelationKey key) => RelationObject?.GetRelation(key);
 
-    public IRelationObject? GetLinkedRelation(RelationKey[] keys) => Relations.GetLinkedRelation(keys);
+    public IRelationObject? GetLinkedRelation(RelationKey[] keys) => RelationObject?.GetLinkedRelation(keys);
 
     public IReadOnlyCollection<IRelationObject> GetRelationObjects() => Relations.GetRelationObjects();
 
