@@ -7,7 +7,7 @@ internal static class BlackboardBench
 
     private static IVariable<float>? _found;
 
-    public static void Print()
+    public static void Run()
     {
         Runtime.Reset();
         IVariableBlackboard board = new SceneObject("Board").AddComponent<ConfigurableBlackboard>();
@@ -20,20 +20,20 @@ internal static class BlackboardBench
             map.Add(keys[i], variable);
             ((ConfigurableBlackboard)board).Dictionary.Add(keys[i], variable);
         }
-        Comparison.Print(
-            "a dictionary access by variable key",
+        Comparison.Run(
+            "a variable from a blackboard by key",
+            () =>
+            {
+                for (var i = 0; i < Uses; i++)
+                    _found = board.Get(keys[i % keys.Length], false);
+            },
+            "a dictionary access by the same key",
             () =>
             {
                 for (var i = 0; i < Uses; i++)
                     _found = map.TryGetValue(keys[i % keys.Length], out var variable)
                         ? variable as IVariable<float>
                         : null;
-            },
-            "the same variable from a blackboard",
-            () =>
-            {
-                for (var i = 0; i < Uses; i++)
-                    _found = board.Get(keys[i % keys.Length], false);
             },
             Uses,
             1.5

@@ -6,17 +6,18 @@ internal static class CopyBench
     private const int Objects = 100;
     private const int Parts = 300;
 
-    public static void Print()
+    public static void Run()
     {
         Runtime.Reset();
         var template = Build();
-        Comparison.Print(
-            "a part of a tree built by hand",
-            () => Build().Transform.Detach(),
-            "the same as a copy of a template",
+        Comparison.Run(
+            "a part of a copied tree, 300 in 100 objects",
             () => Instantiate(template).Transform.Detach(),
+            "the same built by hand-written constructors",
+            () => Build().Transform.Detach(),
             uses: Parts,
-            limit: 4
+            limit: 4,
+            allocates: true
         );
     }
 

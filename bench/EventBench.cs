@@ -11,7 +11,7 @@ internal static class EventBench
 
     private static event Action? Plain;
 
-    public static void Print()
+    public static void Run()
     {
         Runtime.Reset();
         var channel = new EventSignalContainer();
@@ -29,10 +29,7 @@ internal static class EventBench
             raised = Math.Min(raised, Measure(() => Raise(channel)));
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         }
-        Console.WriteLine($"plain event, ten listeners            {plain, 8:F1} ns");
-        Console.WriteLine(
-            $"channel, ten listeners                {raised, 8:F1} ns  {bytes / Raises, 6} B  {raised / plain:F2} times (at most 2)"
-        );
+        Table.Add("a channel raised, ten listeners", raised, "a C# event with the same", plain, 2, bytes / Raises);
     }
 
     private static double Measure(Action raiseAll)

@@ -12,22 +12,21 @@ internal static class FieldBench
         float Value { get; }
     }
 
-    public static void Print()
+    public static void Run()
     {
         Runtime.Reset();
         IHolder[] holders = [new First(), new Second()];
         var plain = Measure(() => Read(holders), out _);
-        Console.WriteLine($"property through an interface         {plain, 8:F2} ns");
         var number = Resolved<floatCVK, float>(new(), 1);
-        Print("resolved variable field, a number     ", () => Read(number), plain);
+        Add("a resolved variable field read, a number", () => Read(number), plain);
         var text = Resolved<stringCVK, string>(new(), "one");
-        Print("resolved variable field, an object    ", () => Read(text), plain);
+        Add("a resolved variable field read, an object", () => Read(text), plain);
     }
 
-    private static void Print(string name, Func<float> readAll, double plain)
+    private static void Add(string name, Func<float> readAll, double plain)
     {
         var read = Measure(readAll, out var bytes);
-        Console.WriteLine($"{name}{read, 8:F2} ns  {bytes, 6} B  {read / plain:F2} times (at most 2)");
+        Table.Add(name, read, "a property through an interface", plain, 2, bytes);
     }
 
     private static VarField<TKey, T> Resolved<TKey, T>(TKey key, T value)

@@ -8,7 +8,7 @@ internal static class FoundationBench
 
     private static int _calls;
 
-    public static void Print()
+    public static void Run()
     {
         Runtime.Reset();
         Pooling();
@@ -20,23 +20,23 @@ internal static class FoundationBench
         var pool = new SceneObjectPool();
         pool.Initialize(new SceneObject("Pool").Transform, Template(), [], 1);
         var item = pool.Retrieve()!;
-        Comparison.Print(
-            "switching an object off and on",
-            () =>
-            {
-                for (var i = 0; i < Uses; i++)
-                {
-                    item.SetActive(false);
-                    item.SetActive(true);
-                }
-            },
-            "returning it to its pool and retrieving it",
+        Comparison.Run(
+            "returning an object to its pool and retrieving it",
             () =>
             {
                 for (var i = 0; i < Uses; i++)
                 {
                     pool.Return(item);
                     pool.Retrieve();
+                }
+            },
+            "switching it off and on",
+            () =>
+            {
+                for (var i = 0; i < Uses; i++)
+                {
+                    item.SetActive(false);
+                    item.SetActive(true);
                 }
             },
             Uses,
@@ -54,11 +54,11 @@ internal static class FoundationBench
             plain += listener.Call;
             StaticUpdater.onUpdate += listener.Call;
         }
-        Comparison.Print(
-            $"a C# event with {Listeners} listeners",
-            plain!,
-            "the static updater with the same",
+        Comparison.Run(
+            "the static updater with 1,000 listeners",
             updater.FrameTick,
+            "a C# event with the same",
+            plain!,
             1,
             3
         );

@@ -11,7 +11,7 @@ internal static class MainBench
     private const int Frames = 1000;
     private const int Restarts = 100;
 
-    public static void Print(double physicsStep)
+    public static void Run(double physicsStep)
     {
         Runtime.Reset();
         var mains = new List<OrdynMain>();
@@ -29,8 +29,13 @@ internal static class MainBench
         }
         var perFrame = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
         Array.Sort(times);
-        Console.WriteLine(
-            $"frame of {Mains} mains with {States} states, a machine {times[Frames / 2], 8:F1} µs  {times[Frames / 2] / physicsStep:F2} times the physics step (below 0.33), {perFrame} B a frame (0)"
+        Table.Add(
+            "a frame of 200 mains with 10 states and a machine",
+            times[Frames / 2] * 1e3,
+            "the library's step for 300 bodies",
+            physicsStep,
+            0.33,
+            perFrame
         );
 
         Restart(mains);
@@ -38,8 +43,13 @@ internal static class MainBench
         var start = Stopwatch.GetTimestamp();
         Restart(mains);
         var changes = Restarts * Mains * (States + 2);
-        Console.WriteLine(
-            $"leaving and entering a state               {Stopwatch.GetElapsedTime(start).TotalNanoseconds / changes, 8:F1} ns, {(GC.GetAllocatedBytesForCurrentThread() - before) / changes} B (0)"
+        Table.Add(
+            "leaving and entering all of their states",
+            Stopwatch.GetElapsedTime(start).TotalNanoseconds / Restarts,
+            "the same step",
+            physicsStep,
+            1,
+            (GC.GetAllocatedBytesForCurrentThread() - before) / changes
         );
         Runtime.Reset();
     }

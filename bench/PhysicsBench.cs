@@ -12,8 +12,8 @@ internal static class PhysicsBench
 
     private static int _heard;
 
-    /// <returns>The library's own step in microseconds, for others to compare with.</returns>
-    public static double Print()
+    /// <returns>The library's own step in nanoseconds, for others to compare with.</returns>
+    public static double Run()
     {
         Build();
         var start = 0L;
@@ -38,12 +38,18 @@ internal static class PhysicsBench
         var ours = GC.GetAllocatedBytesForCurrentThread() - before - bytes;
         Array.Sort(own);
         Array.Sort(library);
-        Console.WriteLine($"physics step of {Bodies} awake bodies      {library[Frames / 2], 8:F1} µs");
-        Console.WriteLine(
-            $"the rest of its frame, {Triggers} triggers     {own[Frames / 2], 8:F1} µs  {own[Frames / 2] / library[Frames / 2]:F2} times (below 1), {ours / Frames} B a frame (0), {_heard / Frames} contacts told"
+        if (_heard < Frames)
+            throw new InvalidOperationException("No contact was told");
+        Table.Add(
+            "a frame: 1,000 listeners, 300 bodies, 50 triggers",
+            own[Frames / 2] * 1e3,
+            "the simulation library's own step in it",
+            library[Frames / 2] * 1e3,
+            1,
+            ours / Frames
         );
         Runtime.Reset();
-        return library[Frames / 2];
+        return library[Frames / 2] * 1e3;
     }
 
     private static void Build()

@@ -1,7 +1,13 @@
+using System.Diagnostics;
+using System.IO;
+using Engine.Desktop;
+
 namespace Bench;
 
 internal static class Program
 {
+    private const string NoWindow = "--no-window";
+
     private static void Main(string[] arguments)
     {
         if (arguments is [StartBench.EmptyWindow])
@@ -9,16 +15,43 @@ internal static class Program
             StartBench.OpenEmptyWindow();
             return;
         }
-        DrawingBench.Print();
-        StartBench.Print();
-        CopyBench.Print();
-        RoutineBench.Print();
-        VariableBench.Print();
-        FoundationBench.Print();
-        var physicsStep = PhysicsBench.Print();
-        MainBench.Print(physicsStep);
-        BlackboardBench.Print();
-        EventBench.Print();
-        FieldBench.Print();
+        if (Display.IsThere())
+        {
+            DrawingBench.Run();
+            StartBench.Run();
+        }
+        else if (arguments is not [NoWindow] && RunOnVirtualScreen())
+        {
+            return;
+        }
+        CopyBench.Run();
+        var physicsStep = PhysicsBench.Run();
+        SteadyBench.Run();
+        VariableBench.Run();
+        BlackboardBench.Run();
+        FieldBench.Run();
+        EventBench.Run();
+        FoundationBench.Run();
+        MainBench.Run(physicsStep);
+        Table.Print();
+        if (!Display.IsThere())
+            Console.WriteLine("There is no display, so nothing was drawn.");
+    }
+
+    /// <summary>Starts all over where windows can open; false when this machine has no such thing.</summary>
+    private static bool RunOnVirtualScreen()
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "Bench.dll");
+        try
+        {
+            string[] screen = ["-a", "-s", "-screen 0 1280x720x24"];
+            using var again = Process.Start("xvfb-run", [.. screen, "dotnet", program, NoWindow]);
+            again.WaitForExit();
+            return again.ExitCode == 0;
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return false;
+        }
     }
 }

@@ -11,7 +11,7 @@ internal static class VariableBench
 
     private static float _heard;
 
-    public static void Print()
+    public static void Run()
     {
         var variable = new FloatVariable();
         variable.onVariableValueChanged += Hear;
@@ -28,10 +28,7 @@ internal static class VariableBench
         Array.Sort(ours);
         Array.Sort(theirs);
         var (mine, other) = (ours[Rounds / 2], theirs[Rounds / 2]);
-        Console.WriteLine($"R3 property written, one listener     {other, 8:F2} ns");
-        Console.WriteLine(
-            $"variable written, one listener        {mine, 8:F2} ns  {bytes, 6} B   {mine / other:F2} times (at most 1.5)"
-        );
+        Table.Add("a variable written, one listener", mine, "an R3 property written, one listener", other, 1.5, bytes);
     }
 
     private static double Measure<T>(T target, out long bytes)

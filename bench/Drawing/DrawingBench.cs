@@ -10,13 +10,8 @@ internal static class DrawingBench
     private const int Figures = 50;
     private const int Frames = 150;
 
-    public static void Print()
+    public static void Run()
     {
-        if (!Display.IsThere())
-        {
-            Console.WriteLine("A crowd of 850 parts: not drawn, there is no display");
-            return;
-        }
         Runtime.Reset();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
@@ -39,10 +34,7 @@ internal static class DrawingBench
             );
         }
         var (byHand, byEngine) = (Median(plainTimes), Median(engineTimes));
-        Console.WriteLine($"850 parts of a crowd, drawn by hand    {byHand, 8:F2} ms a frame");
-        Console.WriteLine(
-            $"the same as scene objects              {byEngine, 8:F2} ms a frame  {byEngine / byHand:F2} times (at most 1.1)"
-        );
+        Table.Add("the picture of a crowd of 850 parts", byEngine * 1e6, "the same drawn by hand", byHand * 1e6, 1.1);
         Raylib.CloseWindow();
         Runtime.Reset();
     }

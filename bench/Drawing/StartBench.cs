@@ -11,10 +11,8 @@ internal static class StartBench
     public const string EmptyWindow = "--empty-window";
     private const int Rounds = 7;
 
-    public static void Print()
+    public static void Run()
     {
-        if (!Display.IsThere())
-            return;
         var (empty, game) = (new List<double>(), new List<double>());
         for (var i = 0; i < Rounds; i++)
         {
@@ -24,10 +22,7 @@ internal static class StartBench
         empty.Sort();
         game.Sort();
         var (least, most) = (empty[Rounds / 2], game[Rounds / 2]);
-        Console.WriteLine($"process start to an empty window       {least, 8:F0} ms");
-        Console.WriteLine(
-            $"to the game's first picture            {most, 8:F0} ms          {most / least:F2} times (at most 3)"
-        );
+        Table.Add("process start to the game's first picture", most * 1e6, "to an empty window", least * 1e6, 3);
     }
 
     public static void OpenEmptyWindow()

@@ -44,6 +44,7 @@ public sealed class GameWindow
         Runtime.Drawing += picture.Draw;
         Camera.Painter = picture.Draw;
         Runtime.Drawing += _sound.Play;
+        Application.Browser = Raylib.OpenURL;
         try
         {
             start();

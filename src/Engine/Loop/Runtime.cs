@@ -15,7 +15,7 @@ public static class Runtime
         Input.BeginFrame();
         Canvas.ArrangeAll();
         Pointers.Run();
-        Focus.Run();
+        Guard(Focus.Run);
         Scenes.ApplyChanges();
         LifeCycle.RunStarts();
         RunSteps();
@@ -25,7 +25,7 @@ public static class Runtime
         Tweens.Advance();
         Ticks.RunAnimation();
         Ticks.RunAfterFrame();
-        CameraBrain.RunAll();
+        Guard(CameraBrain.RunAll);
         Destruction.RunDue();
         Sounds.Advance(Time.UnscaledDelta);
         Drawing?.Invoke();
@@ -57,6 +57,19 @@ public static class Runtime
 
     /// <summary>Registers what puts a type's static fields back to their first values. Call it from the type's static constructor.</summary>
     public static void OnReset(Action reset) => Resets.Add(reset);
+
+    /// <summary>What goes wrong in one part of the frame costs no other.</summary>
+    private static void Guard(Action part)
+    {
+        try
+        {
+            part();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error);
+        }
+    }
 
     private static void RunSteps()
     {

@@ -68,7 +68,15 @@ public static class Scenes
         {
             var load = Waiting[0];
             Waiting.RemoveAt(0);
-            Apply(load);
+            try
+            {
+                Apply(load);
+            }
+            catch (Exception error)
+            {
+                load.Failed = true;
+                Log.Error(error);
+            }
             load.Done = true;
         }
     }

@@ -41,6 +41,8 @@ public sealed class Button
     private bool _isHovered;
     private float _scale = 1;
 
+    static Button() => Runtime.OnReset(() => AnyPressed = AnyClicked = null);
+
     /// <summary>Raised when a pointer goes down on any button that answers.</summary>
     public static event Action<Button>? AnyPressed;
 
