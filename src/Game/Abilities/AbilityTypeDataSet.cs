@@ -19,6 +19,9 @@ public sealed class AbilityTypeDataSet : MBDataSet
         set => Change(ref _currentSkillIndex, value, onCurrentSkillIndexChanged);
     }
 
+    /// <summary>False as long as a main has no abilities.</summary>
+    public bool HasCurrentAbility => _currentSkillIndex >= 0 && _currentSkillIndex < _abilities.Count;
+
     public Ability SelectedAbilityData => GetCurrentAbilityData();
 
     /// <summary>Throws when the index is outside the list.</summary>

@@ -64,6 +64,20 @@ public sealed class DamageTests : LevelTest
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void Who_has_not_learned_to_fight_strikes_without_hurting()
+    {
+        var attacker = Fighters.Create("Attacker");
+        var victim = Fighters.Create("Victim");
+        attacker.GetDataSet<AbilityTypeDataSet>("Skill").Abilities.Clear();
+
+        Strike(attacker, victim);
+
+        Assert.Equal(100, Fighters.Health(victim));
+        Assert.Single(_told);
+        Assert.Empty(Log.Errors);
+    }
+
     /// <summary>What falls on the block meets it at the speed that it has gained.</summary>
     [Theory]
     [InlineData(1, 100)]

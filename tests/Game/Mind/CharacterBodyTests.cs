@@ -65,6 +65,31 @@ public sealed class CharacterBodyTests : LevelTest
         Assert.Empty(Log.Errors);
     }
 
+    /// <summary>Pools look into their templates before they copy them.</summary>
+    [Fact]
+    public void A_copy_of_a_template_that_was_asked_for_its_data_wears_one_body()
+    {
+        Resources.AddText(
+            "Test/Guard",
+            """
+            { "template": {
+                "components": {
+                    "ConfigurableBlackboard": {}, "RQMain": { "_blackboard": ".", "_running": "." }, "EmptyState": {},
+                    "AgentManifest": { "_agentReferenceData": { "_characterParent": ".", "_characterPrefab": "Test/Body" } }
+                }
+            } }
+            """
+        );
+        var template = Resources.Load<SceneObject>("Test/Guard")!;
+        template.GetComponent<RQMain>()!.PreparePrefabData();
+
+        var guard = Instantiate(template).GetComponent<RQMain>()!;
+        guard.InitializeIfNot();
+
+        Assert.Single(guard.GetComponentsInChildren<RQHumanoidCharacter>());
+        Assert.Empty(Resources.Mistakes);
+    }
+
     [Fact]
     public void A_pivot_moves_for_an_animation_and_back()
     {

@@ -63,8 +63,7 @@ public sealed class RQPhysicalHitResponse : DirezizGameModeBehaviour
         if (Attribute(source, RQAttributes.PowerAttribute) is not { } power)
             return;
         var multiplier = Has(source, _playerTag) && Has(target, _enemyTag) ? _enemyDamageMultiplier : 1;
-        var skill = source.TryGetDataSet<AbilityTypeDataSet>("Skill")?.GetCurrentAbilityData().AbilityDamage ?? 1;
-        health.Current -= multiplier * (skill * power.Current);
+        health.Current -= multiplier * (DamagePerPower(source) * power.Current);
     }
 
     protected override void OnValidDestroy()
@@ -77,6 +76,14 @@ public sealed class RQPhysicalHitResponse : DirezizGameModeBehaviour
 
     private static OrdynNumericAttributeDataSet? Attribute(IMainBehaviour main, GenericKey key) =>
         main.TryGetDataSet<OrdynNumericAttributeDataSet>(key.ID);
+
+    /// <summary>What has no skills at all, such as an explosion, deals just its power.</summary>
+    private static float DamagePerPower(IMainBehaviour source)
+    {
+        if (source.TryGetDataSet<AbilityTypeDataSet>("Skill") is not { } skills)
+            return 1;
+        return skills.HasCurrentAbility ? skills.GetCurrentAbilityData().AbilityDamage : 0;
+    }
 
     private void Unregister()
     {

@@ -15,7 +15,7 @@ public sealed class RQCameraPositionOverrider : TickingState
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        _playerFollow = PlayerFollow.instance;
+        _playerFollow = Scenes.FindComponent<PlayerFollow>();
         if (_playerFollow is not null)
             _playerFollow.PositionOverrided = true;
     }

@@ -111,7 +111,9 @@ public sealed class CharacterDataSet : OrdynAnimatedCharacterDataSet, IOrdynAnim
     protected override void OnInitializeData(IMainBehaviour main)
     {
         base.OnInitializeData(main);
-        MakeInstance();
+        // A body worn by a template would go into every copy, beside its own.
+        if (!main.SceneObject.IsTemplate)
+            MakeInstance();
     }
 
     private static void Place(Transform pivot, PivotOffsetData offset) =>

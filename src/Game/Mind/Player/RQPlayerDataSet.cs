@@ -83,7 +83,7 @@ public sealed class RQPlayerDataSet : MBDataSet
     /// <summary>The character or thing that the mind sits in.</summary>
     public IMainBehaviour? HostMain
     {
-        get => _hostMain;
+        get => Alive(_hostMain) ? _hostMain : null;
         set
         {
             if (_hostMain == value)
@@ -95,7 +95,7 @@ public sealed class RQPlayerDataSet : MBDataSet
         }
     }
 
-    public bool InsideHost => Alive(_hostMain);
+    public bool InsideHost => HostMain is not null;
 
     public bool HostCanBeKilledWillingly
     {

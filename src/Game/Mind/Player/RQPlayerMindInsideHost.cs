@@ -43,9 +43,9 @@ public sealed class RQPlayerMindInsideHost : TickingState
 
     protected override void Tick()
     {
-        if (!_playerCharacterData.InsideHost)
+        if (_playerCharacterData.HostMain is not { } host)
             return;
-        var place = _playerCharacterData.HostMain!.GetDataSet<OrdynMovementDataSet>().MoveTransform!.Position;
+        var place = host.GetDataSet<OrdynMovementDataSet>().MoveTransform!.Position;
         if (_spine.Value is { } spine)
             place.Y = spine.Position.Y;
         _playerMovementData.MoveTransform!.Position = place;
