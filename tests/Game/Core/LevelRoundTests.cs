@@ -41,10 +41,13 @@ public sealed class LevelRoundTests
         GameRun.Raise("LevelLoop/Won");
         GameRun.Raise("LevelLoop/Lost");
         GameRun.Raise("LevelLoop/NextLevel");
+        GameRun.Raise("LevelLoop/NextLevel");
         game.RunUntil("Started");
+        game.Passed.Clear();
+        GameRun.Raise("LevelLoop/Continue");
         GameRun.Run(seconds: 6);
         Assert.Equal(2, GameRun.Progress("LevelNumber"));
-        Assert.Equal("Started", game.Passed[^1]);
+        Assert.Empty(game.Passed);
         Assert.Empty(Log.Errors);
     }
 
