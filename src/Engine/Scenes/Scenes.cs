@@ -29,7 +29,8 @@ public static class Scenes
 
     public static SceneLoad Unload(string name) => Ask(name, SceneChange.Remove);
 
-    public static bool IsLoaded(string name) => Open.Exists(scene => scene.Name == name);
+    /// <summary>A scene whose objects are being destroyed doesn't count any more.</summary>
+    public static bool IsLoaded(string name) => Open.Exists(scene => scene.IsLoaded && scene.Name == name);
 
     /// <summary>Lets a root object survive scene loads.</summary>
     public static void Keep(SceneObject root)
@@ -149,11 +150,11 @@ public static class Scenes
     private static void Close(IReadOnlyCollection<Scene> scenes)
     {
         const int Rounds = 8;
+        foreach (var scene in scenes)
+            scene.IsLoaded = scene == Kept;
         for (var round = 0; round < Rounds && scenes.Any(scene => scene.Roots.Count > 0); round++)
             Destruction.Trees(scenes.SelectMany(scene => scene.Roots).ToArray());
         if (scenes.FirstOrDefault(scene => scene.Roots.Count > 0) is { } stubborn)
             Log.Error($"{stubborn.Roots[0].Name} comes back whenever it is destroyed, and outlives its scene");
-        foreach (var scene in scenes)
-            scene.IsLoaded = scene == Kept;
     }
 }

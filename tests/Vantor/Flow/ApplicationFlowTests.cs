@@ -193,6 +193,33 @@ public sealed class ApplicationFlowTests
         }
     }
 
+    [Fact]
+    public void Levels_that_follow_one_another_each_get_the_scene_that_both_need()
+    {
+        Resources.AddText("Prefab/Main/P_Main_Mock", """{ "template": {} }""");
+        Resources.AddText("Test/Lights", """{ "scene": { "Name": { "components": { "SceneRegistry": {} } } } }""");
+        Resources.AddText(
+            "Test/Level",
+            """
+            { "scene": { "Needs": { "components": { "SceneDependencyHandler": {
+                "_sceneDependencyList": [{ "SceneName": "Test/Lights" }] } } } } }
+            """
+        );
+        var updater = new SceneObject("Updater");
+        updater.AddComponent<StaticUpdater>();
+        Scenes.Keep(updater);
+
+        for (var level = 0; level < 3; level++)
+        {
+            Scenes.Load("Test/Level");
+            for (var frame = 0; frame < 5; frame++)
+                Runtime.Frame(0.02f);
+            Assert.Equal(["Test/Level", "Test/Lights"], Scenes.Loaded.Select(scene => scene.Name));
+            Assert.True(SceneRegistry.ContainsScene("Test/Lights"));
+        }
+        Assert.Empty(Log.Errors);
+    }
+
     [Theory]
     [InlineData(true, false, false, "0 3 4 2 7 0")] // Past the end of the list the first level comes again.
     [InlineData(false, false, false, "2 2 3 0 0 7")] // Lost.

@@ -32,6 +32,24 @@ public sealed class StateLibraryTests
         Assert.Equal((false, false), (first.IsRunning, late.IsRunning));
     }
 
+    [Fact]
+    public void The_actors_of_a_group_run_with_the_state_but_for_those_that_leave_before_their_turn()
+    {
+        var groupKey = States.Key<ActorGroupCVK>();
+        var group = new SceneObject("Group").AddComponent<ActorGroup>();
+        var (first, left) = (Actors.Make("First"), Actors.Make("Left"));
+        group.AddActor(first);
+        group.AddActor(left);
+        first.onBegin.AddListener(() => group.RemoveActor(left));
+        _actor.Hold(groupKey, group);
+        var state = States.Make<ActorGroupActivationState>(("_actorGroupCVK", groupKey));
+
+        state.CheckoutEnter(_actor);
+        Assert.Equal((true, false), (first.IsRunning, left.IsRunning));
+        state.CheckoutExit();
+        Assert.False(first.IsRunning);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

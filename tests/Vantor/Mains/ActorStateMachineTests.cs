@@ -143,6 +143,11 @@ public sealed class ActorStateMachineTests
         _machine.Start(_main, _b);
         Assert.False(_b.IsRunning || _machine.IsRunning);
         Assert.Empty(Log.Errors);
+
+        _b.WhenEntered = null;
+        _machine.Start(_main, _a);
+        _machine.Finish();
+        Assert.False(_a.IsRunning || _b.IsRunning || _c.IsRunning || _machine.IsRunning);
     }
 
     [Fact]

@@ -75,6 +75,14 @@ public abstract class MainGroup<TMember, TAuthored> : Component
                 _actorList.Add(member);
     }
 
+    /// <summary>In order of joining. A member may leave, or make others leave, when its turn comes.</summary>
+    public void ForEach(Action<TMember> action)
+    {
+        foreach (var member in Members.ToArray())
+            if (_memberSet.Contains(member))
+                action(member);
+    }
+
     protected bool Contains(TMember member)
     {
         EnsureInitialized();
@@ -156,14 +164,6 @@ public abstract class MainGroup<TMember, TAuthored> : Component
             return;
         _members.Add(member);
         member.onDestroyMain += _whenDestroyed;
-    }
-
-    /// <summary>A member may leave, or make others leave, when its turn comes.</summary>
-    private void ForEach(Action<TMember> action)
-    {
-        foreach (var member in Members.ToArray())
-            if (_memberSet.Contains(member))
-                action(member);
     }
 
     private void Tell(CallbackList<Action<TMember>> handlers, TMember member)

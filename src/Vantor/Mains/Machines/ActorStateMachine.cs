@@ -87,8 +87,7 @@ public class ActorStateMachine
         }
         if (_finishAsked)
         {
-            _currentState.CheckoutExit();
-            End();
+            LeaveAndEnd();
             return;
         }
         FollowAsked();
@@ -116,8 +115,7 @@ public class ActorStateMachine
             _finishAsked = true;
             return;
         }
-        _currentState!.CheckoutExit();
-        End();
+        LeaveAndEnd();
     }
 
     /// <summary>Follows the transitions that hold now, until none does.</summary>
@@ -300,6 +298,21 @@ public class ActorStateMachine
             return;
         _askedState = null;
         ChangeState(asked, null);
+    }
+
+    /// <summary>What the last state asks for while it is left comes too late.</summary>
+    private void LeaveAndEnd()
+    {
+        _isChanging = true;
+        try
+        {
+            _currentState!.CheckoutExit();
+        }
+        finally
+        {
+            _isChanging = false;
+            End();
+        }
     }
 
     private void End()

@@ -82,7 +82,9 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
         if (_updates is not null)
             _updates.onUpdate -= _onUpdate;
         _updates = null;
-        _actorStateMachine.Finish();
+        // A refused enter has started nothing.
+        if (StateMachine.CurrentState is not null)
+            _actorStateMachine.Finish();
     }
 
     protected override void OnRecursiveDataUpdate(IMainBehaviour? main)

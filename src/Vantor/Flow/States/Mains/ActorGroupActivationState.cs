@@ -12,21 +12,16 @@ public sealed class ActorGroupActivationState : MonoStateComponent
     {
         base.OnActorEnter();
         _actorGroup = _actorGroupCVK.Get(VariableBlackboard);
-        if (_actorGroup is null)
-            return;
-        foreach (var actor in _actorGroup.Value.Actors.ToArray())
+        _actorGroup?.Value.ForEach(static actor =>
         {
             actor.InitializeIfNot();
             actor.Begin();
-        }
+        });
     }
 
     protected override void OnActorExit()
     {
         base.OnActorExit();
-        if (_actorGroup is null)
-            return;
-        foreach (var actor in _actorGroup.Value.Actors.ToArray())
-            actor.Stop();
+        _actorGroup?.Value.ForEach(static actor => actor.Stop());
     }
 }

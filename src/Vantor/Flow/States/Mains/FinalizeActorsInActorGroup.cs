@@ -20,7 +20,10 @@ public sealed class FinalizeActorsInActorGroup : Component, IEventDelegator
         if (SceneObject.ActiveInHierarchy)
             StartRoutine(StopActors());
         else
+        {
+            _actorGroup.StopActors();
             Report();
+        }
     }
 
     public void OnDelegationCompleted() { }

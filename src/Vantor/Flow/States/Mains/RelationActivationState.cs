@@ -37,10 +37,13 @@ public sealed class RelationActivationState : MonoStateComponent
     protected override void OnActorExit()
     {
         base.OnActorExit();
-        foreach (var main in DrivenMains(_owned!))
+        if (_owned is null)
+            return;
+        foreach (var main in DrivenMains(_owned))
             main.StopIfNot();
-        _owned!.onRelationAdded -= _onAdded;
+        _owned.onRelationAdded -= _onAdded;
         _owned.onRelationRemoved -= _onRemoved;
+        _owned = null;
     }
 
     private bool IsDriven(RelationKey key) => _keys!.Contains(key) == _onlyWithKeys;
