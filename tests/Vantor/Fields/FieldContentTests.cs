@@ -84,6 +84,8 @@ public sealed class FieldContentTests
     [Fact]
     public void Event_keys_are_listed_by_folder_until_another_key_is_loaded()
     {
+        GenericKeyPath.InitIfNot();
+        GenericKeyPath.Update([], new StringListConfig());
         Assert.Null(EventKeyPath.GetAllResourceKeys());
         Resources.AddText("Test/Custom", """{ "assets": { "Won": "OrdynEventKey", "Lost": "OrdynEventKey" } }""");
         Resources.AddText(

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Lists every event key under the configured resource folders, for tools that let one choose.</summary>
-public sealed class EventKeyPath : KeyPathCache<ResourceGenericKeyInfo>
+public sealed class EventKeyPath : KeyPathCache<EventKeyPath, ResourceGenericKeyInfo>
 {
     private const string PathList = "PathLists/EventKeyPaths";
 

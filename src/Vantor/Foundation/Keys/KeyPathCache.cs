@@ -7,7 +7,8 @@ public record struct ResourceGenericKeyInfo(GenericKey Key, string Path);
 public record struct ResourceNameGenericKeyInfo(string TypeName, GenericKey Key, string Path);
 
 /// <summary>Remembers the keys found under configured resource paths until another key is loaded.</summary>
-public abstract class KeyPathCache<TInfo>
+/// <typeparam name="TCache">The cache itself: each remembers keys of its own.</typeparam>
+public abstract class KeyPathCache<TCache, TInfo>
 {
     private static bool _isInit;
 
@@ -51,6 +52,6 @@ public abstract class KeyPathCache<TInfo>
     }
 }
 
-public sealed class GenericKeyPath : KeyPathCache<ResourceGenericKeyInfo>;
+public sealed class GenericKeyPath : KeyPathCache<GenericKeyPath, ResourceGenericKeyInfo>;
 
-public sealed class NameGenericKeyPath : KeyPathCache<ResourceNameGenericKeyInfo>;
+public sealed class NameGenericKeyPath : KeyPathCache<NameGenericKeyPath, ResourceNameGenericKeyInfo>;
