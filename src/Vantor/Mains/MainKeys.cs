@@ -17,3 +17,22 @@ public sealed class SignalingListIActorCVK : SignalingListCustomVariableKey<IAct
 public sealed class ListHashSetIActorStateCVK : ListHashSetCustomVariableKey<IActorState>;
 
 public sealed class ActorEventCVK : CustomVariableKey<ActorEvent>;
+
+public sealed class ActorVBO : GenericSingularVBO<ActorCVK, Actor>;
+
+public sealed class ActorEventVBO : GenericSingularVBO<ActorEventCVK, ActorEvent>;
+
+public sealed class IMainBehaviourVBO : GenericSingularVBO<IMainBehaviourCVK, IMainBehaviour>;
+
+public sealed class ActorListVBO : ValueOverrider
+{
+    [Serialized]
+    private List<Actor> _list = [];
+
+    [Serialized]
+    private ListActorCVK? _actorCVK;
+
+    protected override CustomVariableKey? Key => _actorCVK;
+
+    protected override object Value => _list;
+}

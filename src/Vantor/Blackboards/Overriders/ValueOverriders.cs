@@ -14,19 +14,6 @@ public abstract class ValueOverrider : VariableBlackboardOverrider
     }
 }
 
-public sealed class ActorListVBO : ValueOverrider
-{
-    [Serialized]
-    private List<Actor> _list = [];
-
-    [Serialized]
-    private ListActorCVK? _actorCVK;
-
-    protected override CustomVariableKey? Key => _actorCVK;
-
-    protected override object Value => _list;
-}
-
 public sealed class ListButtonVBO : ValueOverrider
 {
     [Serialized]

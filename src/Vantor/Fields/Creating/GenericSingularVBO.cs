@@ -10,10 +10,4 @@ public abstract class GenericSingularVBO<TKey, T> : VariableBlackboardOverrider
     public override void ApplyOverrides(BaseVariableBlackboard blackboard) => _field.InstallVariableTo(blackboard);
 }
 
-public sealed class ActorVBO : GenericSingularVBO<ActorCVK, Actor>;
-
-public sealed class ActorEventVBO : GenericSingularVBO<ActorEventCVK, ActorEvent>;
-
 public sealed class GenericKeyVBO : GenericSingularVBO<GenericKeyCVK, GenericKey>;
-
-public sealed class IMainBehaviourVBO : GenericSingularVBO<IMainBehaviourCVK, IMainBehaviour>;

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Counts a duration down in a variable, then finishes.</summary>
-public sealed class VariableTimerState : MonoStateComponent
+public sealed class VariableTimerState : SteppingState
 {
     [Serialized]
     private VarField<floatCVK, float> _maxDuration = new();
@@ -26,17 +26,17 @@ public sealed class VariableTimerState : MonoStateComponent
         _currentDuration.Value = _maxDuration.Value;
         _timer.Duration = _maxDuration.Value;
         _timer.Reset();
-        UpdateBehaviour.onUpdate += OnUpdate;
+        StartSteps(UpdateMode.Update);
     }
 
     protected override void OnActorExit()
     {
         base.OnActorExit();
-        UpdateBehaviour.onUpdate -= OnUpdate;
+        StopSteps();
         _timer.Reset();
     }
 
-    private void OnUpdate()
+    protected override void Step()
     {
         if (_timer.IsFinished)
             return;
