@@ -26,18 +26,22 @@ public sealed class AttributeTests
         Assert.Equal(["min 0>0"], _told);
     }
 
-    [Fact]
-    public void Whoever_hears_of_the_minimum_may_write_the_value_again()
+    [Theory]
+    [InlineData(0, "dead")]
+    [InlineData(100, "dead full")]
+    public void Whoever_hears_of_the_minimum_may_write_the_value_again(float written, string told)
     {
         var health = new OrdynNumericAttributeDataSet(50, 100, 0);
         health.onMinimumReached += (_, _, _) =>
         {
             _told.Add("dead");
-            health.Current = 0;
+            health.Current = written;
         };
+        health.onMaximumReached += (_, _, _) => _told.Add("full");
         health.Current = 0;
+        health.Current = written;
 
-        Assert.Equal(["dead"], _told);
+        Assert.Equal(told, string.Join(" ", _told));
     }
 
     [Fact]

@@ -34,6 +34,8 @@ public sealed class GameMode_GreetState : GameModePhaseState
     private IEnumerator AskToStart()
     {
         yield return null;
-        Raise(_requestStartGameMode);
+        // Somebody else may have asked by now; a second request would wait for the next level.
+        if (IsRunning)
+            Raise(_requestStartGameMode);
     }
 }

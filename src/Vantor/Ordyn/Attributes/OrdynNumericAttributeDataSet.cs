@@ -61,9 +61,11 @@ public class OrdynNumericAttributeDataSet : MBDataSet
             var now = value < _currentMin ? _currentMin : Math.Min(value, _currentMax);
             now = onDelegateValue?.Invoke(Main, old, now) ?? now;
             _current = now;
-            if (Arrives(now == _currentMin, ref _minimumWasReached))
+            var reachesMinimum = Arrives(now == _currentMin, ref _minimumWasReached);
+            var reachesMaximum = Arrives(now == _currentMax, ref _maximumWasReached);
+            if (reachesMinimum)
                 onMinimumReached?.Invoke(Main, old, now);
-            if (Arrives(now == _currentMax, ref _maximumWasReached))
+            if (reachesMaximum)
                 onMaximumReached?.Invoke(Main, old, now);
             TellChange(old, now, onCurrentChanged);
         }
@@ -164,7 +166,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         Current = _currentMin + (_currentMax - _currentMin) * share;
     }
 
-    /// <summary>The flag is set before anybody is told, so that a handler may write the value again.</summary>
+    /// <summary>Both flags are set before anybody is told, so that a handler may write the value again.</summary>
     private static bool Arrives(bool isThere, ref bool wasThere)
     {
         var arrives = isThere && !wasThere;

@@ -103,19 +103,13 @@ public sealed class ClipsterPlayData
         played = player.Layers[layer].Play(played, _clipsterTransition.FadeDuration, _clipsterTransition.FadeMode);
         _clipsterTransition.Apply(played);
         played.Speed = _speed;
-        SetPrimeState(played);
-        LatestClipster = player;
+        (PrimeState, LatestClipster) = (played, player);
+        _vector2Parameter.Unbind();
+        _floatParameter.Unbind();
         Attach();
     }
 
     public void Stop() => PrimeState?.Stop();
-
-    public void SetPrimeState(AnimationState state)
-    {
-        PrimeState = state;
-        _vector2Parameter.Unbind();
-        _floatParameter.Unbind();
-    }
 
     /// <summary>Lasts until the next play.</summary>
     public void SetSpeedMultiplier(float multiplier)
