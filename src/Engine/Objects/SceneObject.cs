@@ -207,6 +207,7 @@ public sealed class SceneObject : EngineObject
 
     private void Join(Transform? parent)
     {
+        IsTemplate = parent is { SceneObject.IsTemplate: true };
         if (parent is not null)
             Transform.SetParent(parent, keepWorld: false);
         else

@@ -135,6 +135,8 @@ public static class Copier
             throw new ArgumentException("What is missing can't be copied");
         if (source is not (SceneObject or Component))
             return (T)CopyAsset(source);
+        if (!EngineObject.Alive(parent))
+            parent = null;
         var component = source as Component;
         var root = component?.SceneObject ?? (source as SceneObject)!;
         var place = component is null ? 0 : root.ComponentList.IndexOf(component);
