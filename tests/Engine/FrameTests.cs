@@ -64,8 +64,12 @@ public sealed class FrameTests
                 "picture",
                 "frame's end",
             ],
-            Told.Where(line => !line.StartsWith("new", StringComparison.Ordinal) || line is "new created" or "new started")
-                .Where(line => !line.StartsWith("sheet", StringComparison.Ordinal) || line is "sheet pointer" or "sheet started")
+            Told.Where(line =>
+                    !line.StartsWith("new", StringComparison.Ordinal) || line is "new created" or "new started"
+                )
+                .Where(line =>
+                    !line.StartsWith("sheet", StringComparison.Ordinal) || line is "sheet pointer" or "sheet started"
+                )
         );
 
         static IEnumerator Wait(string name, object? wait)

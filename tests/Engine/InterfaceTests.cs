@@ -179,6 +179,34 @@ public sealed class InterfaceTests
         Assert.Equal(["button"], _heard);
     }
 
+    [Fact]
+    public void A_mask_cuts_what_lies_below_it_down_to_what_the_masks_around_it_leave()
+    {
+        var outer = Masked(Area("outer").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100)));
+        var inner = Masked(
+            ((RectTransform)SceneObject.WithArea("inner", outer).Transform).At(
+                new Vector2(0.5f),
+                new Vector2(40, 0),
+                new Vector2(60, 20)
+            )
+        );
+        SceneObject.WithArea("part", inner).AddComponent<Image>();
+        Runtime.Frame(0);
+        var paint = new UiPaint();
+        paint.PaintAll();
+        Assert.Equal(
+            [default, new Vector4(0, 0, 50, 50), new Vector4(30, 0, 20, 10)],
+            paint.Parts.ToArray().Select(part => part.Mask)
+        );
+
+        static RectTransform Masked(RectTransform area)
+        {
+            area.SceneObject.AddComponent<Mask>();
+            area.SceneObject.AddComponent<Image>();
+            return area;
+        }
+    }
+
     private static void Tap(float x, float y)
     {
         Point(x, y, down: true);

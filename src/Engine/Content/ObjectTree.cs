@@ -100,10 +100,12 @@ internal sealed class ObjectTree
 
     private static void Author(SceneObject node, ContentEntry entry)
     {
-        foreach (var child in node.Transform.Children)
-            Author(child.SceneObject, entry);
-        foreach (var component in node.ComponentList)
+        // A step may add to the tree.
+        for (var i = 0; i < node.Transform.ChildCount; i++)
+            Author(node.Transform.Children[i].SceneObject, entry);
+        for (var i = 0; i < node.ComponentList.Count; i++)
         {
+            var component = node.ComponentList[i];
             try
             {
                 (component as IAuthoringStep)?.Author();

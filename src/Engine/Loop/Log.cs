@@ -40,10 +40,13 @@ public static class Log
 
     private static void Add(LogLevel level, string text, object? context)
     {
-        if (Latest.Count >= Kept)
-            Latest.RemoveRange(0, Kept / 2);
         var line = new LogLine(level, text, context?.ToString());
-        Latest.Add(line);
+        lock (Latest)
+        {
+            if (Latest.Count >= Kept)
+                Latest.RemoveRange(0, Kept / 2);
+            Latest.Add(line);
+        }
         if (Writer is null)
             return;
         var mark = level == LogLevel.Info ? "" : level.ToString().ToLowerInvariant() + ": ";

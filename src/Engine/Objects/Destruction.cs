@@ -26,14 +26,13 @@ internal static class Destruction
     /// <summary>Carries out all requests that are due, those made meanwhile included.</summary>
     public static void RunDue()
     {
+        var kept = 0;
         for (var i = 0; i < Requests.Count; i++)
-        {
-            var (target, due) = Requests[i];
-            if (due > Time.Now)
-                continue;
-            Requests.RemoveAt(i--);
-            Now(target);
-        }
+            if (Requests[i].Due > Time.Now)
+                Requests[kept++] = Requests[i];
+            else
+                Now(Requests[i].Target);
+        Requests.RemoveRange(kept, Requests.Count - kept);
     }
 
     public static void Now(EngineObject? target)

@@ -109,10 +109,11 @@ public static class Copier
     /// <summary>Tells the components of a tree that their fields are filled.</summary>
     internal static void TellLoaded(SceneObject root)
     {
-        foreach (var component in root.ComponentList)
-            TellLoaded(component);
-        foreach (var child in root.Transform.Children)
-            TellLoaded(child.SceneObject);
+        // The notice may add to the tree.
+        for (var i = 0; i < root.ComponentList.Count; i++)
+            TellLoaded(root.ComponentList[i]);
+        for (var i = 0; i < root.Transform.ChildCount; i++)
+            TellLoaded(root.Transform.Children[i].SceneObject);
     }
 
     internal static void TellLoaded(EngineObject target)

@@ -196,21 +196,22 @@ public sealed class UiPaint
     private void Paint(RectTransform area, in Matrix3x2 place, float alpha)
     {
         var mask = (_now.Mask, _now.MaskMore);
+        Mask? cut = null;
         foreach (var component in area.SceneObject.ComponentList)
-        {
-            if (!component.Enabled)
-                continue;
-            if (component is CanvasGroup group)
+            if (component is CanvasGroup { Enabled: true } group)
                 alpha = group.IgnoreParentGroups ? group.Alpha : alpha * group.Alpha;
-            else if (component is Mask cut)
-                Cut(cut, area, place);
-            else if (component is Graphic graphic && alpha > 0)
+        if (alpha <= 0)
+            return;
+        foreach (var component in area.SceneObject.ComponentList)
+            if (component is Graphic { Enabled: true } graphic)
                 Paint(graphic, area, place, alpha);
-        }
-        if (alpha > 0)
-            foreach (var child in area.Children)
-                if (child is RectTransform inner && inner.SceneObject.ActiveSelf)
-                    Paint(inner, Step(inner) * place, alpha);
+            else if (component is Mask { Enabled: true } own)
+                cut = own;
+        if (cut is not null)
+            Cut(cut, area, place);
+        foreach (var child in area.Children)
+            if (child is RectTransform inner && inner.SceneObject.ActiveSelf)
+                Paint(inner, Step(inner) * place, alpha);
         (_now.Mask, _now.MaskMore) = mask;
     }
 
@@ -238,8 +239,19 @@ public sealed class UiPaint
         var rect = area.Rect.Inset(mask.Inset);
         var middle = Vector2.Transform(rect.Center, place);
         var scale = new Vector2(place.M11, place.M12).Length();
-        _now.Mask = new Vector4(middle, rect.Width / 2 * scale, rect.Height / 2 * scale);
-        _now.MaskMore = new Vector4(mask.Radius * scale, mask.CutsOut ? -1 : 1, 0, 0);
+        var half = rect.Size / 2 * scale;
+        var radius = mask.Radius * scale;
+        if (!mask.CutsOut && _now.MaskMore.Y > 0)
+        {
+            // What two masks leave is taken as a box; it is round only where one lies whole inside the other.
+            var outer = (Middle: new Vector2(_now.Mask.X, _now.Mask.Y), Half: new Vector2(_now.Mask.Z, _now.Mask.W));
+            var low = Vector2.Max(middle - half, outer.Middle - outer.Half);
+            var high = Vector2.Max(low, Vector2.Min(middle + half, outer.Middle + outer.Half));
+            if (low != middle - half || high != middle + half)
+                (middle, half, radius) = ((low + high) / 2, (high - low) / 2, 0);
+        }
+        _now.Mask = new Vector4(middle, half.X, half.Y);
+        _now.MaskMore = new Vector4(radius, mask.CutsOut ? -1 : 1, 0, 0);
     }
 
     /// <summary>From an area's own plane to its parent's.</summary>
