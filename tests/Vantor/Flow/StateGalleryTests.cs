@@ -1,0 +1,96 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>Opens the gallery of states by itself, as a level is tried out.</summary>
+public sealed class StateGalleryTests
+{
+    private const float Step = 0.02f;
+
+    public StateGalleryTests()
+    {
+        Runtime.Reset();
+        TestFiles.Forget();
+        RuntimeInitializer.Initialize();
+        Scenes.Load("StateGallery");
+        Run(1);
+    }
+
+    [Fact]
+    public void The_states_on_every_stand_are_at_work()
+    {
+        Run(2);
+        var way = Vector3.Normalize(Place("Lane/Runner").Position - Place("Free").Position);
+        Assert.InRange(Vector3.Dot(Place("Free").Forward, way), 0.8f, 1.01f);
+        Assert.InRange(Place("Upright").Forward.Y, -0.01f, 0.01f);
+
+        var lamps = new HashSet<string>();
+        for (var i = 0; i < 160; i++, Run(Step))
+            lamps.Add($"{Place("Post/Red/On").SceneObject.ActiveSelf} {Place("Post/Green/On").SceneObject.ActiveSelf}");
+        Assert.Equal(["False True", "True False"], lamps.Order());
+
+        Assert.Contains(Scenes.FindComponents<ParticleListener>(true), blast => blast.Name.StartsWith("Blast"));
+
+        Open(3);
+        Press("Left");
+        Run(0.3f);
+        var walk = Assert.IsType<Vector2MixerState>(Only<ClipsterLayerPlayerState>().CurrentPrimeState);
+        Assert.Equal(new(-1, 0), walk.Parameter);
+
+        Open(4);
+        Press("Rest");
+        Assert.All(Only<ActorGroup>().Actors, fan => Assert.False(fan.IsRunning));
+
+        Open(5);
+        var camera = Place("Operator").Parent!.GetComponentInChildren<VirtualCamera>(true)!;
+        Press("Kick");
+        Run(0.1f);
+        Assert.InRange(camera.FieldOfView, 66, 74);
+        Press("Rest");
+        Assert.Equal((60, 0), (camera.FieldOfView, Only<CameraTargetGroup>().Count));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void Every_button_answers_more_than_once()
+    {
+        for (var stand = 0; stand < 6; stand++)
+        {
+            Open(stand);
+            for (var round = 0; round < 2; round++)
+                foreach (var button in Scenes.FindComponents<Button>())
+                    if (button.Name is not ("Back" or "Onward") || button.Transform.Parent?.Name == "Actions")
+                    {
+                        button.Click();
+                        Run(0.3f);
+                    }
+        }
+        Assert.Empty(Log.Errors);
+    }
+
+    private static void Open(int stand)
+    {
+        Scenes.FindComponents<Pages>().Single(pages => pages.Name == "Stands").Open = stand;
+        Run(0.1f);
+    }
+
+    private static void Press(string name) =>
+        Scenes.FindComponents<Button>().Single(button => button.Name == name).Click();
+
+    private static T Only<T>()
+        where T : class => Scenes.FindComponents<T>().Single();
+
+    /// <summary>A thing of whichever stand has it.</summary>
+    private static Transform Place(string path) =>
+        Scenes
+            .FindComponents<Pages>()
+            .Single(pages => pages.Name == "Stands")
+            .Transform.Children.Select(stand => stand.Find(path))
+            .First(found => found is not null)!;
+
+    private static void Run(float seconds)
+    {
+        for (; seconds > Step / 2; seconds -= Step)
+            Runtime.Frame(Step);
+    }
+}
