@@ -207,6 +207,27 @@ public sealed class InterfaceTests
         }
     }
 
+    [Fact]
+    public void A_pointer_over_a_whole_dialog_costs_no_memory()
+    {
+        Services.Consent.Show();
+        Input.MoveMouse(new Vector2(1280, 700));
+        var paint = new UiPaint();
+        for (var i = 0; i < 100; i++)
+            Frame();
+        Assert.True(Pointers.IsOverInterface);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Frame()
+        {
+            Runtime.Frame(0.016f);
+            paint.PaintAll();
+        }
+    }
+
     private static void Tap(float x, float y)
     {
         Point(x, y, down: true);

@@ -30,4 +30,23 @@ public sealed class VirtualCameraTests
             Runtime.Frame(1 / 64f);
         Assert.Equal(1, eye.Transform.Position.Y, 2);
     }
+
+    [Fact]
+    public void A_camera_that_turns_along_looks_round_the_corner_with_what_it_follows()
+    {
+        Resources.AddText(
+            "Chase",
+            """
+            { "template": { "turn": [20, 0, 0], "components": { "VirtualCamera": { "_turnsAlong": true, "_offset": [0, 1, -2] } } } }
+            """
+        );
+        var target = new SceneObject("target").Transform;
+        var chase = Instantiate(Resources.Load<VirtualCamera>("Chase")!);
+        chase.Follow = target;
+        new SceneObject("eye").AddComponent<CameraBrain>();
+        target.Rotation = Maths.Euler(0, 90, 0);
+        Runtime.Frame(0.016f);
+        Assert.True(Maths.Near(Maths.Euler(20, 90, 0), chase.Transform.Rotation));
+        Assert.True(Maths.Near(new Vector3(-2, 1, 0), chase.Transform.Position));
+    }
 }

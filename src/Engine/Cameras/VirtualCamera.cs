@@ -17,6 +17,10 @@ public sealed class VirtualCamera : Component
     [Serialized]
     private Vector3 _offset;
 
+    /// <summary>Turns as the followed thing turns; the turn that it was made with counts from there.</summary>
+    [Serialized]
+    private bool _turnsAlong;
+
     /// <summary>Seconds that the camera lags behind.</summary>
     [Serialized]
     private float _damping;
@@ -28,6 +32,7 @@ public sealed class VirtualCamera : Component
     [Serialized]
     private int _priority = 10;
 
+    private Quaternion _turn;
     private Vector3 _velocity;
     private bool _isSettled;
 
@@ -87,6 +92,12 @@ public sealed class VirtualCamera : Component
     /// <summary>Forgets the lag: the next picture is taken from the goal itself.</summary>
     public void Snap() => _isSettled = false;
 
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        _turn = Transform.LocalRotation;
+    }
+
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
@@ -104,6 +115,11 @@ public sealed class VirtualCamera : Component
     {
         if (Alive(_follow))
         {
+            if (_turnsAlong)
+            {
+                var share = _isSettled && _damping > 0 ? 1 - MathF.Exp(-2 * seconds / _damping) : 1;
+                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, _follow.Rotation * _turn, share);
+            }
             var goal = _follow.Position + _follow.TransformDirection(_offset);
             Transform.Position =
                 _isSettled && _damping > 0

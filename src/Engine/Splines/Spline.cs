@@ -129,7 +129,7 @@ public sealed class Spline : Component
         if (_samples.Length > 0 && scale == _scaledBy)
             return;
         _scaledBy = scale;
-        _scaled = Array.ConvertAll(_points, point => point * scale);
+        _scaled = Array.ConvertAll(_points, point => point * _scaledBy);
         var pieces = Math.Max(1, Pieces);
         _samples = new Vector3[pieces * SamplesBetweenPoints + 1];
         _distances = new float[_samples.Length];

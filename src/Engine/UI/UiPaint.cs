@@ -179,8 +179,9 @@ public sealed class UiPaint
         _parts.Clear();
         _runs.Clear();
         _runStart = 0;
-        foreach (var canvas in Canvas.All)
+        for (var i = 0; i < Canvas.All.Count; i++)
         {
+            var canvas = Canvas.All[i];
             _isOnScreen = canvas.IsOnScreen;
             _pixels = _isOnScreen ? Canvas.Scale : 1;
             _sheet =
