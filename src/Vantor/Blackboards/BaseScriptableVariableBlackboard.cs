@@ -12,6 +12,8 @@ public abstract class BaseScriptableVariableBlackboard : DataAsset, ICustomVaria
     [Serialized]
     private BlackboardKey? _globalKey;
 
+    private protected BaseScriptableVariableBlackboard(bool isStored) => Map = new VariableMap(this, isStored);
+
     /// <summary>Initialized when the game starts, if it lies among the resource blackboards.</summary>
     public bool InitializedResource => _initializedResource;
 
@@ -31,7 +33,7 @@ public abstract class BaseScriptableVariableBlackboard : DataAsset, ICustomVaria
 
     public List<VariablePseudo> VariablePseudos => Built.Pseudos();
 
-    private protected abstract VariableMap Map { get; }
+    private protected VariableMap Map { get; }
 
     private VariableMap Built
     {

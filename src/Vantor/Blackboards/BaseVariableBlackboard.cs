@@ -29,6 +29,8 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
 
     private bool _isPrepared;
 
+    private protected BaseVariableBlackboard(bool isStored) => Map = new VariableMap(this, isStored);
+
     /// <summary>Reachable by its key from everywhere.</summary>
     public bool IsGlobal => _isGlobal;
 
@@ -56,7 +58,7 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
 
     IVariableBlackboard IVariableBlackboardOwner.VariableBlackboard => this;
 
-    private protected abstract VariableMap Map { get; }
+    private protected VariableMap Map { get; }
 
     private VariableMap Built
     {

@@ -12,11 +12,10 @@ public abstract class CustomVariableBlackboard : BaseVariableBlackboard
     [Serialized]
     private List<CustomVariableBlackboard> _overrideBlackboards = [];
 
-    protected CustomVariableBlackboard() => Map = new VariableMap(this, isStored: false);
+    protected CustomVariableBlackboard()
+        : base(isStored: false) { }
 
     public bool IsInitialized => IsDictionaryCreated;
-
-    private protected override VariableMap Map { get; }
 
     public override void CreateInitialDictionary() => Map.BuildOnce(_variableFinders, CreateBlackboard);
 

@@ -9,11 +9,10 @@ public abstract class InheritedScriptableVariableBlackboard : BaseScriptableVari
     [Serialized]
     private List<SOVariableFinder> _variableFinders = [];
 
-    protected InheritedScriptableVariableBlackboard() => Map = new VariableMap(this, isStored: false);
+    protected InheritedScriptableVariableBlackboard()
+        : base(isStored: false) { }
 
     public bool IsInitialized => IsDictionaryCreated;
-
-    private protected override VariableMap Map { get; }
 
     public override void CreateInitialDictionary() => Map.BuildOnce(_variableFinders, CreateBlackboard);
 

@@ -9,9 +9,8 @@ public sealed class ScriptableVariableBlackboard : BaseScriptableVariableBlackbo
     [Serialized]
     private Dictionary<IVariableKeyProvider, IVariable> _dictionary = [];
 
-    public ScriptableVariableBlackboard() => Map = new VariableMap(this, isStored: true);
-
-    private protected override VariableMap Map { get; }
+    public ScriptableVariableBlackboard()
+        : base(isStored: true) { }
 
     /// <summary>Does nothing: not even a global one registers itself.</summary>
     public override void InitializeStandard() { }

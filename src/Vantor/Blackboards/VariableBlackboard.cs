@@ -15,9 +15,8 @@ public sealed class VariableBlackboard : BaseVariableBlackboard, IStoreNotice
     [Serialized]
     private Dictionary<IVariableKeyProvider, IVariable> _dictionary = [];
 
-    public VariableBlackboard() => Map = new VariableMap(this, isStored: true);
-
-    private protected override VariableMap Map { get; }
+    public VariableBlackboard()
+        : base(isStored: true) { }
 
     protected override void WhenStarted()
     {
