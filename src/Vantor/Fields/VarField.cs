@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Vantor;
 
 /// <summary>Names one variable of a component and reads and writes it. To hand it on, <see cref="Copy"/> it.</summary>
-public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>
+public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheckedContent
     where TKey : CustomVariableKey<T>
 {
     [Serialized, Word("default")]
@@ -20,6 +20,12 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>
     public VarField(VariableFieldOptions options) => Options = options;
 
     public VarField(VariableFieldOptions options, T defaultValue) => (Options, _defaultValue) = (options, defaultValue);
+
+    /// <summary>A default alone would never be read: a plain value has to be called one.</summary>
+    public string? Mistake =>
+        Key is null && !UseDefault && !CanBeNull && !EqualityComparer<T>.Default.Equals(_defaultValue, default)
+            ? "a default without a key needs the option Direct"
+            : null;
 
     /// <summary>
     /// The variable's value. Without a variable the default stands in where the options allow it, and can be written; else

@@ -69,7 +69,7 @@ public sealed class FieldContentTests
             {
                 "assets": { "Hit": "OrdynEventKey", "Name": "stringCVK", "Target": "TransformCVK", "Actor": "ActorCVK" },
                 "templates": { "Holder": { "components": {
-                    "FieldHolder": { "Hit": "Test/Wrong/Hit", "Number": "Test/Wrong/Name" },
+                    "FieldHolder": { "Hit": "Test/Wrong/Hit", "Number": "Test/Wrong/Name", "Plain": { "default": 5 } },
                     "ObjectPusher": { "_variableCVK": "Test/Wrong/Target", "_object": "." },
                     "ObjectPusher@wrong": { "_variableCVK": "Test/Wrong/Actor", "_object": "." },
                     "ListElementPusher": { "_variableCVK": "Test/Wrong/Target" }
@@ -78,7 +78,7 @@ public sealed class FieldContentTests
             """
         );
         Assert.NotNull(Resources.Load<SceneObject>("Test/Wrong/Holder"));
-        Assert.Equal(4, Resources.Mistakes.Count);
+        Assert.Equal(5, Resources.Mistakes.Count);
     }
 
     [Fact]
