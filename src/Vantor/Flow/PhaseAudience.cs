@@ -28,7 +28,20 @@ internal sealed class PhaseAudience<T>
     {
         foreach (var member in _order.ToArray())
             if (_members.Contains(member))
-                call(member, argument);
+                Tell(member, argument, call);
+    }
+
+    /// <summary>One that fails must not hold up the others, nor the level.</summary>
+    private static void Tell<TArgument>(T member, TArgument argument, Action<T, TArgument> call)
+    {
+        try
+        {
+            call(member, argument);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, member);
+        }
     }
 
     private void Clear()

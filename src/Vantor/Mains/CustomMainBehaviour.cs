@@ -129,15 +129,22 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
     {
         base.WhenDestroyed();
         IsBeingDestroyed = true;
-        OnBeingDestroyed();
-        if (IsRunning)
-            OnDestroyWhileRunning();
-        else
-            OnDestroyWhileNotRunning();
-        Tell(Destroyed);
-        Tell(RemoveData);
-        Tell(RemoveEvents);
-        TryRemoveFromExistingGroup();
+        try
+        {
+            OnBeingDestroyed();
+            if (IsRunning)
+                OnDestroyWhileRunning();
+            else
+                OnDestroyWhileNotRunning();
+            Tell(Destroyed);
+        }
+        finally
+        {
+            // Whatever failed before: nobody may go on counting with a main that is gone.
+            Tell(RemoveData);
+            Tell(RemoveEvents);
+            TryRemoveFromExistingGroup();
+        }
     }
 
     private void PrepareData()

@@ -73,6 +73,10 @@ public sealed class ApplicationFlowTests
             ("_applicationPrepared", preparedSignal)
         );
 
+        // It has no list to write to, which must not keep the others waiting.
+        new SceneObject("failing")
+            .AddComponent<ApplicationListener>()
+            .Told = null!;
         Listener("early");
         injected.Get(board)!.Value = true;
         injectedSignal.Raise();
@@ -96,6 +100,7 @@ public sealed class ApplicationFlowTests
             ],
             _told
         );
+        Assert.Equal(3, Log.Errors.Count(error => error.Contains(nameof(NullReferenceException))));
 
         ApplicationListener Listener(string name)
         {

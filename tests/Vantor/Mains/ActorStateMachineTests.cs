@@ -151,6 +151,20 @@ public sealed class ActorStateMachineTests
     }
 
     [Fact]
+    public void A_machine_whose_first_state_failed_can_be_ended_and_started_again()
+    {
+        _machine.Initialize([], _pool);
+        _a.WhenEntered = _ => throw new InvalidOperationException("test");
+        Assert.Throws<InvalidOperationException>(() => _machine.Start(_main, _a));
+        _machine.Finish();
+        Assert.False(_a.IsRunning || _machine.IsRunning);
+
+        _machine.Start(_main, _b);
+        Assert.Equal((true, "B"), (_machine.IsRunning, _machine.CurrentState!.Name));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void A_trigger_fires_once_after_it_was_primed_and_its_copy_goes_back()
     {
         var trigger = new TriggerActorStateTransition();

@@ -23,6 +23,23 @@ public sealed class MainTests
     }
 
     [Fact]
+    public void A_main_whose_state_fails_at_the_end_leaves_its_groups_all_the_same()
+    {
+        var main = new SceneObject("Guard").AddComponent<OrdynMain>();
+        var running = ToldState.Named("Running");
+        running.WhenLeft = () => throw new InvalidOperationException("test");
+        Authored.With(main, "_running", running);
+        main.InitializeIfNot();
+        main.BeginIfNot();
+        MBDataSetRegistry<StringDataSet>.AddData(main, new());
+
+        DestroyNow(main.SceneObject);
+
+        Assert.Empty(VMainUtility.GetGlobalList("Existing")!);
+        Assert.False(MBDataSetRegistry<StringDataSet>.ContainsData(main));
+    }
+
+    [Fact]
     public void A_main_goes_through_its_life_once_at_a_time_and_in_order()
     {
         var place = new SceneObject("Main");

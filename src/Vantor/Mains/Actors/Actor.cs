@@ -296,13 +296,20 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
     {
         base.WhenDestroyed();
         IsBeingDestroyed = true;
-        Finish();
-        Tell(_actorDestroyed);
-        Tell(_destroy);
-        Tell(Destroyed);
-        Tell(RemoveData);
-        Tell(RemoveEvents);
-        Tell(_anyDispose);
+        try
+        {
+            Finish();
+        }
+        finally
+        {
+            // Whatever failed before: nobody may go on counting with an actor that is gone.
+            Tell(_actorDestroyed);
+            Tell(_destroy);
+            Tell(Destroyed);
+            Tell(RemoveData);
+            Tell(RemoveEvents);
+            Tell(_anyDispose);
+        }
     }
 
     private void ListenToPoolMember()

@@ -79,10 +79,11 @@ public class ActorStateMachine
         {
             _currentState.CheckoutEnter(actor);
             Tell(null, _currentState, null);
-            IsRunning = true;
         }
         finally
         {
+            // Also when the state failed to enter: it is left like any other then.
+            IsRunning = true;
             _isChanging = false;
         }
         if (_finishAsked)
