@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A sprite, or a plain coloured rectangle without one.</summary>
 public sealed class Image : Graphic
 {
+    private const int MostPieces = 6;
+    private const float CutWidth = 2;
+
     [Serialized]
     private Sprite? _sprite;
 
@@ -16,6 +19,10 @@ public sealed class Image : Graphic
     [Serialized]
     private float _radius;
 
+    /// <summary>Fills the plain rectangle by its "_Percent" and cuts it into "_Steps", or into round numbers of them.</summary>
+    [Serialized]
+    private Material? _material;
+
     public Sprite? Sprite
     {
         get => _sprite;
@@ -26,6 +33,12 @@ public sealed class Image : Graphic
     {
         get => _fillAmount;
         set => _fillAmount = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : _fillAmount;
+    }
+
+    public Material? Material
+    {
+        get => _material;
+        set => _material = value;
     }
 
     public PaintMode Mode
@@ -53,7 +66,23 @@ public sealed class Image : Graphic
                 _radius,
                 new Rect(0, 0, _fillAmount, 1)
             );
+        else if (Alive(_material))
+            PaintSteps(paint, box, _material.GetFloat("_Percent"), _material.GetFloat("_Steps"));
         else
             paint.Box(box, _radius, Colour, Colour, filled: _fillAmount < 1 ? size.X * _fillAmount : -1);
+    }
+
+    private void PaintSteps(UiPaint paint, Rect box, float percent, float steps)
+    {
+        paint.Box(box, _radius, Colour, Colour, shine: 0.4f, filled: box.Width * percent);
+        var piece = 1;
+        for (var i = 0; steps / piece > MostPieces; i++)
+            piece = i % 3 == 1 ? piece / 2 * 5 : piece * 2;
+        for (float at = piece; at < steps; at += piece)
+            paint.Box(
+                new Rect(box.Width * at / steps - CutWidth / 2, 0, CutWidth, box.Height),
+                0,
+                UiColours.Ink.WithAlpha(Colour.A)
+            );
     }
 }
