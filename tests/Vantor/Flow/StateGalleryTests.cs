@@ -29,6 +29,12 @@ public sealed class StateGalleryTests
             lamps.Add($"{Place("Post/Red/On").SceneObject.ActiveSelf} {Place("Post/Green/On").SceneObject.ActiveSelf}");
         Assert.Equal(["False True", "True False"], lamps.Order());
 
+        var cap = Place("Post/Cap/On").SceneObject;
+        Assert.True(cap.ActiveSelf);
+        Open(1);
+        Press("Stop");
+        Assert.False(cap.ActiveSelf);
+
         Assert.Contains(Scenes.FindComponents<ParticleListener>(true), blast => blast.Name.StartsWith("Blast"));
 
         Open(3);
