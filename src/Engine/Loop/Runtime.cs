@@ -13,8 +13,8 @@ public static class Runtime
     {
         Time.BeginFrame(seconds);
         Input.BeginFrame();
-        Canvas.ArrangeAll();
-        Pointers.Run();
+        Guard(Canvas.ArrangeAll);
+        Guard(Pointers.Run);
         Guard(Focus.Run);
         Scenes.ApplyChanges();
         LifeCycle.RunStarts();
@@ -77,15 +77,20 @@ public static class Runtime
         {
             Time.Owed -= Time.FixedDelta;
             var frameDelta = Time.BeginStep();
-            PhysicsWorld.BeginStep();
-            LifeCycle.RunStarts();
-            Ticks.RunStep();
-            PhysicsWorld.Step(Time.FixedDelta);
-            LifeCycle.RunStarts();
-            Contacts.Deliver();
-            RoutineRunner.ResumeStep();
+            Guard(RunStep);
             Time.EndStep(frameDelta);
         }
-        PhysicsWorld.ShowBetweenSteps();
+        Guard(PhysicsWorld.ShowBetweenSteps);
+    }
+
+    private static void RunStep()
+    {
+        PhysicsWorld.BeginStep();
+        LifeCycle.RunStarts();
+        Ticks.RunStep();
+        PhysicsWorld.Step(Time.FixedDelta);
+        LifeCycle.RunStarts();
+        Contacts.Deliver();
+        RoutineRunner.ResumeStep();
     }
 }

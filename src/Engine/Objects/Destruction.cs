@@ -64,14 +64,11 @@ internal static class Destruction
         foreach (var root in roots)
             root.DestroyRequested = true;
         var all = LifeCycle.Rent();
-        // What the last calls still add to the trees goes with them.
-        for (var round = 0; round < Rounds; round++)
+        foreach (var root in roots)
+            Gather(root, all);
+        var first = 0;
+        for (var round = 0; round < Rounds && first < all.Count; round++)
         {
-            var first = all.Count;
-            foreach (var root in roots)
-                Gather(root, all);
-            if (all.Count == first)
-                break;
             for (var i = first; i < all.Count; i++)
             {
                 LifeCycle.Disable(all[i]);
@@ -80,6 +77,11 @@ internal static class Destruction
             for (var i = first; i < all.Count; i++)
                 if (all[i].Stage.HasFlag(ComponentStage.Created))
                     Tell(all[i]);
+            // What the last calls have added below any of them goes too, wherever they have been moved.
+            first = all.Count;
+            for (var i = 0; i < first; i++)
+                if (all[i] is Transform node)
+                    Gather(node.SceneObject, all);
         }
         foreach (var component in all)
             component.IsDestroyed = component.SceneObject.IsDestroyed = true;

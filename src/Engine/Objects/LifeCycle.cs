@@ -55,7 +55,7 @@ internal static class LifeCycle
 
     public static void Added(Component component)
     {
-        if (component.SceneObject.IsTemplate || !component.SceneObject.ActiveInHierarchy)
+        if (component.SceneObject is { IsTemplate: true } or { IsDestroyed: true } or { ActiveInHierarchy: false })
             return;
         Create(component);
         Enable(component);

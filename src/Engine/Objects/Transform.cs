@@ -129,6 +129,8 @@ public class Transform : Component
     /// <summary>Moves below another transform or, with none, to the root of the scene; keeps the world pose or the local one.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
+        if (IsDestroyed)
+            return;
         if (!Alive(parent))
             parent = null;
         if (parent == Parent && (parent is not null || SceneObject.RootScene is not null))

@@ -31,6 +31,10 @@ public sealed class Button
     [Serialized]
     private RectTransform? _face;
 
+    /// <summary>Closes the panel it is on: Escape and the right pad button press it too.</summary>
+    [Serialized]
+    private bool _isWayOut;
+
     /// <summary>Keys of its own press it, so the focus passes it by.</summary>
     [Serialized]
     private bool _skipsFocus;
@@ -69,6 +73,8 @@ public sealed class Button
     }
 
     bool IFocusable.SkipsFocus => _skipsFocus;
+
+    bool IFocusable.IsWayOut => _isWayOut;
 
     bool IFocusable.Answers => Enabled && IsInteractable;
 

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Lets keyboard and pad reach what a pointer can reach: arrows and the cross move the focus, Enter, space and the lower
-/// pad button press. While the stick on the screen can be used, the arrows are the player's.
+/// pad button press, Escape and the right one lead out. While the stick on the screen can be used, the arrows are the player's.
 /// </summary>
 public static class Focus
 {
@@ -29,6 +29,8 @@ public static class Focus
             Move(way);
         if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space) || Input.WasPressed(PadButton.South))
             ((Current ?? Main()) as IFocusable)?.Press();
+        if (Input.WasPressed(Key.Escape) || Input.WasPressed(PadButton.East))
+            (Find(static target => target.IsWayOut) as IFocusable)?.Press();
     }
 
     private static void Move(Vector2 way)

@@ -9,6 +9,9 @@ public interface IFocusable
     /// <summary>Pressed before anything has the focus.</summary>
     bool IsMain => false;
 
+    /// <summary>Pressed by Escape and the right pad button.</summary>
+    bool IsWayOut => false;
+
     /// <summary>Keys of its own press it, so the focus passes it by.</summary>
     bool SkipsFocus => false;
 

@@ -57,7 +57,8 @@ public sealed class OutsideServicesTests
         Run(2);
         Assert.Null(Find("Close"));
         Run(1.5f);
-        Press("Close");
+        Input.Set(Key.Escape, true);
+        Run(0.1f);
         Assert.Equal(["loaded", "displayed", "hidden"], _told);
     }
 
