@@ -106,6 +106,20 @@ public sealed class OutsideServicesTests
     }
 
     [Fact]
+    public void A_review_is_over_when_the_player_has_answered_the_question_and_not_before()
+    {
+        var request = Services.Review.RequestFlow();
+        Assert.False(request.Done);
+        Run(0.5f);
+        Assert.True(request is { Done: true, Error: ReviewErrorCode.NoError });
+        var launch = Services.Review.LaunchFlow(request.Result);
+        Run(1);
+        Assert.False(launch.Done);
+        Press("No");
+        Assert.True(launch is { Done: true, Error: ReviewErrorCode.NoError });
+    }
+
+    [Fact]
     public void Events_go_to_a_file_of_this_run_and_no_token_does()
     {
         Services.Analytics.Send("design", ("text", "Level:1"), ("share", 0.5f));
