@@ -12,6 +12,7 @@ public sealed class PlayTests
     private const float Longest = 120;
 
     private readonly IReadOnlyList<string> _levels;
+    private readonly HashSet<string> _heard = [];
     private int _won;
     private int _lost;
     private float _time;
@@ -28,7 +29,13 @@ public sealed class PlayTests
     }
 
     [Fact]
-    public void All_levels_are_won_one_after_the_other_without_a_loss() => Play(rounds: 3);
+    public void All_levels_are_won_one_after_the_other_without_a_loss_and_can_be_heard()
+    {
+        Play(rounds: 3);
+        Assert.Superset(new HashSet<string>(["LevelStart", "Move1", "Gate", "Door", "Win", "Release"]), _heard);
+        var music = Assert.Single(Sounds.Voices, voice => voice.Clip.Name == "Street");
+        Assert.InRange(music.Time, _time % music.Clip.Length - 1, _time % music.Clip.Length + 1);
+    }
 
     /// <summary>For the long run before a release: "./test -explicit only -method *hundred_times*".</summary>
     [Fact(Explicit = true)]
@@ -65,6 +72,8 @@ public sealed class PlayTests
         for (; _won < rounds * _levels.Count; _time += Frame)
         {
             Runtime.Frame(Frame);
+            foreach (var voice in Sounds.Voices)
+                _heard.Add(voice.Clip.Name);
             if (_lost > 0 || _time - _began > Longest)
                 Assert.Fail($"{Scenes.Active.Name} is not won: {RQMainGroups.Player.MovementTransform.Position}");
         }
