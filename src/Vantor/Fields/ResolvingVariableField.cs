@@ -69,8 +69,7 @@ public abstract class ResolvingVariableField<TKey, TVariable> : BaseVariableFiel
     protected TVariable? FindIn(IVariableBlackboard? blackboard, bool ignorable) =>
         ignorable && Alive(Key) && Alive(blackboard) && !blackboard.HasKey(Key, true) ? Variable : FindIn(blackboard);
 
-    protected IActor? ActorIn(IVariableBlackboard blackboard) =>
-        Alive(ActorCVK) ? ActorCVK.Get(blackboard)?.Value : null;
+    protected IActor? ActorIn(IVariableBlackboard blackboard) => Alive(ActorCVK) ? ActorCVK.Find(blackboard) : null;
 
     protected IRelationObject? AtPathEnd(IRelationObject? start) =>
         Alive(_relationStackDefiner) ? _relationStackDefiner.GetRelation(start) : null;

@@ -1,20 +1,20 @@
 namespace Vantor;
 
-public class ActorCVK : CustomVariableKey<Actor>;
+public class ActorCVK : CustomVariableKey<Actor>
+{
+    /// <summary>The actor that a blackboard holds under the key, for those who know no more of it than its contract.</summary>
+    public IActor? Find(IVariableBlackboard? blackboard) => Get(blackboard)?.Value;
+}
 
 public sealed class ListActorCVK : ListCustomVariableKey<Actor>;
 
 public class StateMachineComponentCVK : CustomVariableKey<StateMachineComponent>;
-
-public class IMainBehaviourCVK : CustomVariableKey<IMainBehaviour>;
 
 public sealed class MainBehaviourCVK : CustomVariableKey<MainBehaviour>;
 
 public sealed class SignalingListIMainBehaviourCVK : SignalingListCustomVariableKey<IMainBehaviour, MainBehaviour>;
 
 public sealed class SignalingListIActorCVK : SignalingListCustomVariableKey<IActor, Actor>;
-
-public sealed class ListHashSetIActorStateCVK : ListHashSetCustomVariableKey<IActorState>;
 
 public sealed class ActorEventCVK : CustomVariableKey<ActorEvent>;
 

@@ -17,7 +17,7 @@ public sealed class ActorCVKVariableFinder : VariableFinder
     {
         if (!_table.TryGet(key, out var setup) || !Alive(setup.ActorCVK))
             return null;
-        var actor = requestingBlackboard.Get(setup.ActorCVK, false)?.Value;
+        var actor = setup.ActorCVK.Find(requestingBlackboard);
         var blackboard = Alive(actor) ? actor.VariableBlackboard : null;
         return Alive(blackboard) && blackboard != requestingBlackboard && blackboard.HasKey(key, true)
             ? blackboard

@@ -24,9 +24,10 @@ public sealed class GlobalVariableFindSetup : FinderSetup
         if (!Alive(blackboard) || blackboard == requestingBlackboard)
             return null;
         if (FromActor)
-            blackboard = FromActorCVK?.Get(blackboard)?.Value is { IsDestroyed: false } actor
-                ? actor.VariableBlackboard
-                : null;
+        {
+            var actor = FromActorCVK?.Find(blackboard);
+            blackboard = Alive(actor) ? actor.VariableBlackboard : null;
+        }
         return Alive(blackboard) && blackboard.HasKey(key, true) ? blackboard : null;
     }
 }

@@ -22,8 +22,6 @@ public sealed class MainToSceneObjectInteractionEventSignalContainer
 public sealed class MainToMainEventSignalContainer
     : EventSignalContainer<MainToMainInteractionArgs, MainToMainInteractionEventSignal>;
 
-public sealed class ActorEventSignalContainer : EventSignalContainer<Actor, ActorEventSignal>;
-
 public sealed class MBEventSignalContainer : EventSignalContainer<IMainBehaviour, MBEventSignal>;
 
 public sealed class StringEventSignalContainer : EventSignalContainer<string, StringEventSignal>;

@@ -17,8 +17,6 @@ public sealed class MainToSceneObjectInteractionEventSignal : EventSignal<MainTo
 
 public sealed class MainToMainInteractionEventSignal : EventSignal<MainToMainInteractionArgs>;
 
-public sealed class ActorEventSignal : EventSignal<Actor>;
-
 public sealed class MBEventSignal : EventSignal<IMainBehaviour>;
 
 public sealed class StringEventSignal : EventSignal<string>;

@@ -50,13 +50,9 @@ public abstract class CollectionCreateField<TKey, TCollection, TElement> : BaseV
             var found = transform.SceneObject.GetComponents<Component>().OfType<TElement>();
             InitialValues.AddRange(
                 string.IsNullOrEmpty(_tag) ? found
-                : HasTag(transform.SceneObject) ? found.Take(1)
+                : transform.SceneObject.CarriesTag<ITagContainer>(_tag) ? found.Take(1)
                 : []
             );
         }
     }
-
-    private bool HasTag(SceneObject sceneObject) =>
-        sceneObject.GetComponent<ITagContainer>()?.Tags.Contains(_tag) == true
-        || sceneObject.GetComponents<ITagDefiner>().Any(definer => definer.Tag == _tag);
 }

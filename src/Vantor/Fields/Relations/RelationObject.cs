@@ -7,7 +7,7 @@ namespace Vantor;
 public sealed class RelationObject : Component, IRelationObject
 {
     [Serialized]
-    private MainBehaviour? _mainObject;
+    private IMainBehaviour? _mainObject;
 
     [Serialized]
     private List<Setup> _relationSetupList = [];

@@ -13,5 +13,3 @@ public sealed class SceneObjectGroupVBO : GenericSingularVBO<SceneObjectGroupCVK
 public sealed class MainToFloatDictionaryCVK : CustomVariableKey<MainToFloatDictionary>;
 
 public sealed class MainToIntDictionaryCVK : CustomVariableKey<MainToIntDictionary>;
-
-public sealed class TagContainerCVK : CustomVariableKey<TagContainer>;
