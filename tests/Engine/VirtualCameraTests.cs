@@ -49,4 +49,28 @@ public sealed class VirtualCameraTests
         Assert.True(Maths.Near(Maths.Euler(20, 90, 0), chase.Transform.Rotation));
         Assert.True(Maths.Near(new Vector3(-2, 1, 0), chase.Transform.Position));
     }
+
+    [Fact]
+    public void A_blend_from_a_camera_that_follows_goes_on_with_what_it_follows()
+    {
+        var runner = new SceneObject("runner").Transform;
+        var eye = new SceneObject("eye").AddComponent<CameraBrain>().Transform;
+        var (first, second) = (Follow("first", 0), Follow("second", 10));
+        second.Enabled = false;
+        Runtime.Frame(0.02f);
+        (first.Enabled, second.Enabled) = (false, true);
+        for (var i = 0; i < 40; i++)
+        {
+            runner.Position += Vector3.UnitX;
+            Runtime.Frame(0.02f);
+            Assert.Equal(runner.Position.X, eye.Position.X, 3);
+        }
+
+        VirtualCamera Follow(string name, float height)
+        {
+            var camera = new SceneObject(name).AddComponent<VirtualCamera>();
+            (camera.Follow, camera.Offset) = (runner, new Vector3(0, height, 0));
+            return camera;
+        }
+    }
 }

@@ -9,13 +9,23 @@ public sealed class CameraBrain : Component
     [Serialized]
     private float _blendTime = 1;
 
+    private static Vector3 _shaken;
+
     private Camera? _camera;
     private VirtualCamera? _chosen;
+
+    /// <summary>The one that is being left; it goes on following, so that the picture doesn't fall behind.</summary>
+    private VirtualCamera? _left;
     private Pose _from;
     private float _fromFieldOfView;
     private float _blended;
 
-    static CameraBrain() => Runtime.OnReset(Enlisted.Clear);
+    static CameraBrain() =>
+        Runtime.OnReset(() =>
+        {
+            Enlisted.Clear();
+            _shaken = Vector3.Zero;
+        });
 
     /// <summary>The virtual camera that is granted now.</summary>
     public VirtualCamera? Chosen => Alive(_chosen) ? _chosen : null;
@@ -25,6 +35,10 @@ public sealed class CameraBrain : Component
         get => _blendTime;
         set => _blendTime = value;
     }
+
+    /// <summary>Shakes the picture in this frame, whichever virtual camera is granted: metres, and shakes a second.</summary>
+    public static void Shake(float amplitude, float frequency) =>
+        _shaken += VirtualCamera.ShakeNow(amplitude, frequency);
 
     protected override void WhenEnabled()
     {
@@ -46,6 +60,7 @@ public sealed class CameraBrain : Component
             camera.Track(Time.Delta);
         foreach (var brain in Enlisted)
             brain.Run();
+        _shaken = Vector3.Zero;
     }
 
     private void Run()
@@ -58,15 +73,22 @@ public sealed class CameraBrain : Component
             return;
         if (best != _chosen)
         {
+            _left = _blended >= _blendTime ? Chosen : null;
             _blended = Chosen is null ? _blendTime : 0;
             _from = new Pose(Transform.Position, Transform.Rotation, Vector3.One);
             _fromFieldOfView = _camera?.FieldOfView ?? best.FieldOfView;
             _chosen = best;
         }
         _blended = Math.Min(_blended + Time.UnscaledDelta, _blendTime);
+        if (_blended < _blendTime && Alive(_left))
+        {
+            if (!_left.IsActiveAndEnabled)
+                _left.Track(Time.Delta);
+            _from = new Pose(_left.Transform.Position, _left.Transform.Rotation, Vector3.One);
+        }
         var t = _blendTime > 0 ? Ease.InOutSine.At(_blended / _blendTime) : 1;
         var goal = best.Transform;
-        Transform.Position = Vector3.Lerp(_from.Position, goal.Position, t) + best.Shake;
+        Transform.Position = Vector3.Lerp(_from.Position, goal.Position, t) + best.Shake + _shaken;
         Transform.Rotation = Quaternion.Slerp(_from.Rotation, goal.Rotation, t);
         if (_camera is not null)
             _camera.FieldOfView = Maths.Lerp(_fromFieldOfView, best.FieldOfView, t);

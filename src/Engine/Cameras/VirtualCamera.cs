@@ -78,16 +78,7 @@ public sealed class VirtualCamera : Component
     public float ShakeFrequency { get; set; } = 8;
 
     /// <summary>What the shake adds to the picture's place now.</summary>
-    internal Vector3 Shake
-    {
-        get
-        {
-            if (ShakeAmplitude <= 0)
-                return Vector3.Zero;
-            var t = (float)(Time.Now * ShakeFrequency % 1000);
-            return new Vector3(Wobble(t), Wobble(t + 37), Wobble(t + 71)) * ShakeAmplitude;
-        }
-    }
+    internal Vector3 Shake => ShakeNow(ShakeAmplitude, ShakeFrequency);
 
     /// <summary>Forgets the lag: the next picture is taken from the goal itself.</summary>
     public void Snap() => _isSettled = false;
@@ -109,6 +100,14 @@ public sealed class VirtualCamera : Component
     {
         Enlisted.Remove(this);
         base.WhenDisabled();
+    }
+
+    internal static Vector3 ShakeNow(float amplitude, float frequency)
+    {
+        if (amplitude <= 0)
+            return Vector3.Zero;
+        var t = (float)(Time.Now * frequency % 1000);
+        return new Vector3(Wobble(t), Wobble(t + 37), Wobble(t + 71)) * amplitude;
     }
 
     internal void Track(float seconds)

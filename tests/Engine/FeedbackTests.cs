@@ -1,0 +1,40 @@
+namespace Tests;
+
+public sealed class FeedbackTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_feedback_shakes_and_flashes_until_it_is_over_or_stopped(bool repeats)
+    {
+        Runtime.Reset();
+        Resources.AddText(
+            "Hit",
+            $$"""
+            { "template": { "components": { "FeedbackSet": { "_repeats": {{(
+                repeats ? "true" : "false"
+            )}}, "_shake": 0.5, "_flash": "#FF000080" } } } }
+            """
+        );
+        var eye = new SceneObject("eye").AddComponent<CameraBrain>().Transform;
+        new SceneObject("camera").AddComponent<VirtualCamera>();
+        var feedback = Instantiate(Resources.Load<FeedbackSet>("Hit")!);
+        feedback.Play();
+        Run(2);
+        Assert.True(eye.Position != Vector3.Zero);
+        var flash = feedback.GetComponentInChildren<Image>()!;
+        Assert.InRange(flash.Colour.A, 0.3f, 0.5f);
+        Run(20);
+        Assert.Equal(repeats, feedback.IsPlaying);
+        feedback.Stop();
+        Run(1);
+        Assert.Equal((Vector3.Zero, false), (eye.Position, flash.Enabled));
+        Assert.Empty(Log.Errors);
+    }
+
+    private static void Run(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            Runtime.Frame(0.02f);
+    }
+}
