@@ -20,13 +20,12 @@ public sealed class Appear : Component
     private float _rise;
 
     private CanvasGroup? _group;
-    private Vector2 _place;
+    private float _below;
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
         _group = GetComponent<CanvasGroup>();
-        _place = ((RectTransform)Transform).AnchoredPosition;
     }
 
     protected override void WhenEnabled()
@@ -49,7 +48,10 @@ public sealed class Appear : Component
     {
         var size = _from + (1 - _from) * share;
         Transform.LocalScale = new Vector3(size, size, 1);
-        ((RectTransform)Transform).AnchoredPosition = _place - new Vector2(0, _rise * (1 - share));
+        // Others may move it meanwhile.
+        var below = _rise * (1 - share);
+        ((RectTransform)Transform).AnchoredPosition += new Vector2(0, _below - below);
+        _below = below;
         if (share == 0 && _group is not null)
             _group.Alpha = 0;
     }
