@@ -3,15 +3,8 @@ namespace Vantor;
 /// <summary>Chooses the kind of variable that a blackboard makes for a value type.</summary>
 internal static class BlackboardVariableKinds
 {
-    private static readonly Dictionary<Type, Type> Kinds = new()
+    private static readonly Dictionary<Type, Type> Kinds = new(PreconfiguredVariableFactory.KindsOfPlainValues)
     {
-        [typeof(float)] = typeof(FloatVariable),
-        [typeof(bool)] = typeof(BoolVariable),
-        [typeof(int)] = typeof(IntVariable),
-        [typeof(double)] = typeof(DoubleVariable),
-        [typeof(Vector3)] = typeof(Vector3Variable),
-        [typeof(Vector2)] = typeof(Vector2Variable),
-        [typeof(Quaternion)] = typeof(QuaternionVariable),
         [typeof(IList<SceneObject>)] = typeof(SceneObjectListVariable),
     };
 

@@ -6,7 +6,8 @@ namespace Vantor;
 public static class VMainExtension
 {
     /// <summary>The last main of the chain of users; the main itself when nobody uses it.</summary>
-    public static IMainBehaviour GetFinalUser(IMainBehaviour startingMain) => Chain.Last(startingMain, UserOf);
+    public static IMainBehaviour GetFinalUser(IMainBehaviour startingMain) =>
+        Chain.Last(startingMain, MainAddress.User);
 
     /// <summary>Goes up that many users. On a chain that is too short, <paramref name="finalMain"/> is its last main.</summary>
     public static bool GetUserAtDepth(
@@ -36,7 +37,7 @@ public static class VMainExtension
         out IMainBehaviour? newMain
     )
     {
-        newMain = UserOf(startingMain);
+        newMain = MainAddress.User(startingMain);
         return newMain is null ? currentDepth : currentDepth - 1;
     }
 
@@ -84,8 +85,6 @@ public static class VMainExtension
             ListTagValidationMode.MustNotContainAny => !tags.Exists(container.Contains),
             _ => !tags.TrueForAll(container.Contains),
         };
-
-    private static IMainBehaviour? UserOf(IMainBehaviour main) => main.TryGetDataSet<VantMainUsedMainDataSet>()?.User;
 }
 
 /// <summary>How a list of tags is held against those of an object.</summary>

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Chooses the kind of variable that suits a value type.</summary>
 public static class PreconfiguredVariableFactory
 {
-    private static readonly Dictionary<Type, Type> Kinds = new()
+    internal static readonly IReadOnlyDictionary<Type, Type> KindsOfPlainValues = new Dictionary<Type, Type>
     {
         [typeof(float)] = typeof(FloatVariable),
         [typeof(bool)] = typeof(BoolVariable),
@@ -13,6 +13,8 @@ public static class PreconfiguredVariableFactory
         [typeof(Vector2)] = typeof(Vector2Variable),
         [typeof(Quaternion)] = typeof(QuaternionVariable),
     };
+
+    private static readonly Dictionary<Type, Type> Kinds = new(KindsOfPlainValues);
 
     /// <summary>None when the kind for the given type can't hold a <typeparamref name="T"/>.</summary>
     public static CustomVariable<T>? Create<T>(Type valueType)

@@ -1,30 +1,27 @@
 namespace Game;
 
 /// <summary>Stops its main after a while of game time.</summary>
-public sealed class RQStopMainAfterTime : MonoStateComponent
+public sealed class RQStopMainAfterTime : SteppingState
 {
     [Serialized]
     private float _timeToStop = 2;
 
-    private readonly Action _onUpdate;
     private double _startTime;
-
-    public RQStopMainAfterTime() => _onUpdate = OnUpdate;
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
         _startTime = Time.Now;
-        UpdateBehaviour.onUpdate += _onUpdate;
+        StartSteps(UpdateMode.Update);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        UpdateBehaviour.onUpdate -= _onUpdate;
+        StopSteps();
     }
 
-    private void OnUpdate()
+    protected override void Step()
     {
         if (Time.Now > _startTime + _timeToStop)
             Main.StopIfNot();

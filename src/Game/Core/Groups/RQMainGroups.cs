@@ -55,7 +55,7 @@ public sealed class RQMainGroups : PersistentSingleton<RQMainGroups>
     public static UniqueMainListDataSet? GetDataSet(string id) =>
         MBDataSetDictionaryRegistry<UniqueMainListDataSet>.TryGetGlobalData(id, out var group) ? group : null;
 
-    public static List<IMainBehaviour>? GetGlobalList(string id) => GetDataSet(id)?.MainList;
+    public static List<IMainBehaviour>? GetGlobalList(string id) => VMainUtility.GetGlobalList(id);
 
     private static UniqueMainListDataSet? Group(Func<RQMainGroups, GenericKey?> key) =>
         instance is { } groups && key(groups) is { } found ? GetDataSet(found.ID) : null;

@@ -99,15 +99,15 @@ public sealed class LevelFlowDataSet : MBDataSet
     [Serialized]
     private VarField<BaseTriggerDetectorCVK, BaseTriggerDetector> _endAreaTrigger = new();
 
-    private readonly MainValue<float> _highestPlayerTravelledCoursePercentage = new();
-    private readonly MainValue<bool> _isPlaying = new();
-    private readonly MainValue<bool> _shouldEndTrigger = new();
-    private readonly MainValue<bool> _isChoosingAbility = new();
-    private readonly MainValue<bool> _levelEndDoorIsOpened = new();
-    private readonly MainValue<bool> _isEnding = new();
-    private readonly MainValue<bool> _isEnded = new();
-    private readonly MainValue<bool> _isCreatingDeck = new();
-    private readonly MainValue<int> _killedLevelTargetCount = new();
+    private float _highestPlayerTravelledCoursePercentage;
+    private bool _isPlaying;
+    private bool _shouldEndTrigger;
+    private bool _isChoosingAbility;
+    private bool _levelEndDoorIsOpened;
+    private bool _isEnding;
+    private bool _isEnded;
+    private bool _isCreatingDeck;
+    private int _killedLevelTargetCount;
     private float _playerTravelledCoursePercentage;
     private float _playerTravelledCourseDistance;
 
@@ -119,59 +119,23 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public Spline? LevelCourseSpline;
 
-    public event Action<IMainBehaviour, float, float> onHighestPlayerTravelledCoursePercentageChanged
-    {
-        add => _highestPlayerTravelledCoursePercentage.Changed += value;
-        remove => _highestPlayerTravelledCoursePercentage.Changed -= value;
-    }
+    public event Action<IMainBehaviour, float, float>? onHighestPlayerTravelledCoursePercentageChanged;
 
-    public event Action<IMainBehaviour, bool, bool> onIsPlayingChanged
-    {
-        add => _isPlaying.Changed += value;
-        remove => _isPlaying.Changed -= value;
-    }
+    public event Action<IMainBehaviour, bool, bool>? onIsPlayingChanged;
 
-    public event Action<IMainBehaviour, bool, bool> onShouldEndTriggerChanged
-    {
-        add => _shouldEndTrigger.Changed += value;
-        remove => _shouldEndTrigger.Changed -= value;
-    }
+    public event Action<IMainBehaviour, bool, bool>? onShouldEndTriggerChanged;
 
-    public event Action<IMainBehaviour, bool, bool> onIsChoosingAbilityChanged
-    {
-        add => _isChoosingAbility.Changed += value;
-        remove => _isChoosingAbility.Changed -= value;
-    }
+    public event Action<IMainBehaviour, bool, bool>? onIsChoosingAbilityChanged;
 
-    public event Action<IMainBehaviour, bool, bool> onLevelEndDoorIsOpenedChanged
-    {
-        add => _levelEndDoorIsOpened.Changed += value;
-        remove => _levelEndDoorIsOpened.Changed -= value;
-    }
+    public event Action<IMainBehaviour, bool, bool>? onLevelEndDoorIsOpenedChanged;
 
-    public event Action<IMainBehaviour, bool, bool> onIsEndingChanged
-    {
-        add => _isEnding.Changed += value;
-        remove => _isEnding.Changed -= value;
-    }
+    public event Action<IMainBehaviour, bool, bool>? onIsEndingChanged;
 
-    public event Action<IMainBehaviour, bool, bool> onIsEndedChanged
-    {
-        add => _isEnded.Changed += value;
-        remove => _isEnded.Changed -= value;
-    }
+    public event Action<IMainBehaviour, bool, bool>? onIsEndedChanged;
 
-    public event Action<IMainBehaviour, bool, bool> onIsCreatingDeckChanged
-    {
-        add => _isCreatingDeck.Changed += value;
-        remove => _isCreatingDeck.Changed -= value;
-    }
+    public event Action<IMainBehaviour, bool, bool>? onIsCreatingDeckChanged;
 
-    public event Action<IMainBehaviour, int, int> onKilledEnemyCountChanged
-    {
-        add => _killedLevelTargetCount.Changed += value;
-        remove => _killedLevelTargetCount.Changed -= value;
-    }
+    public event Action<IMainBehaviour, int, int>? onKilledEnemyCountChanged;
 
     public bool DontKillHostHalfWay => _dontKillHostHalfWay;
 
@@ -227,8 +191,9 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public float HighestPlayerTravelledCoursePercentage
     {
-        get => _highestPlayerTravelledCoursePercentage.Value;
-        set => _highestPlayerTravelledCoursePercentage.Set(Main, value);
+        get => _highestPlayerTravelledCoursePercentage;
+        set =>
+            Change(ref _highestPlayerTravelledCoursePercentage, value, onHighestPlayerTravelledCoursePercentageChanged);
     }
 
     /// <summary>From 0 to 1.</summary>
@@ -263,45 +228,45 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public bool IsPlaying
     {
-        get => _isPlaying.Value;
-        set => _isPlaying.Set(Main, value);
+        get => _isPlaying;
+        set => Change(ref _isPlaying, value, onIsPlayingChanged);
     }
 
     /// <summary>Asks for the end of play, whatever the result; used up by the level's flow.</summary>
     public bool ShouldEndTrigger
     {
-        get => _shouldEndTrigger.Value;
-        set => _shouldEndTrigger.Set(Main, value);
+        get => _shouldEndTrigger;
+        set => Change(ref _shouldEndTrigger, value, onShouldEndTriggerChanged);
     }
 
     public bool IsChoosingAbility
     {
-        get => _isChoosingAbility.Value;
-        set => _isChoosingAbility.Set(Main, value);
+        get => _isChoosingAbility;
+        set => Change(ref _isChoosingAbility, value, onIsChoosingAbilityChanged);
     }
 
     public bool LevelEndDoorIsOpened
     {
-        get => _levelEndDoorIsOpened.Value;
-        set => _levelEndDoorIsOpened.Set(Main, value);
+        get => _levelEndDoorIsOpened;
+        set => Change(ref _levelEndDoorIsOpened, value, onLevelEndDoorIsOpenedChanged);
     }
 
     public bool IsEnding
     {
-        get => _isEnding.Value;
-        set => _isEnding.Set(Main, value);
+        get => _isEnding;
+        set => Change(ref _isEnding, value, onIsEndingChanged);
     }
 
     public bool IsEnded
     {
-        get => _isEnded.Value;
-        set => _isEnded.Set(Main, value);
+        get => _isEnded;
+        set => Change(ref _isEnded, value, onIsEndedChanged);
     }
 
     public bool IsCreatingDeck
     {
-        get => _isCreatingDeck.Value;
-        set => _isCreatingDeck.Set(Main, value);
+        get => _isCreatingDeck;
+        set => Change(ref _isCreatingDeck, value, onIsCreatingDeckChanged);
     }
 
     /// <summary>The enemies that still have to be dealt with: neither killed nor under the player's control.</summary>
@@ -309,8 +274,8 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public int KilledLevelTargetCount
     {
-        get => _killedLevelTargetCount.Value;
-        set => _killedLevelTargetCount.Set(Main, value);
+        get => _killedLevelTargetCount;
+        set => Change(ref _killedLevelTargetCount, value, onKilledEnemyCountChanged);
     }
 
     /// <summary>Where a winning mind is moved to.</summary>

@@ -1,33 +1,27 @@
 namespace Game;
 
 /// <summary>Measures every frame how far the player has come.</summary>
-public sealed class RQLevelFlowLevelCourseHandling : MonoStateComponent
+public sealed class RQLevelFlowLevelCourseHandling : SteppingState
 {
-    private readonly Action _onUpdate;
     private LevelFlowDataSet _levelFlowData;
     private OrdynMovementDataSet _playerMoveData;
-    private bool _isMeasuring;
-
-    public RQLevelFlowLevelCourseHandling() => _onUpdate = OnUpdate;
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
         _playerMoveData = RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>();
         _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
-        _isMeasuring = _levelFlowData.CourseTravelHandleMethod != CourseHandleMethod.Nothing;
-        if (_isMeasuring)
-            UpdateBehaviour.onUpdate += _onUpdate;
+        if (_levelFlowData.CourseTravelHandleMethod != CourseHandleMethod.Nothing)
+            StartSteps(UpdateMode.Update);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        if (_isMeasuring)
-            UpdateBehaviour.onUpdate -= _onUpdate;
+        StopSteps();
     }
 
-    private void OnUpdate()
+    protected override void Step()
     {
         var percentage = _levelFlowData.CalculateCoursePercentage(
             _playerMoveData.MoveTransform.Position,

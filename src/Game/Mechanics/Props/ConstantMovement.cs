@@ -11,7 +11,7 @@ public abstract class ConstantMovement : TickingState
 
     private OrdynMovementDataSet _movementData = null!;
 
-    protected override UpdateMode TickMode => UpdateMode.FixedUpdate;
+    protected override UpdateMode Moment => UpdateMode.FixedUpdate;
 
     protected override void OnBBMainEnter()
     {
@@ -19,7 +19,7 @@ public abstract class ConstantMovement : TickingState
         _movementData = Main.GetDataSet<OrdynMovementDataSet>();
     }
 
-    protected override void Tick() => Drive(_movementData.Rigidbody, _moveDirection * _moveSpeed * Time.Delta);
+    protected override void Step() => Drive(_movementData.Rigidbody, _moveDirection * _moveSpeed * Time.Delta);
 
     protected abstract void Drive(Rigidbody body, Vector3 step);
 }

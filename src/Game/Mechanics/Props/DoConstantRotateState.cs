@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Turns an object about its own up axis while the state is entered.</summary>
-public sealed class DoConstantRotateState : MonoStateComponent
+public sealed class DoConstantRotateState : SteppingState
 {
     [Serialized]
     private SceneObject MoveObject;
@@ -10,21 +10,17 @@ public sealed class DoConstantRotateState : MonoStateComponent
     [Serialized]
     private float RotateSpeed;
 
-    private readonly Action _turn;
-
-    public DoConstantRotateState() => _turn = Turn;
-
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        RegisterUpdate(UpdateMode.Update, _turn);
+        StartSteps(UpdateMode.Update);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        UnregisterUpdate(UpdateMode.Update, _turn);
+        StopSteps();
     }
 
-    private void Turn() => MoveObject.Transform.Rotate(new Vector3(0, RotateSpeed * Time.Delta, 0));
+    protected override void Step() => MoveObject.Transform.Rotate(new Vector3(0, RotateSpeed * Time.Delta, 0));
 }

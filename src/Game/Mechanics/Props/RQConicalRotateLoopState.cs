@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Swings the main's yaw to both sides of where it stood.</summary>
-public sealed class RQConicalRotateLoopState : MonoStateComponent
+public sealed class RQConicalRotateLoopState : SteppingState
 {
     /// <summary>Degrees to each side.</summary>
     [Serialized]
@@ -11,28 +11,25 @@ public sealed class RQConicalRotateLoopState : MonoStateComponent
     [Serialized]
     private float _rotationSpeed;
 
-    private readonly Action _step;
     private Vector3 _startRotation;
     private Vector3 _desiredRotation;
     private bool _rotatingToPositive;
-
-    public RQConicalRotateLoopState() => _step = Step;
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
         _startRotation = Main.MovementTransform.EulerAngles;
         AimFor(isPositive: true);
-        RegisterUpdate(UpdateMode.FixedUpdate, _step);
+        StartSteps(UpdateMode.FixedUpdate);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        UnregisterUpdate(UpdateMode.FixedUpdate, _step);
+        StopSteps();
     }
 
-    private void Step()
+    protected override void Step()
     {
         var moved = Main.MovementTransform;
         var goal = Maths.Euler(_desiredRotation);

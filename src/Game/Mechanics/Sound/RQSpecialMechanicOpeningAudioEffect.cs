@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Plays an opening sound that passes into a loop.</summary>
-public sealed class RQSpecialMechanicOpeningAudioEffect : MonoStateComponent
+public sealed class RQSpecialMechanicOpeningAudioEffect : SteppingState
 {
     [Serialized]
     private AudioSource _openingSource;
@@ -29,11 +29,6 @@ public sealed class RQSpecialMechanicOpeningAudioEffect : MonoStateComponent
     [Serialized]
     private Timer _loopTimer = new();
 
-    private readonly Action _mix;
-    private bool _registeredUpdate;
-
-    public RQSpecialMechanicOpeningAudioEffect() => _mix = Mix;
-
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
@@ -43,8 +38,7 @@ public sealed class RQSpecialMechanicOpeningAudioEffect : MonoStateComponent
         _openingSource.Play();
         (_loopSource.Clip, _loopSource.Loops) = (_loopClip, true);
         _loopSource.Play();
-        RegisterUpdate(UpdateMode.Update, _mix);
-        _registeredUpdate = true;
+        StartSteps(UpdateMode.Update);
     }
 
     protected override void OnAnyExit()
@@ -52,10 +46,10 @@ public sealed class RQSpecialMechanicOpeningAudioEffect : MonoStateComponent
         base.OnAnyExit();
         _openingSource.Stop();
         _loopSource.Stop();
-        StopMixing();
+        StopSteps();
     }
 
-    private void Mix()
+    protected override void Step()
     {
         _openingTimer.Tick(1);
         _loopTimer.Tick(1);
@@ -64,13 +58,6 @@ public sealed class RQSpecialMechanicOpeningAudioEffect : MonoStateComponent
         if (_openingTimer.IsFinished)
             _openingSource.Stop();
         if (_loopTimer.IsFinished)
-            StopMixing();
-    }
-
-    private void StopMixing()
-    {
-        if (_registeredUpdate)
-            UnregisterUpdate(UpdateMode.Update, _mix);
-        _registeredUpdate = false;
+            StopSteps();
     }
 }

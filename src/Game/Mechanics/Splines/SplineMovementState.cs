@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Sets the speed of a body on a spline by a curve that belongs to the spline.</summary>
-public sealed class SplineMovementState : MonoStateComponent
+public sealed class SplineMovementState : SteppingState
 {
     [Serialized]
     private SplineRigidbodyMovementCVK _splineControllerCVK;
@@ -16,12 +16,9 @@ public sealed class SplineMovementState : MonoStateComponent
     [Serialized]
     private AnimationCurveCVK _moveSpeedCurveCVK;
 
-    private readonly Action _setSpeed;
     private SplineRigidbodyMovement _splineController = null!;
     private IVariable<float> _moveSpeed = null!;
     private AnimationCurve _moveSpeedCurve = null!;
-
-    public SplineMovementState() => _setSpeed = () => SetSpeed(_splineController.Percentage);
 
     protected override void OnActorEnter()
     {
@@ -32,15 +29,17 @@ public sealed class SplineMovementState : MonoStateComponent
         var splineBlackboard = _splineObjectCVK.Get(blackboard)!.Value!.GetComponent<BaseVariableBlackboard>()!;
         _moveSpeedCurve = _moveSpeedCurveCVK.Get(splineBlackboard)!.Value!;
         SetSpeed(0);
-        RegisterUpdate(UpdateMode.Update, _setSpeed);
+        StartSteps(UpdateMode.Update);
     }
 
     protected override void OnActorExit()
     {
         base.OnActorExit();
         _splineController.MoveSpeed = 0;
-        UnregisterUpdate(UpdateMode.Update, _setSpeed);
+        StopSteps();
     }
+
+    protected override void Step() => SetSpeed(_splineController.Percentage);
 
     private void SetSpeed(float way) => _splineController.MoveSpeed = _moveSpeedCurve.Evaluate(way) * _moveSpeed.Value;
 }

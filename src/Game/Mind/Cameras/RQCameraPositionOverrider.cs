@@ -27,7 +27,7 @@ public sealed class RQCameraPositionOverrider : TickingState
             _playerFollow.PositionOverrided = false;
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         if (!Alive(_playerFollow) || RQMainGroups.Player is not { } player)
             return;

@@ -14,7 +14,7 @@ public sealed class AgentInputDesiredVelocityState : TickingState
     private AgentPlayerInputData _playerInputData = null!;
     private OrdynNumericAttributeDataSet _moveSpeedData = null!;
 
-    protected override UpdateMode TickMode => UpdateMode.FixedUpdate;
+    protected override UpdateMode Moment => UpdateMode.FixedUpdate;
 
     protected override void OnBBMainEnter()
     {
@@ -26,7 +26,7 @@ public sealed class AgentInputDesiredVelocityState : TickingState
         _movementSpeedMultiplier.Get(null);
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         var speed = _moveSpeedData.Current * _movementSpeedMultiplier.Value * Time.Delta;
         _movementData.DesiredMoveVelocity = _playerInputData.MoveInput * speed;

@@ -19,7 +19,7 @@ public sealed class DesiredInputCalculationState : TickingState
         base.OnBBMainExit();
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         _agentPlayerInputData.ReadStick(Camera.Main);
         _movementData.LookAlong(_agentPlayerInputData.MoveInput);

@@ -16,7 +16,7 @@ public sealed class MovementMeasureState : TickingState
 
     private OrdynMovementDataSet _movementData = null!;
 
-    protected override UpdateMode TickMode => UpdateMode.FixedUpdate;
+    protected override UpdateMode Moment => UpdateMode.FixedUpdate;
 
     protected override void OnBBMainEnter()
     {
@@ -24,7 +24,7 @@ public sealed class MovementMeasureState : TickingState
         _movementData = Main.GetDataSet<OrdynMovementDataSet>();
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         var velocity = _movementData.Rigidbody.Velocity;
         (_movementData.CurrentPhysicsVelocity, _movementData.VelocityOutput) = (velocity, velocity);

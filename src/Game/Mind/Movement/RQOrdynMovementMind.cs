@@ -23,7 +23,7 @@ public class RQOrdynMovementMind : TickingState
         _movementData.GetDataSet(Main);
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         var (input, movement) = (_agentPlayerInputData.Data, _movementData.Data);
         input.LookInputDirection = StickInput.Analog;

@@ -9,7 +9,7 @@ public sealed class StayOnGroundState : TickingState
 
     private OrdynMovementDataSet _movementData = null!;
 
-    protected override UpdateMode TickMode => UpdateMode.FixedUpdate;
+    protected override UpdateMode Moment => UpdateMode.FixedUpdate;
 
     protected override void OnBBMainEnter()
     {
@@ -17,7 +17,7 @@ public sealed class StayOnGroundState : TickingState
         _movementData = Main.GetDataSet<OrdynMovementDataSet>();
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         if (!_movementData.IsOnWalkableGround)
             return;

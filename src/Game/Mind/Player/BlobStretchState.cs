@@ -24,7 +24,7 @@ public sealed class BlobStretchState : TickingState
         _movementData = Main.GetDataSet<OrdynMovementDataSet>();
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         var seconds = Math.Min(Time.Delta, LongestTick);
         var goal = _movementData.VelocityOutput with { Y = 0 };

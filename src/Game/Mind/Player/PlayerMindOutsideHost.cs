@@ -25,7 +25,7 @@ public sealed class PlayerMindOutsideHost : TickingState
         player.BlobParticle?.SceneObject.SetActive(true);
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         _agentPlayerInputData.AnalogInput = StickInput.Analog;
         if (!_movementData.CanMove)

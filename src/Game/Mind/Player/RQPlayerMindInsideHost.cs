@@ -41,7 +41,7 @@ public sealed class RQPlayerMindInsideHost : TickingState
         _playerMovementData.MoveTransform!.SetParent(null);
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         if (_playerCharacterData.HostMain is not { } host)
             return;

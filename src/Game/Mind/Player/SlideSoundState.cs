@@ -30,7 +30,7 @@ public sealed class SlideSoundState : TickingState
         _movementData = Main.GetDataSet<OrdynMovementDataSet>();
     }
 
-    protected override void Tick()
+    protected override void Step()
     {
         _wait -= Time.Delta;
         if (_wait > 0 || !_movementData.IsGrounded || _movementData.VelocityOutput.Length() < _slowest)

@@ -48,5 +48,3 @@ public sealed class EngineEventListener<T> : BaseEngineEventListener<EngineEvent
 
     public void OnInvoke(T value) => onInvoked?.Invoke(value);
 }
-
-public sealed class IntegerEvent : EngineEvent<int>;

@@ -96,7 +96,7 @@ public class MonoStateComponent
         : null;
 
     /// <summary>The main that uses the inserted one.</summary>
-    public IMainBehaviour? UserOfMain => Main.TryGetDataSet<VantMainUsedMainDataSet>()?.User;
+    public IMainBehaviour? UserOfMain => MainAddress.User(_main);
 
     public ISceneObjectPoolKeeper? GOPool => HasMain ? _main!.GOPool : DefaultPoolProvider.GetGOPool();
 

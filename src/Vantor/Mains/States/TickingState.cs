@@ -1,25 +1,19 @@
 namespace Vantor;
 
 /// <summary>A state with one job that it does each frame, or each physics step, while it is entered for a main with a blackboard.</summary>
-public abstract class TickingState : MonoStateComponent
+public abstract class TickingState : SteppingState
 {
-    private readonly Action _tick;
-
-    protected TickingState() => _tick = Tick;
-
-    protected virtual UpdateMode TickMode => UpdateMode.Update;
-
-    protected abstract void Tick();
+    protected virtual UpdateMode Moment => UpdateMode.Update;
 
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        RegisterUpdate(TickMode, _tick);
+        StartSteps(Moment);
     }
 
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        UnregisterUpdate(TickMode, _tick);
+        StopSteps();
     }
 }

@@ -50,10 +50,7 @@ public class OrdynLivingDataSet : MBDataSet, ILivingDataSet
         get => _isDead;
         set
         {
-            var old = _isDead;
-            _isDead = value;
-            if (old != value)
-                onIsDeadChanged?.Invoke(Main, old, value);
+            Change(ref _isDead, value, onIsDeadChanged);
             if (_isDead)
                 onIsDied?.Invoke();
         }

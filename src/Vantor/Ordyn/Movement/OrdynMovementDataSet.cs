@@ -119,13 +119,13 @@ public class OrdynMovementDataSet : MBDataSet
     public bool IsGrounded
     {
         get => _isGrounded;
-        set => Set(ref _isGrounded, value, onIsGroundedChanged);
+        set => Change(ref _isGrounded, value, onIsGroundedChanged);
     }
 
     public bool IsOnWalkableGround
     {
         get => _isOnWalkableGround;
-        set => Set(ref _isOnWalkableGround, value, onIsOnWalkableGroundChanged);
+        set => Change(ref _isOnWalkableGround, value, onIsOnWalkableGroundChanged);
     }
 
     public Vector3 GroundNormal
@@ -157,13 +157,5 @@ public class OrdynMovementDataSet : MBDataSet
     {
         get => _velocityOutput;
         set => _velocityOutput = value;
-    }
-
-    private void Set(ref bool flag, bool value, Action<IMainBehaviour, bool, bool>? handlers)
-    {
-        var old = flag;
-        flag = value;
-        if (old != value)
-            handlers?.Invoke(Main, old, value);
     }
 }

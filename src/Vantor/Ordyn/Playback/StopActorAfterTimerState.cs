@@ -1,29 +1,25 @@
 namespace Vantor;
 
 /// <summary>Stops its actor after a while.</summary>
-public sealed class StopActorAfterTimerState : MonoStateComponent
+public sealed class StopActorAfterTimerState : SteppingState
 {
     [Serialized]
     private Timer _timer = new();
-
-    private readonly Action _onUpdate;
-
-    public StopActorAfterTimerState() => _onUpdate = OnUpdate;
 
     protected override void OnActorEnter()
     {
         base.OnActorEnter();
         _timer.Reset();
-        UpdateBehaviour.onUpdate += _onUpdate;
+        StartSteps(UpdateMode.Update);
     }
 
     protected override void OnActorExit()
     {
         base.OnActorExit();
-        UpdateBehaviour.onUpdate -= _onUpdate;
+        StopSteps();
     }
 
-    private void OnUpdate()
+    protected override void Step()
     {
         _timer.Tick(1);
         if (_timer.IsFinished)
