@@ -161,10 +161,7 @@ public sealed class AnimationTests
         _player.Play(Clip("run", loops: true, 1, 2), fadeDuration: 50);
         for (var i = 0; i < 50; i++)
             Runtime.Frame(0.016f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 500; i++)
-            Runtime.Frame(0.016f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(500, static () => Runtime.Frame(0.016f)));
     }
 
     private static AnimationClip Clip(string name, bool loops, float from, float to, params string[] targets) =>

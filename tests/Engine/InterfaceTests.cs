@@ -216,10 +216,7 @@ public sealed class InterfaceTests
         for (var i = 0; i < 100; i++)
             Frame();
         Assert.True(Pointers.IsOverInterface);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(100, Frame));
 
         void Frame()
         {

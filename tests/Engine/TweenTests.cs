@@ -109,10 +109,7 @@ public sealed class TweenTests
             Tweens.Move(_thing, Vector3.One * i, 100);
         // Long enough for a physics step: the first one of a run sets up its own things.
         Runtime.Frame(0.05f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++)
-            Runtime.Frame(0.016f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(20, static () => Runtime.Frame(0.016f)));
     }
 
     /// <summary>The x of the thing at each time.</summary>

@@ -99,9 +99,8 @@ public sealed class LevelRoundTests
         foreach (var level in Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes)
         {
             GameRun.Run(seconds: 10);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            GameRun.Run(seconds: 20);
-            Assert.Equal((level, 0), (Scenes.Active.Name, GC.GetAllocatedBytesForCurrentThread() - before));
+            var taken = Memory.TakenBy(1, static () => GameRun.Run(seconds: 20));
+            Assert.Equal((level, 0), (Scenes.Active.Name, taken));
             ReachEnd();
             game.RunUntil("Started");
         }

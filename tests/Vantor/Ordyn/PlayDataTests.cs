@@ -204,10 +204,7 @@ public sealed class PlayDataTests
         var isSwap = false;
         for (var i = 0; i < 20; i++)
             Play();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Memory.TakenBy(100, Play));
 
         void Play()
         {
