@@ -9,8 +9,7 @@ internal sealed class VariableMap
     private readonly ICustomVariableBlackboard _owner;
     private readonly bool _isStored;
     private readonly Dictionary<string, IVariableKeyProvider> _keys = [];
-    private readonly HashSet<IVariableKeyProvider> _asked = [];
-    private IReadOnlyList<IVariableFinder> _finders = [];
+    private readonly FinderSearch _finders;
     private bool _isBuilding;
     private bool _isOverriding;
 
@@ -19,7 +18,7 @@ internal sealed class VariableMap
     /// and creates none in a lookup.
     /// </summary>
     public VariableMap(ICustomVariableBlackboard owner, bool isStored) =>
-        (_owner, _isStored, IsBuilt) = (owner, isStored, isStored);
+        (_owner, _isStored, IsBuilt, _finders) = (owner, isStored, isStored, new(owner));
 
     public Dictionary<IVariableKeyProvider, IVariable> Variables { get; } = [];
 
@@ -41,12 +40,7 @@ internal sealed class VariableMap
         _isBuilding = true;
         try
         {
-            _finders = finders;
-            for (var i = 0; i < finders.Count; i++)
-            {
-                if (Alive(finders[i]))
-                    finders[i].InitializeIfNot();
-            }
+            _finders.Use(finders);
             PutAll(createVariables());
             IsBuilt = true;
         }
@@ -189,27 +183,14 @@ internal sealed class VariableMap
             _keys.RemoveWithValues(mapped => ReferenceEquals(mapped, key));
     }
 
-    public bool HasKey(IVariableKeyProvider key, bool withFinders)
-    {
-        if (Variables.ContainsKey(key))
-            return true;
-        if (!withFinders || !BeginSearch(key))
-            return false;
-        try
-        {
-            return FindBlackboard(key) is not null;
-        }
-        finally
-        {
-            _asked.Remove(key);
-        }
-    }
+    public bool HasKey(IVariableKeyProvider key, bool withFinders) =>
+        Variables.ContainsKey(key) || (withFinders && _finders.HasKey(key));
 
     public IVariable<T>? Get<T>(IVariableKeyProvider<T> key, bool canBeAddedAtRuntime)
     {
         if (Variables.TryGetValue(key, out var own))
             return own as IVariable<T>;
-        if (Find(key, out var found))
+        if (_finders.Find(key, out var found))
             return found;
         if (canBeAddedAtRuntime && !_isStored)
         {
@@ -267,36 +248,6 @@ internal sealed class VariableMap
         variable.AssignedKey = key;
         Put(key, variable);
         return variable;
-    }
-
-    private bool Find<T>(IVariableKeyProvider<T> key, out IVariable<T>? variable)
-    {
-        variable = null;
-        if (!BeginSearch(key))
-            return false;
-        try
-        {
-            var found = FindBlackboard(key);
-            variable = found?.Get(key, false);
-            return found is not null;
-        }
-        finally
-        {
-            _asked.Remove(key);
-        }
-    }
-
-    /// <summary>A search that comes back here for the same key ends without an answer.</summary>
-    private bool BeginSearch(IVariableKeyProvider key) => _finders.Count > 0 && _asked.Add(key);
-
-    private IVariableBlackboard? FindBlackboard(IVariableKeyProvider key)
-    {
-        for (var i = 0; i < _finders.Count; i++)
-        {
-            if (Alive(_finders[i]) && _finders[i].FindBlackboard(_owner, key) is { } found)
-                return found;
-        }
-        return null;
     }
 
     private void ReportMissing(IVariableKeyProvider key)

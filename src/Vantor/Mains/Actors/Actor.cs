@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>A main with its own blackboard, relations and running states. How a begin or a stop unfolds is the derived actor's; it calls <see cref="CheckoutBegin"/> and <see cref="CheckoutStop"/> once they have completed.</summary>
-public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
+public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
 {
     [Serialized]
     private List<GenericKey> _tagKeys = [];
@@ -41,7 +41,6 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
     private readonly CallbackList<Action<ISceneObjectBeing>> _anyDispose = new();
     private readonly CallbackList<Action<ISceneObjectBeing>> _destroy = new();
     private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
-    private RelationObject? _relationObject;
     private bool _isPrefabPrepared;
     private bool _isRegisteredToPoolMember;
 
@@ -104,18 +103,6 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
         remove => _returnPool.Remove(value);
     }
 
-    public event Action<RelationKey, IRelationObject> onRelationAdded
-    {
-        add => Relations.onRelationAdded += value;
-        remove => Relations.onRelationAdded -= value;
-    }
-
-    public event Action<RelationKey, IRelationObject> onRelationRemoved
-    {
-        add => Relations.onRelationRemoved += value;
-        remove => Relations.onRelationRemoved -= value;
-    }
-
     public override HashSet<string> Tags { get; } = [];
 
     public IVariableBlackboard VariableBlackboard => _vantorVariableBlackboard;
@@ -133,18 +120,6 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
     public override IScriptableObjectPool? SOPool => _overridePools ? _soPool.Value : DefaultPoolProvider.GetSOPool();
 
     public override ISceneObjectPoolKeeper? GOPool => _overridePools ? _goPool.Value : DefaultPoolProvider.GetGOPool();
-
-    public IReadOnlyDictionary<RelationKey, IRelationObject> Objects => Relations.Objects;
-
-    public IMainBehaviour? OwnerMain => RelationObject?.OwnerMain;
-
-    public IActor? OwnerActor => RelationObject?.OwnerActor;
-
-    /// <summary>The relations on the actor's own object.</summary>
-    public RelationObject? RelationObject => _relationObject ??= GetComponent<RelationObject>();
-
-    private RelationObject Relations =>
-        RelationObject ?? throw new InvalidOperationException($"The actor {Name} has no RelationObject.");
 
     public override void PreparePrefabData()
     {
@@ -227,29 +202,6 @@ public abstract class Actor : MainBehaviour, IActor, ISceneObjectBeing
             Log.Info("Finish Action Applied -> " + Name, this);
         Tell(_finished);
     }
-
-    public void AddRelation(RelationKey key, IRelationObject relationObject) =>
-        Relations.AddRelation(key, relationObject);
-
-    public void RemoveRelation(RelationKey key) => Relations.RemoveRelation(key);
-
-    public void RemoveAllRelations() => Relations.RemoveAllRelations();
-
-    public bool HasRelative(IRelationObject relationObject) => Relations.HasRelative(relationObject);
-
-    public void TryAddRelation(RelationKey key, IRelationObject relationObject) =>
-        Relations.TryAddRelation(key, relationObject);
-
-    public void TryRemoveRelation(RelationKey key, IRelationObject? relationObject) =>
-        Relations.TryRemoveRelation(key, relationObject);
-
-    public IRelationObject? GetRelation(RelationKey key) => RelationObject?.GetRelation(key);
-
-    public IRelationObject? GetLinkedRelation(RelationKey[] keys) => RelationObject?.GetLinkedRelation(keys);
-
-    public IReadOnlyCollection<IRelationObject> GetRelationObjects() => Relations.GetRelationObjects();
-
-    public bool ContainsKey(RelationKey relationKey) => Relations.ContainsKey(relationKey);
 
     protected virtual void InitializeAction() { }
 

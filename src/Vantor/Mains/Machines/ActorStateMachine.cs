@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Vantor;
 
 /// <summary>
@@ -9,13 +11,8 @@ public class ActorStateMachine
     /// <summary>More changes than this within one evaluation mean transitions that hold in a circle.</summary>
     private const int MostChangesInARow = 100;
 
-    private readonly Dictionary<IActorState, List<ActorStateBinding>> _directStateBindings = [];
-    private readonly List<ActorStateBinding> _anyStateBindings = [];
-    private readonly Dictionary<IActorState, List<CallbackTransitionInfo>> _callbackDirectTransitions = [];
-    private readonly List<CallbackTransitionInfo> _anyCallbackTransitions = [];
-    private readonly Dictionary<TriggerActorStateTransition, TriggerActorStateTransition> _triggers = [];
-    private readonly List<TransitionInfo> _anyStateTransitions = [];
-    private readonly List<TransitionInfo> _currentStateTransitions = [];
+    private readonly CallbackTransitions _callbackTransitions = new();
+    private readonly AssetTransitions _assetTransitions = new();
     private readonly CallbackList<Action<IActorState?, IActorState, IActorStateTransition?>> _stateTransition = new();
     private IMainBehaviour _actor;
     private IScriptableObjectPool? _scriptableObjectPool;
@@ -42,15 +39,7 @@ public class ActorStateMachine
     public void Initialize(List<ActorStateBinding> assetStateBindings, IScriptableObjectPool? scriptableObjectPool)
     {
         _scriptableObjectPool = scriptableObjectPool;
-        foreach (var binding in assetStateBindings)
-        {
-            if (!Alive(binding.ToState))
-                Log.Error("ToState cannot be null!");
-            else if (Alive(binding.FromState))
-                _directStateBindings.AddOrCreate(binding.FromState, binding);
-            else
-                _anyStateBindings.Add(binding);
-        }
+        _assetTransitions.Add(assetStateBindings, scriptableObjectPool);
         IsInitialized = true;
     }
 
@@ -68,10 +57,8 @@ public class ActorStateMachine
         }
         _actor = actor;
         _currentState = initialActorState.TakeInstance(_scriptableObjectPool, actor);
-        foreach (var binding in _anyStateBindings)
-            if (!binding.Transition.TransitionOnFinish)
-                StartTransition(binding, null, _anyStateTransitions);
-        StartCurrentTransitions();
+        _assetTransitions.Start(actor);
+        _assetTransitions.StartOwn(_currentState);
         if (actor.CanDebug)
             Log.Info($"{actor.Name} Will be starting with initial state {_currentState}", actor);
         _isChanging = true;
@@ -156,7 +143,7 @@ public class ActorStateMachine
     /// <summary>Takes the live transition of that trigger at once.</summary>
     public void SetImmediateTransition(TriggerActorStateTransition transition)
     {
-        if (!_triggers.TryGetValue(transition, out var live))
+        if (_assetTransitions.Live(transition) is not { } live)
         {
             Log.Error($"{_actor?.Name} has no live trigger {transition.Name}.");
             return;
@@ -165,87 +152,30 @@ public class ActorStateMachine
         EvaluateTransitions();
     }
 
-    public bool ContainsTrigger(TriggerActorStateTransition asset) => _triggers.ContainsKey(asset);
+    public bool ContainsTrigger(TriggerActorStateTransition asset) => _assetTransitions.Live(asset) is not null;
 
-    public void PrimeTrigger(TriggerActorStateTransition asset) => _triggers.GetValueOrDefault(asset)?.PrimeTrigger();
+    public void PrimeTrigger(TriggerActorStateTransition asset) => _assetTransitions.Live(asset)?.PrimeTrigger();
 
-    public void CancelTrigger(TriggerActorStateTransition asset) => _triggers.GetValueOrDefault(asset)?.CancelTrigger();
+    public void CancelTrigger(TriggerActorStateTransition asset) => _assetTransitions.Live(asset)?.CancelTrigger();
 
-    public void AddCallbackTransition(CallbackTransitionInfo transitionInfo)
-    {
-        if (transitionInfo.FromState is { } fromState)
-            _callbackDirectTransitions.AddOrCreate(fromState, transitionInfo);
-        else
-            _anyCallbackTransitions.Add(transitionInfo);
-    }
+    public void AddCallbackTransition(CallbackTransitionInfo transitionInfo) =>
+        _callbackTransitions.Add(transitionInfo);
 
     /// <summary>Removes one equal transition.</summary>
-    public void RemoveCallbackTransition(CallbackTransitionInfo transitionInfo)
-    {
-        if (transitionInfo.FromState is { } fromState)
-            _callbackDirectTransitions.DecreaseOrRemove(fromState, transitionInfo);
-        else
-            _anyCallbackTransitions.Remove(transitionInfo);
-    }
+    public void RemoveCallbackTransition(CallbackTransitionInfo transitionInfo) =>
+        _callbackTransitions.Remove(transitionInfo);
 
     /// <summary>Goes on to another state when one has finished; counts from the next time that one is entered.</summary>
     public void AddFinishTransition(IActorState fromState, IActorState toState) =>
-        _directStateBindings.AddOrCreate(fromState, ActorStateBinding.OnFinish(fromState, toState));
+        _assetTransitions.AddFinishRule(fromState, toState);
 
-    private bool FindNext(out IActorState next, out IActorStateTransition? transition)
+    private bool FindNext([NotNullWhen(true)] out IActorState? next, out IActorStateTransition? transition)
     {
-        var current = _currentState!.RealReference;
-        IActorState? found = null;
-        transition = null;
-        foreach (var info in _anyCallbackTransitions)
-        {
-            if (info.Callback?.Invoke() != true)
-                continue;
-            // The first that holds decides: refused, it hides those after it.
-            if (!info.DisallowReenter || info.ToState != current)
-                (found, transition) = (info.ToState, info);
-            break;
-        }
-        if (found is null && _callbackDirectTransitions.TryGetValue(current, out var direct))
-            foreach (var info in direct)
-            {
-                if (info.Callback?.Invoke() != true || (info.DisallowReenter && info.ToState == current))
-                    continue;
-                (found, transition) = (info.ToState, info);
-                break;
-            }
-        if (found is null)
-        {
-            Scan(_anyStateTransitions, current, ref found, ref transition);
-            if (transition is not { SupersedeDirectEvaluation: true })
-                Scan(_currentStateTransitions, current, ref found, ref transition);
-        }
-        next = found!;
-        return found is not null;
-    }
-
-    private void Scan(
-        List<TransitionInfo> entries,
-        IActorState current,
-        ref IActorState? next,
-        ref IActorStateTransition? taken
-    )
-    {
-        foreach (var entry in entries)
-        {
-            if (entry.Transition is not { } transition)
-            {
-                // A state that hasn't finished hides all transitions after its finish rule.
-                if (!_currentState!.IsFinished)
-                    return;
-                (next, taken) = (entry.NextStateOnFinish, null);
-            }
-            else if (transition.Evaluate(_actor) && !(transition.DisallowReenter && transition.ToState == current))
-            {
-                (next, taken) = (transition.ToState, transition);
-                return;
-            }
-        }
+        if (_callbackTransitions.FindHolding(_currentState!.RealReference) is { } holding)
+            (next, transition) = (holding.ToState, holding);
+        else
+            (next, transition) = _assetTransitions.FindHolding(_currentState);
+        return next is not null;
     }
 
     private void ChangeState(IActorState toState, IActorStateTransition? transition)
@@ -276,9 +206,9 @@ public class ActorStateMachine
             transition?.OnTransition(_actor, old, target);
             Tell(old, target, transition);
             old.ReturnInstance(_scriptableObjectPool);
-            StopTransitions(_currentStateTransitions);
+            _assetTransitions.StopOwn();
             _currentState = target;
-            StartCurrentTransitions();
+            _assetTransitions.StartOwn(target);
         }
         finally
         {
@@ -320,59 +250,12 @@ public class ActorStateMachine
     {
         _finishAsked = false;
         _askedState = null;
-        StopTransitions(_currentStateTransitions);
-        StopTransitions(_anyStateTransitions);
+        _assetTransitions.Stop();
         _currentState?.ReturnInstance(_scriptableObjectPool);
         _currentState = null;
         IsRunning = false;
         if (_actor.CanDebug)
             Log.Info(_actor.Name + " state machine finished...", _actor);
-    }
-
-    private void StartCurrentTransitions()
-    {
-        if (!_directStateBindings.TryGetValue(_currentState!.RealReference, out var bindings))
-            return;
-        foreach (var binding in bindings)
-            if (binding.Transition.TransitionOnFinish)
-                _currentStateTransitions.Add(binding.Transition);
-            else
-                StartTransition(binding, _currentState, _currentStateTransitions);
-    }
-
-    private void StartTransition(ActorStateBinding binding, IActorState? fromState, List<TransitionInfo> entries)
-    {
-        if (!Alive(binding.Transition.Transition))
-            return;
-        if (_scriptableObjectPool?.Retrieve(binding.Transition.Transition) is not ActorStateTransition transition)
-        {
-            Log.Error($"{_actor.Transform} failed to provide ScriptableObjectPool!", _actor);
-            return;
-        }
-        entries.Add(new() { Transition = transition });
-        if (transition is TriggerActorStateTransition trigger)
-            _triggers[(TriggerActorStateTransition)trigger.RealReference] = trigger;
-        transition.CheckoutStartEvaluate(
-            _actor,
-            fromState,
-            binding.ToState!,
-            binding.DisallowReenter,
-            binding.SupersedeDirectEvaluation
-        );
-    }
-
-    private void StopTransitions(List<TransitionInfo> entries)
-    {
-        foreach (var entry in entries)
-        {
-            if (entry.Transition is not { } transition)
-                continue;
-            transition.CheckoutStopEvaluate();
-            if (transition is TriggerActorStateTransition trigger)
-                _triggers.Remove((TriggerActorStateTransition)trigger.RealReference);
-            _scriptableObjectPool!.Return(transition);
-        }
-        entries.Clear();
     }
 
     private void Tell(IActorState? fromState, IActorState toState, IActorStateTransition? transition)

@@ -1,0 +1,62 @@
+namespace Vantor;
+
+/// <summary>Asks a blackboard's finders for keys that it doesn't hold. A search that comes back for the same key ends without an answer.</summary>
+internal sealed class FinderSearch(IVariableBlackboard owner)
+{
+    private readonly HashSet<IVariableKeyProvider> _asked = [];
+    private IReadOnlyList<IVariableFinder> _finders = [];
+
+    public void Use(IReadOnlyList<IVariableFinder> finders)
+    {
+        _finders = finders;
+        for (var i = 0; i < finders.Count; i++)
+        {
+            if (Alive(finders[i]))
+                finders[i].InitializeIfNot();
+        }
+    }
+
+    public bool HasKey(IVariableKeyProvider key)
+    {
+        if (!Begin(key))
+            return false;
+        try
+        {
+            return FindBlackboard(key) is not null;
+        }
+        finally
+        {
+            _asked.Remove(key);
+        }
+    }
+
+    /// <summary>True when a blackboard was found, even if that one has no variable of the type.</summary>
+    public bool Find<T>(IVariableKeyProvider<T> key, out IVariable<T>? variable)
+    {
+        variable = null;
+        if (!Begin(key))
+            return false;
+        try
+        {
+            var found = FindBlackboard(key);
+            variable = found?.Get(key, false);
+            return found is not null;
+        }
+        finally
+        {
+            _asked.Remove(key);
+        }
+    }
+
+    private bool Begin(IVariableKeyProvider key) => _finders.Count > 0 && _asked.Add(key);
+
+    private IVariableBlackboard? FindBlackboard(IVariableKeyProvider key)
+    {
+        for (var i = 0; i < _finders.Count; i++)
+        {
+            if (Alive(_finders[i]) && _finders[i].FindBlackboard(owner, key) is { } found)
+                return found;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,135 @@
+namespace Vantor;
+
+/// <summary>
+/// The authored transitions of a state machine. While it runs, copies of those that may be taken are at work: the ones from
+/// any state, and the current state's own.
+/// </summary>
+internal sealed class AssetTransitions
+{
+    private readonly Dictionary<IActorState, List<ActorStateBinding>> _bindings = [];
+    private readonly List<ActorStateBinding> _anyStateBindings = [];
+    private readonly List<TransitionInfo> _fromAny = [];
+    private readonly List<TransitionInfo> _own = [];
+    private readonly Dictionary<TriggerActorStateTransition, TriggerActorStateTransition> _triggers = [];
+    private IScriptableObjectPool? _pool;
+    private IMainBehaviour _main;
+
+    public void Add(List<ActorStateBinding> bindings, IScriptableObjectPool? pool)
+    {
+        _pool = pool;
+        foreach (var binding in bindings)
+        {
+            if (!Alive(binding.ToState))
+                Log.Error("ToState cannot be null!");
+            else if (Alive(binding.FromState))
+                _bindings.AddOrCreate(binding.FromState, binding);
+            else
+                _anyStateBindings.Add(binding);
+        }
+    }
+
+    public void AddFinishRule(IActorState fromState, IActorState toState) =>
+        _bindings.AddOrCreate(fromState, ActorStateBinding.OnFinish(fromState, toState));
+
+    /// <summary>The copy of a trigger that is at work.</summary>
+    public TriggerActorStateTransition? Live(TriggerActorStateTransition trigger) =>
+        _triggers.GetValueOrDefault(trigger);
+
+    public void Start(IMainBehaviour main)
+    {
+        _main = main;
+        foreach (var binding in _anyStateBindings)
+            if (!binding.Transition.TransitionOnFinish)
+                Start(binding, null, _fromAny);
+    }
+
+    public void StartOwn(IActorState current)
+    {
+        if (!_bindings.TryGetValue(current.RealReference, out var bindings))
+            return;
+        foreach (var binding in bindings)
+            if (binding.Transition.TransitionOnFinish)
+                _own.Add(binding.Transition);
+            else
+                Start(binding, current, _own);
+    }
+
+    public void StopOwn() => Stop(_own);
+
+    public void Stop()
+    {
+        Stop(_own);
+        Stop(_fromAny);
+    }
+
+    /// <summary>Where to go now, and by which transition, if not because the state has finished.</summary>
+    public (IActorState? Next, IActorStateTransition? Taken) FindHolding(IActorState current)
+    {
+        (IActorState?, IActorStateTransition? Taken) found = default;
+        Scan(_fromAny, current, ref found);
+        if (found.Taken is not { SupersedeDirectEvaluation: true })
+            Scan(_own, current, ref found);
+        return found;
+    }
+
+    private void Scan(
+        List<TransitionInfo> entries,
+        IActorState current,
+        ref (IActorState?, IActorStateTransition?) found
+    )
+    {
+        foreach (var entry in entries)
+        {
+            if (entry.Transition is not { } transition)
+            {
+                // A state that hasn't finished hides all transitions after its finish rule.
+                if (!current.IsFinished)
+                    return;
+                found = (entry.NextStateOnFinish, null);
+            }
+            else if (
+                transition.Evaluate(_main)
+                && !(transition.DisallowReenter && transition.ToState == current.RealReference)
+            )
+            {
+                found = (transition.ToState, transition);
+                return;
+            }
+        }
+    }
+
+    private void Start(ActorStateBinding binding, IActorState? fromState, List<TransitionInfo> entries)
+    {
+        if (!Alive(binding.Transition.Transition))
+            return;
+        if (_pool?.Retrieve(binding.Transition.Transition) is not ActorStateTransition transition)
+        {
+            Log.Error($"{_main.Transform} failed to provide ScriptableObjectPool!", _main);
+            return;
+        }
+        entries.Add(new() { Transition = transition });
+        if (transition is TriggerActorStateTransition trigger)
+            _triggers[(TriggerActorStateTransition)trigger.RealReference] = trigger;
+        transition.CheckoutStartEvaluate(
+            _main,
+            fromState,
+            binding.ToState!,
+            binding.DisallowReenter,
+            binding.SupersedeDirectEvaluation
+        );
+    }
+
+    private void Stop(List<TransitionInfo> entries)
+    {
+        foreach (var entry in entries)
+        {
+            if (entry.Transition is not { } transition)
+                continue;
+            transition.CheckoutStopEvaluate();
+            if (transition is TriggerActorStateTransition trigger)
+                _triggers.Remove((TriggerActorStateTransition)trigger.RealReference);
+            _pool!.Return(transition);
+        }
+        entries.Clear();
+    }
+}

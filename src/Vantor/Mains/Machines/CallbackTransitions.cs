@@ -1,0 +1,49 @@
+namespace Vantor;
+
+/// <summary>The transitions of a state machine that are written in code.</summary>
+internal sealed class CallbackTransitions
+{
+    private readonly Dictionary<IActorState, List<CallbackTransitionInfo>> _byState = [];
+    private readonly List<CallbackTransitionInfo> _fromAny = [];
+
+    public void Add(CallbackTransitionInfo transition)
+    {
+        if (transition.FromState is { } fromState)
+            _byState.AddOrCreate(fromState, transition);
+        else
+            _fromAny.Add(transition);
+    }
+
+    /// <summary>Removes one equal transition.</summary>
+    public void Remove(CallbackTransitionInfo transition)
+    {
+        if (transition.FromState is { } fromState)
+            _byState.DecreaseOrRemove(fromState, transition);
+        else
+            _fromAny.Remove(transition);
+    }
+
+    /// <summary>The transition to take now, if there is one: from any state, else from the current one.</summary>
+    public CallbackTransitionInfo? FindHolding(IActorState current)
+    {
+        foreach (var transition in _fromAny)
+        {
+            if (!Holds(transition))
+                continue;
+            if (IsAllowed(transition, current))
+                return transition;
+            // The first that holds decides: refused, it hides those after it.
+            break;
+        }
+        if (_byState.TryGetValue(current, out var own))
+            foreach (var transition in own)
+                if (Holds(transition) && IsAllowed(transition, current))
+                    return transition;
+        return null;
+    }
+
+    private static bool Holds(CallbackTransitionInfo transition) => transition.Callback?.Invoke() == true;
+
+    private static bool IsAllowed(CallbackTransitionInfo transition, IActorState current) =>
+        !transition.DisallowReenter || transition.ToState != current;
+}
