@@ -1,5 +1,6 @@
 using Engine.Desktop;
 using Game;
+using Vantor;
 
 namespace App;
 
@@ -13,12 +14,15 @@ internal static class Program
         if (!Arguments.TryRead(arguments, out var options))
             return 2;
         Log.Writer = Console.Out;
-        return GameWindow.Run(options.Window, () => Start(options.Scene));
+        return GameWindow.Run(options.Window, () => Scenes.Load(options.Scene), () => Prepare(options.Scene));
     }
 
-    private static void Start(string scene)
+    /// <summary>Takes the first steps, and reads what the first seconds show.</summary>
+    private static void Prepare(string scene)
     {
         RuntimeInitializer.Initialize();
-        Scenes.Load(scene);
+        Scenes.Prepare(scene);
+        if (Resources.Load<LevelListConfig>("Levels/List") is { TotalLevelCount: > 0 } levels)
+            Scenes.Prepare(levels.GetLevel(0));
     }
 }

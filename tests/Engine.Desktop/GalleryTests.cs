@@ -28,7 +28,11 @@ public sealed class GalleryTests
         };
         Assert.Equal(
             0,
-            GameWindow.Run(options, () => Scenes.Keep(new SceneObject("End").AddComponent<End>().SceneObject))
+            GameWindow.Run(
+                options,
+                () => Scenes.Keep(new SceneObject("End").AddComponent<End>().SceneObject),
+                () => Scenes.Prepare("Gallery")
+            )
         );
         Assert.Empty(Log.Errors);
         var picture = Raylib.LoadImage(file);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Threading;
+using System.Threading.Tasks;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -18,26 +19,28 @@ public sealed class GameWindow
 
     private GameWindow(WindowOptions options) => _options = options;
 
-    /// <summary>Runs until the window closes. The start call comes once it is open. Returns the process's exit code.</summary>
-    public static int Run(WindowOptions options, Action start)
+    /// <summary>Runs until the window closes, and returns the process's exit code.</summary>
+    /// <param name="start">Called once the window is open.</param>
+    /// <param name="prepare">Called while the window opens, on another thread: there is no picture yet, all else can be used.</param>
+    public static int Run(WindowOptions options, Action start, Action? prepare = null)
     {
         if (!Display.IsThere())
         {
             Console.Error.WriteLine("The game needs a display, and there is none.");
             return 1;
         }
-        new GameWindow(options).Run(start);
+        new GameWindow(options).Run(start, prepare);
         return 0;
     }
 
     private bool MustClose => _isStopped || Application.MustQuit || Raylib.WindowShouldClose();
 
-    private void Run(Action start)
+    private void Run(Action start, Action? prepare)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseSoon);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseSoon);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseSoon);
-        Open();
+        Open(prepare);
         var picture = new Picture();
         picture.Overlays.AddRange(_options.Overlays.Select(make => make()));
         _sound = new SoundPlayer();
@@ -61,7 +64,7 @@ public sealed class GameWindow
         Raylib.CloseWindow();
     }
 
-    private void Open()
+    private void Open(Action? prepare)
     {
         PictureSettings.SampleCount = _options.Samples > 1 ? 4 : 1;
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
@@ -69,7 +72,10 @@ public sealed class GameWindow
         if (PictureSettings.SampleCount > 1)
             flags |= ConfigFlags.Msaa4xHint;
         Raylib.SetConfigFlags(flags);
+        // The system takes its time for a window, and nothing of the engine runs here until it is there.
+        var preparing = prepare is null ? Task.CompletedTask : Task.Run(prepare);
         Raylib.InitWindow(_options.Width, _options.Height, _options.Title);
+        preparing.GetAwaiter().GetResult();
         Raylib.SetExitKey(KeyboardKey.Null);
         FitScreen();
     }

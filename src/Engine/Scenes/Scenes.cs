@@ -29,6 +29,9 @@ public static class Scenes
 
     public static SceneLoad Unload(string name) => Ask(name, SceneChange.Remove);
 
+    /// <summary>Reads a scene with all that it is made of, so that loading it later takes less time.</summary>
+    public static void Prepare(string name) => Resources.LoadScene(name);
+
     /// <summary>A scene whose objects are being destroyed doesn't count any more.</summary>
     public static bool IsLoaded(string name) => Open.Exists(scene => scene.IsLoaded && scene.Name == name);
 
