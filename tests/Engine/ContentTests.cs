@@ -134,7 +134,7 @@ public sealed class ContentTests
                     "NoSuchType": {},
                     "ProbeRefuser": {}
                 },
-                "children": { "A/B": null, "C": { "from": "Test/Missing" }, "D": { "colour": 1 } },
+                "children": { "A/B": null, "C": { "from": "Test/Missing" }, "D": { "colour": 1, "layer": 32 } },
                 "at": [1, 2]
             } }
             """
@@ -161,6 +161,7 @@ public sealed class ContentTests
             "Test/Wrong.json:14: A/B: ",
             "Test/Wrong.json:14: from: ",
             "Test/Wrong.json:14: colour: ",
+            "Test/Wrong.json:14: layer: ",
             "Test/Wrong.json:15: at: ",
             "Test/Broken.json:2: ",
             "Test/Loop.json:1: from: ",

@@ -25,10 +25,12 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
     public static Component? FindComponent(SceneObject owner, string name)
     {
         var (type, label) = SplitLabel(name);
-        return owner.ComponentList.Find(component =>
-                component.Label == label && TypeNames.Of(component.GetType()) == type
-            ) ?? (label.Length == 0 && TypeNames.Find(type) is { } found ? owner.GetComponent(found) : null);
+        return Own(owner, type, label)
+            ?? (label.Length == 0 && TypeNames.Find(type) is { } found ? owner.GetComponent(found) : null);
     }
+
+    private static Component? Own(SceneObject owner, string type, string label) =>
+        owner.ComponentList.Find(component => component.Label == label && TypeNames.Of(component.GetType()) == type);
 
     private static (string Type, string Label) SplitLabel(string name) =>
         name.IndexOf('@') is >= 0 and var at ? (name[..at], name[(at + 1)..]) : (name, "");
@@ -86,9 +88,10 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
                 target.Tag = Read<string>(value);
                 break;
             case "layer":
-                target.Layer = value.Kind == TextKind.Number ? Read<int>(value) : Layers.Define(Read<string>(value));
-                if (target.Layer is < 0 or >= Layers.Count)
+                var layer = value.Kind == TextKind.Number ? Read<int>(value) : Layers.Define(Read<string>(value));
+                if (layer is < 0 or >= Layers.Count)
                     throw new MistakeException(value, $"there are only {Layers.Count} layers");
+                target.Layer = layer;
                 break;
             case "rect" when target.Transform is RectTransform area:
                 Authored.Add((area, value));
@@ -109,7 +112,7 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
     private void ChangeComponent(TextNode node, SceneObject target)
     {
         var (type, label) = SplitLabel(node.Name);
-        var component = target.ComponentList.Find(own => own.Label == label && TypeNames.Of(own.GetType()) == type);
+        var component = Own(target, type, label);
         if (node.Kind == TextKind.Null)
         {
             if (component is null)
