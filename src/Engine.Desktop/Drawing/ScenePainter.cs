@@ -26,7 +26,7 @@ internal sealed class ScenePainter
     public void Draw(uint target, int width, int height)
     {
         var isFirst = true;
-        foreach (var camera in Camera.AllList)
+        foreach (var camera in Camera.All)
         {
             Collect(camera);
             if (isFirst)
@@ -72,7 +72,7 @@ internal sealed class ScenePainter
         _all.Clear();
         _withMesh.Clear();
         var frustum = camera.Frustum;
-        foreach (var renderer in Renderer.ShownList)
+        foreach (var renderer in Renderer.Shown)
         {
             if (!camera.CullingMask.Contains(renderer.SceneObject.Layer))
                 continue;

@@ -52,10 +52,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>Every camera that is enabled and active, in the order in which they draw.</summary>
-    public static IReadOnlyList<Camera> All => Seeing;
-
-    /// <summary>The same as a list, which a loop can walk without allocating.</summary>
-    internal static List<Camera> AllList => Seeing;
+    public static ListView<Camera> All => new(Seeing);
 
     /// <summary>Draws what a camera sees into a texture, at once. Only a window can.</summary>
     internal static Action<Camera, Texture, Color>? Painter { get; set; }

@@ -39,7 +39,7 @@ public sealed class VirtualCamera : Component
     static VirtualCamera() => Runtime.OnReset(Enlisted.Clear);
 
     /// <summary>All enabled ones, in the order in which they were enabled.</summary>
-    internal static List<VirtualCamera> All => Enlisted;
+    public static ListView<VirtualCamera> All => new(Enlisted);
 
     public Transform? Follow
     {

@@ -17,7 +17,7 @@ public class Transform : Component
 
     public Transform? Parent { get; private set; }
 
-    public ChildList Children => new(_children);
+    public ListView<Transform> Children => new(_children);
 
     public int ChildCount => _children.Count;
 

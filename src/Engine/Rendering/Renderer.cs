@@ -16,10 +16,7 @@ public abstract class Renderer : Component
     private Material? _own;
 
     /// <summary>Every renderer that is enabled and active, in no order.</summary>
-    public static IReadOnlyList<Renderer> Shown => All;
-
-    /// <summary>The same as a list, which a loop can walk without allocating.</summary>
-    internal static List<Renderer> ShownList => All;
+    public static ListView<Renderer> Shown => new(All);
 
     public bool CastsShadow
     {

@@ -35,7 +35,7 @@ public sealed class Canvas : Component
     static Canvas() => Runtime.OnReset(Sheets.Clear);
 
     /// <summary>All canvases that show, lowest first.</summary>
-    public static IReadOnlyList<Canvas> All => Sheets;
+    public static ListView<Canvas> All => new(Sheets);
 
     /// <summary>Pixels of one unit on the screen.</summary>
     public static float Scale =>
