@@ -13,9 +13,9 @@ public static class Runtime
     {
         Time.BeginFrame(seconds);
         Input.BeginFrame();
-        Guard(Canvas.ArrangeAll);
-        Guard(Pointers.Run);
-        Guard(Focus.Run);
+        Boundary.Run(Canvas.ArrangeAll);
+        Boundary.Run(Pointers.Run);
+        Boundary.Run(Focus.Run);
         Scenes.ApplyChanges();
         LifeCycle.RunStarts();
         RunSteps();
@@ -25,7 +25,7 @@ public static class Runtime
         Tweens.Advance();
         Ticks.RunAnimation();
         Ticks.RunAfterFrame();
-        Guard(CameraBrain.RunAll);
+        Boundary.Run(CameraBrain.RunAll);
         Destruction.RunDue();
         Sounds.Advance(Time.UnscaledDelta);
         Drawing?.Invoke();
@@ -58,29 +58,16 @@ public static class Runtime
     /// <summary>Registers what puts a type's static fields back to their first values. Call it from the type's static constructor.</summary>
     public static void OnReset(Action reset) => Resets.Add(reset);
 
-    /// <summary>What goes wrong in one part of the frame costs no other.</summary>
-    private static void Guard(Action part)
-    {
-        try
-        {
-            part();
-        }
-        catch (Exception error)
-        {
-            Log.Error(error);
-        }
-    }
-
     private static void RunSteps()
     {
         while (Time.Owed >= Time.FixedDelta)
         {
             Time.Owed -= Time.FixedDelta;
             var frameDelta = Time.BeginStep();
-            Guard(RunStep);
+            Boundary.Run(RunStep);
             Time.EndStep(frameDelta);
         }
-        Guard(PhysicsWorld.ShowBetweenSteps);
+        Boundary.Run(PhysicsWorld.ShowBetweenSteps);
     }
 
     private static void RunStep()

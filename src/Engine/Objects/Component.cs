@@ -42,6 +42,9 @@ public abstract class Component : EngineObject
         }
     }
 
+    /// <summary>From its enabled call to its disabled one.</summary>
+    internal bool IsInPlay => (Stage & ComponentStage.Enabled) != 0;
+
     /// <summary>Enabled on an object that is active in its hierarchy.</summary>
     public bool IsActiveAndEnabled => _enabled && SceneObject.ActiveInHierarchy;
 

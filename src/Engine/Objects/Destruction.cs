@@ -117,15 +117,5 @@ internal static class Destruction
         component.SceneObject.ComponentList.Remove(component);
     }
 
-    private static void Tell(EngineObject target)
-    {
-        try
-        {
-            target.RaiseDestroyed();
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, target);
-        }
-    }
+    private static void Tell(EngineObject target) => Boundary.Run(target, static target => target.RaiseDestroyed());
 }

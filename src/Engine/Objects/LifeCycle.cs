@@ -95,17 +95,10 @@ internal static class LifeCycle
         {
             var component = PendingStarts[_nextStart++];
             component.Stage &= ~ComponentStage.StartQueued;
-            if (component.IsDestroyed || !component.Stage.HasFlag(ComponentStage.Enabled))
+            if (component.IsDestroyed || !component.IsInPlay)
                 continue;
             component.Stage |= ComponentStage.Started;
-            try
-            {
-                component.RaiseStarted();
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, component);
-            }
+            Boundary.Run(component, static component => component.RaiseStarted());
         }
         PendingStarts.Clear();
         _nextStart = 0;
@@ -113,18 +106,11 @@ internal static class LifeCycle
 
     public static void Disable(Component component)
     {
-        if (!component.Stage.HasFlag(ComponentStage.Enabled))
+        if (!component.IsInPlay)
             return;
         component.Stage &= ~ComponentStage.Enabled;
         Ticks.Remove(component);
-        try
-        {
-            component.RaiseDisabled();
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, component);
-        }
+        Boundary.Run(component, static component => component.RaiseDisabled());
     }
 
     /// <summary>An empty list that goes back with <see cref="Release"/>.</summary>
@@ -169,21 +155,14 @@ internal static class LifeCycle
         )
             return;
         component.Stage |= ComponentStage.Created;
-        try
-        {
-            component.RaiseCreated();
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, component);
-        }
+        Boundary.Run(component, static component => component.RaiseCreated());
     }
 
     private static void Enable(Component component)
     {
-        const ComponentStage Ready = ComponentStage.Created;
         if (
-            (component.Stage & (Ready | ComponentStage.Enabled)) != Ready
+            !component.Stage.HasFlag(ComponentStage.Created)
+            || component.IsInPlay
             || component.IsClosing
             || !component.IsActiveAndEnabled
         )
@@ -195,13 +174,6 @@ internal static class LifeCycle
             PendingStarts.Add(component);
         }
         Ticks.Add(component);
-        try
-        {
-            component.RaiseEnabled();
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, component);
-        }
+        Boundary.Run(component, static component => component.RaiseEnabled());
     }
 }

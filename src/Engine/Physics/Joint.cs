@@ -105,7 +105,7 @@ public abstract class Joint : Component
     /// <summary>Asks for the joint to be made anew.</summary>
     internal void Loosen()
     {
-        if (_isLoose || (Stage & ComponentStage.Enabled) == 0)
+        if (_isLoose || !IsInPlay)
             return;
         _isLoose = true;
         PhysicsWorld.LooseJoints.Add(this);
@@ -123,7 +123,7 @@ public abstract class Joint : Component
     internal void Fasten()
     {
         _isLoose = false;
-        if ((Stage & ComponentStage.Enabled) == 0)
+        if (!IsInPlay)
             return;
         Release();
         Hold(ref _own, GetComponentInParent<Rigidbody>(includeInactive: true));

@@ -7,8 +7,6 @@ public abstract class PhysicsPart : Component
 
     internal PoseChange Pending { get; private set; }
 
-    internal bool IsInPlay => (Stage & ComponentStage.Enabled) != 0;
-
     protected override void WhenEnabled()
     {
         base.WhenEnabled();

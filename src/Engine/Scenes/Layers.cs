@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Names of the 32 layers, and a mask of some of them.</summary>
+/// <summary>The names of the 32 layers.</summary>
 public static class Layers
 {
     public const int Count = 32;

@@ -90,16 +90,8 @@ public static class Scenes
     {
         foreach (var component in FindComponents<Component>(includeInactive: true))
         {
-            if (!component.Stage.HasFlag(ComponentStage.Created) || component.IsDestroyed)
-                continue;
-            try
-            {
-                call(component);
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, component);
-            }
+            if (component.Stage.HasFlag(ComponentStage.Created) && !component.IsDestroyed)
+                Boundary.Run(component, call);
         }
     }
 

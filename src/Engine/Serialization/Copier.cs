@@ -116,18 +116,15 @@ public static class Copier
             TellLoaded(root.Transform.Children[i].SceneObject);
     }
 
-    internal static void TellLoaded(EngineObject target)
-    {
-        try
-        {
-            (target as IStoreNotice)?.AfterLoad();
-            (target as DataAsset)?.RaiseLoaded();
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, target);
-        }
-    }
+    internal static void TellLoaded(EngineObject target) =>
+        Boundary.Run(
+            target,
+            static target =>
+            {
+                (target as IStoreNotice)?.AfterLoad();
+                (target as DataAsset)?.RaiseLoaded();
+            }
+        );
 
     private static T Instantiate<T>(T source, Transform? parent, (Vector3 Position, Quaternion Rotation)? pose)
         where T : EngineObject

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>Runs calls so that one that throws costs no other: the error is logged with its object, and the caller goes on.</summary>
+internal static class Boundary
+{
+    public static void Run<T>(T target, Action<T> call)
+        where T : class
+    {
+        try
+        {
+            call(target);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, target);
+        }
+    }
+
+    public static void Run(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error);
+        }
+    }
+}
