@@ -43,7 +43,7 @@ internal sealed unsafe class MeshBuffers
             for (var i = 0; i < Count; i++)
             {
                 var point = mesh.Triangles[i];
-                _corners[i] = new Corner(mesh.Points[point], colours.IsEmpty ? ~0u : Part.Pack(colours[point]));
+                _corners[i] = new Corner(mesh.Points[point], colours.IsEmpty ? ~0u : colours[point].ToBytes());
             }
             if (Count > _room)
                 Grow();

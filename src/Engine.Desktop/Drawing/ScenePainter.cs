@@ -163,8 +163,7 @@ internal sealed class ScenePainter
                 continue;
             _meshShader.Set("uPose", source.Pose);
             _meshShader.Set("uColour", material.Color.ToVector());
-            var emission = material.Emission ?? Color.Black;
-            _meshShader.Set("uShine", new Vector4(emission.R, emission.G, emission.B, material.Glow ?? 0));
+            _meshShader.Set("uShine", new Vector4((material.Emission ?? Color.Black).Rgb, material.Glow ?? 0));
             _meshes.Draw(mesh);
         }
         Rlgl.EnableBackfaceCulling();
@@ -177,18 +176,18 @@ internal sealed class ScenePainter
         const float SunStrength = 1.36f;
         var isFlat = Lighting.AmbientMode == AmbientMode.Flat;
         var ambient = Lighting.AmbientIntensity * AmbientStrength;
-        var sky = Rgb(Lighting.AmbientLight) * ambient;
-        var ground = isFlat ? sky : Rgb(Lighting.GroundColor) * ambient;
+        var sky = Lighting.AmbientLight.Rgb * ambient;
+        var ground = isFlat ? sky : Lighting.GroundColor.Rgb * ambient;
         shader.Use();
         shader.Set("uView", view);
         shader.Set("uEye", camera.Transform.Position);
         shader.Set("uToSun", Lighting.ToSun);
-        shader.Set("uSun", Rgb(Lighting.SunColor) * Lighting.SunIntensity * SunStrength);
+        shader.Set("uSun", Lighting.SunColor.Rgb * Lighting.SunIntensity * SunStrength);
         shader.Set("uSky", sky);
-        shader.Set("uEquator", isFlat ? sky : Rgb(Lighting.EquatorColor) * ambient);
+        shader.Set("uEquator", isFlat ? sky : Lighting.EquatorColor.Rgb * ambient);
         shader.Set("uGround", ground);
-        shader.Set("uShade", (Rgb(Lighting.ShadowColor) - Rgb(Lighting.GroundColor)) * ambient);
-        shader.Set("uFog", Rgb(Lighting.FogColor));
+        shader.Set("uShade", (Lighting.ShadowColor.Rgb - Lighting.GroundColor.Rgb) * ambient);
+        shader.Set("uFog", Lighting.FogColor.Rgb);
         shader.Set(
             "uFogRange",
             new Vector4(
@@ -209,6 +208,4 @@ internal sealed class ScenePainter
         const float Wide = 10;
         return part.Half is { X: > Wide, Z: > Wide };
     }
-
-    private static Vector3 Rgb(Color colour) => new(colour.R, colour.G, colour.B);
 }

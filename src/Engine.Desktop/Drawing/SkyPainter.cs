@@ -13,8 +13,8 @@ internal sealed class SkyPainter
         var sky = EngineObject.Alive(Lighting.Skybox) ? Lighting.Skybox : null;
         var isColoured = sky?.Has("_SkyColor") ?? false;
         _shader.Use();
-        _shader.Set("uTop", isColoured ? ToVector(sky!.GetColor("_SkyColor")) : PlainSky());
-        _shader.Set("uHorizon", ToVector(isColoured ? sky!.GetColor("_HorizonColor") : Lighting.FogColor));
+        _shader.Set("uTop", isColoured ? sky!.GetColor("_SkyColor").Rgb : PlainSky());
+        _shader.Set("uHorizon", (isColoured ? sky!.GetColor("_HorizonColor") : Lighting.FogColor).Rgb);
         _shader.Set("uBottom", Bottom(camera) + (sky?.GetFloat("_SkyboxOffset") ?? 0));
         Rlgl.EnableVertexArray(_nothing);
         Rlgl.DrawVertexArray(0, 3);
@@ -38,10 +38,8 @@ internal sealed class SkyPainter
     /// <summary>Between the colours of fog and ambient light by day, darker than the fog at night.</summary>
     private static Vector3 PlainSky()
     {
-        var horizon = ToVector(Lighting.FogColor);
-        var day = (horizon + ToVector(Lighting.AmbientLight)) / 2;
+        var horizon = Lighting.FogColor.Rgb;
+        var day = (horizon + Lighting.AmbientLight.Rgb) / 2;
         return Vector3.Lerp(horizon * 0.7f, day, Math.Clamp(Lighting.SunIntensity, 0, 1));
     }
-
-    private static Vector3 ToVector(Color colour) => new(colour.R, colour.G, colour.B);
 }

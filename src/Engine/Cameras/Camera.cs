@@ -203,46 +203,22 @@ public sealed class Camera : Component
 
     private Matrix4x4 Perspective()
     {
-        var y = 1 / MathF.Tan(_fieldOfView * Maths.Deg2Rad / 2);
+        var height = 1 / MathF.Tan(_fieldOfView * Maths.Deg2Rad / 2);
         var depth = _far - _near;
-        return new Matrix4x4(
-            y / Aspect,
-            0,
-            0,
-            0,
-            0,
-            y,
-            0,
-            0,
-            0,
-            0,
-            (_far + _near) / depth,
-            1,
-            0,
-            0,
-            -2 * _far * _near / depth,
-            0
+        return Matrix4x4.Create(
+            new(height / Aspect, 0, 0, 0),
+            new(0, height, 0, 0),
+            new(0, 0, (_far + _near) / depth, 1),
+            new(0, 0, -2 * _far * _near / depth, 0)
         );
     }
 
     /// <summary>A parallel projection to a box of -1 to 1.</summary>
     internal static Matrix4x4 Parallel(float halfWidth, float halfHeight, float near, float far) =>
-        new(
-            1 / halfWidth,
-            0,
-            0,
-            0,
-            0,
-            1 / halfHeight,
-            0,
-            0,
-            0,
-            0,
-            2 / (far - near),
-            0,
-            0,
-            0,
-            -(far + near) / (far - near),
-            1
+        Matrix4x4.Create(
+            new(1 / halfWidth, 0, 0, 0),
+            new(0, 1 / halfHeight, 0, 0),
+            new(0, 0, 2 / (far - near), 0),
+            new(0, 0, -(far + near) / (far - near), 1)
         );
 }

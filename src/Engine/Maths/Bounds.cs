@@ -27,12 +27,13 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     /// <summary>The box along the world's axes that holds this one, placed by a transform.</summary>
     public Bounds Transformed(Transform by)
     {
-        var half = Extents * by.LossyScale;
-        var rotation = by.Rotation;
-        var reach =
-            Vector3.Abs(Vector3.Transform(new Vector3(half.X, 0, 0), rotation))
-            + Vector3.Abs(Vector3.Transform(new Vector3(0, half.Y, 0), rotation))
-            + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, half.Z), rotation));
+        var reach = Reach(Extents * by.LossyScale, by.Rotation);
         return new Bounds(by.TransformPoint(Center), reach * 2);
     }
+
+    /// <summary>Half the extent along the axes of a turned box, from half its size.</summary>
+    public static Vector3 Reach(Vector3 half, Quaternion rotation) =>
+        Vector3.Abs(Vector3.Transform(new Vector3(half.X, 0, 0), rotation))
+        + Vector3.Abs(Vector3.Transform(new Vector3(0, half.Y, 0), rotation))
+        + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, half.Z), rotation));
 }

@@ -9,7 +9,20 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
+    /// <summary>Without alpha.</summary>
+    public Vector3 Rgb => new(R, G, B);
+
     public Vector4 ToVector() => new(R, G, B, A);
+
+    /// <summary>A byte for each, red in the lowest, as textures and the graphics card keep colours.</summary>
+    public uint ToBytes()
+    {
+        var bytes = Vector4.Clamp(ToVector(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
+    }
+
+    public static Color FromBytes(uint bytes) =>
+        new((bytes & 255) / 255f, (bytes >> 8 & 255) / 255f, (bytes >> 16 & 255) / 255f, (bytes >> 24) / 255f);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 

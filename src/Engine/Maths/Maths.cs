@@ -105,24 +105,7 @@ public static class Maths
         var top = Vector3.Cross(forward, right);
         return Valid(
             Quaternion.CreateFromRotationMatrix(
-                new Matrix4x4(
-                    right.X,
-                    right.Y,
-                    right.Z,
-                    0,
-                    top.X,
-                    top.Y,
-                    top.Z,
-                    0,
-                    forward.X,
-                    forward.Y,
-                    forward.Z,
-                    0,
-                    0,
-                    0,
-                    0,
-                    1
-                )
+                Matrix4x4.Create(new(right, 0), new(top, 0), new(forward, 0), Vector4.UnitW)
             )
         );
     }

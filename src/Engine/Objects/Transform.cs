@@ -99,6 +99,12 @@ public class Transform : Component
         }
     }
 
+    /// <summary>Takes points of this object's space to the world.</summary>
+    public Matrix4x4 ToWorld =>
+        Matrix4x4.CreateScale(LossyScale)
+        * Matrix4x4.CreateFromQuaternion(Rotation)
+        * Matrix4x4.CreateTranslation(Position);
+
     public Vector3 Forward
     {
         get => Vector3.Transform(Vector3.UnitZ, Rotation);

@@ -56,7 +56,7 @@ public abstract class Collider : PhysicsPart
         get
         {
             var form = WorldForm();
-            return new Bounds(form.Center, (ColliderShape.Reach(form.Half, form.Turn) + new Vector3(form.Radius)) * 2);
+            return new Bounds(form.Center, (Bounds.Reach(form.Half, form.Turn) + new Vector3(form.Radius)) * 2);
         }
     }
 

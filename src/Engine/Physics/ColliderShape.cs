@@ -65,7 +65,7 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
             return;
         }
         Quaternion rotation = orientation;
-        var reach = Reach(_half, rotation * _turn) + new Vector3(_radius);
+        var reach = Bounds.Reach(_half, rotation * _turn) + new Vector3(_radius);
         var centre = (Vector3)position + Vector3.Transform(_offset, rotation);
         box = new JBoundingBox(centre - reach, centre + reach);
     }
@@ -110,12 +110,6 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
         var apart = JSymmetricMatrix.Identity * _offset.LengthSquared() - JSymmetricMatrix.Outer(_offset);
         inertia = turned + apart * mass;
     }
-
-    /// <summary>Half the extent along the axes of a turned box.</summary>
-    public static Vector3 Reach(Vector3 half, Quaternion rotation) =>
-        Vector3.Abs(Vector3.Transform(new Vector3(half.X, 0, 0), rotation))
-        + Vector3.Abs(Vector3.Transform(new Vector3(0, half.Y, 0), rotation))
-        + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, half.Z), rotation));
 
     private Vector3 Farthest(Vector3 towards)
     {

@@ -181,7 +181,7 @@ public static class Physics
     {
         var half = Vector3.Max(Vector3.Abs(halfSize), new Vector3(PhysicsWorld.Thinnest));
         var turn = Maths.Valid(rotation);
-        var reach = ColliderShape.Reach(half, turn);
+        var reach = Bounds.Reach(half, turn);
         return Overlap(SupportPrimitives.CreateBox(half), center, turn, reach, found, layers, triggers);
     }
 

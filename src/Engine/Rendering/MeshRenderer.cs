@@ -11,10 +11,7 @@ public sealed class MeshRenderer : Renderer, IMeshSource
 
     Mesh? IMeshSource.DrawnMesh => Alive(Mesh) ? Mesh : null;
 
-    Matrix4x4 IMeshSource.Pose =>
-        Matrix4x4.CreateScale(Transform.LossyScale)
-        * Matrix4x4.CreateFromQuaternion(Transform.Rotation)
-        * Matrix4x4.CreateTranslation(Transform.Position);
+    Matrix4x4 IMeshSource.Pose => Transform.ToWorld;
 }
 
 /// <summary>A renderer that draws triangles of its own besides the rounded parts.</summary>

@@ -44,14 +44,8 @@ internal struct Part
     /// <summary>The material's colours where it sets any, else the given ones.</summary>
     public void Paint(Material material, Color colour, float glow)
     {
-        Colour = Pack(material.BaseColour ?? colour);
-        Emission = material.Emission is { } emission ? Pack(emission) : 0;
+        Colour = (material.BaseColour ?? colour).ToBytes();
+        Emission = material.Emission?.ToBytes() ?? 0;
         Glow = material.Glow ?? glow;
-    }
-
-    internal static uint Pack(Color colour)
-    {
-        var bytes = Vector4.Clamp(colour.ToVector(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
-        return (uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24;
     }
 }

@@ -74,10 +74,7 @@ public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
         {
             var bone = _bones[i];
             _moves[i] = Alive(bone)
-                ? (i < bindPoses.Length ? bindPoses[i] : Matrix4x4.Identity)
-                    * Matrix4x4.CreateScale(bone.LossyScale)
-                    * Matrix4x4.CreateFromQuaternion(bone.Rotation)
-                    * Matrix4x4.CreateTranslation(bone.Position)
+                ? (i < bindPoses.Length ? bindPoses[i] : Matrix4x4.Identity) * bone.ToWorld
                 : Matrix4x4.Identity;
         }
     }

@@ -16,19 +16,10 @@ public sealed class Texture(int width, int height) : EngineObject
 
     public Color this[int x, int y]
     {
-        get
-        {
-            var value = _pixels[y * Width + x];
-            return new Color(
-                (value & 255) / 255f,
-                (value >> 8 & 255) / 255f,
-                (value >> 16 & 255) / 255f,
-                (value >> 24) / 255f
-            );
-        }
+        get => Color.FromBytes(_pixels[y * Width + x]);
         set
         {
-            _pixels[y * Width + x] = Part.Pack(value);
+            _pixels[y * Width + x] = value.ToBytes();
             Version++;
         }
     }

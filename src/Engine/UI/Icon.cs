@@ -36,19 +36,12 @@ public sealed class Icon : Sprite
                 alpha *= 1 - cover;
                 if (shape.Cut)
                     continue;
-                colour += new Vector3(shape.Colour.R, shape.Colour.G, shape.Colour.B) * cover;
+                colour += shape.Colour.Rgb * cover;
                 alpha += cover;
             }
             if (alpha > 0)
                 colour /= alpha;
-            pixels[y * stride + x] = Pack(colour, alpha);
+            pixels[y * stride + x] = new Color(colour.X, colour.Y, colour.Z, alpha).ToBytes();
         }
-    }
-
-    private static uint Pack(Vector3 colour, float alpha)
-    {
-        return Byte(colour.X) | Byte(colour.Y) << 8 | Byte(colour.Z) << 16 | Byte(alpha) << 24;
-
-        static uint Byte(float value) => (uint)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
     }
 }

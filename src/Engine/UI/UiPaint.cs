@@ -184,10 +184,7 @@ public sealed class UiPaint
             var canvas = Canvas.All[i];
             _isOnScreen = canvas.IsOnScreen;
             _pixels = _isOnScreen ? Canvas.Scale : 1;
-            _sheet =
-                Matrix4x4.CreateScale(canvas.Transform.LossyScale)
-                * Matrix4x4.CreateFromQuaternion(canvas.Transform.Rotation)
-                * Matrix4x4.CreateTranslation(canvas.Transform.Position);
+            _sheet = canvas.Transform.ToWorld;
             _now = default;
             Paint(canvas.Area, Matrix3x2.Identity, 1);
             EndRun();
