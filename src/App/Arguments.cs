@@ -15,6 +15,8 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
           --samples   samples for each pixel
         mind --check
           loads all content and tells every mistake in it
+        mind --font FILE.woff FILE.bin
+          makes the letters of the interface anew from a font
         """;
 
     /// <summary>Writes what can be given, and returns false, when something isn't known.</summary>

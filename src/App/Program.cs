@@ -11,6 +11,11 @@ internal static class Program
     {
         if (arguments is ["--check"])
             return ContentCheck.Run();
+        if (arguments is ["--font", var font, var letters])
+        {
+            FontBaker.Bake(font, letters);
+            return 0;
+        }
         if (!Arguments.TryRead(arguments, out var options))
             return 2;
         Log.Writer = Console.Out;

@@ -14,7 +14,7 @@ internal readonly record struct UiGlyph(
     float Advance
 );
 
-/// <summary>The one typeface of the interface, as distance fields made beforehand.</summary>
+/// <summary>The one typeface of the interface, as distance fields that <c>mind --font</c> has made beforehand.</summary>
 public static class UiFont
 {
     /// <summary>Height of a line in the atlas.</summary>
