@@ -23,9 +23,9 @@ public sealed unsafe class InterfacePainter : IOverlay
     public InterfacePainter()
     {
         fixed (byte* atlas = UiFont.Atlas)
-            _font = Load(atlas, UiFont.AtlasSize, PixelFormat.UncompressedGrayscale);
+            _font = Textures.Load(atlas, UiFont.AtlasSize, UiFont.AtlasSize, PixelFormat.UncompressedGrayscale);
         fixed (uint* icons = _paint.Icons.Pixels)
-            _icons = Load(icons, IconAtlas.Size, PixelFormat.UncompressedR8G8B8A8);
+            _icons = Textures.Load(icons, IconAtlas.Size, IconAtlas.Size, PixelFormat.UncompressedR8G8B8A8);
     }
 
     public void Draw()
@@ -90,13 +90,5 @@ public sealed unsafe class InterfacePainter : IOverlay
         fixed (uint* rows = &_paint.Icons.Pixels[from * IconAtlas.Size])
             Rlgl.UpdateTexture(_icons, 0, from, IconAtlas.Size, to - from, PixelFormat.UncompressedR8G8B8A8, rows);
         _paint.Icons.Fresh = default;
-    }
-
-    private static uint Load(void* pixels, int size, PixelFormat format)
-    {
-        var texture = Rlgl.LoadTexture(pixels, size, size, format, 1);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        return texture;
     }
 }

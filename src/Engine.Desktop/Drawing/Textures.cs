@@ -28,11 +28,18 @@ internal sealed unsafe class Textures
                     pixels
                 );
             else
-                entry.Id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+                entry.Id = Load(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8);
         }
-        Rlgl.TextureParameters(entry.Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(entry.Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         return entry.Id;
+    }
+
+    /// <summary>A new texture on the card, which blends its pixels when it is drawn larger or smaller.</summary>
+    public static uint Load(void* pixels, int width, int height, PixelFormat format)
+    {
+        var texture = Rlgl.LoadTexture(pixels, width, height, format, 1);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        return texture;
     }
 
     private sealed class Entry

@@ -3,10 +3,25 @@ namespace Engine.Desktop;
 /// <summary>A voice of the engine as the sound device plays it.</summary>
 internal abstract class Heard
 {
+    private bool _isPaused;
+
     /// <summary>Once a frame; side runs from 0, right, to 1, left.</summary>
     public abstract void Steer(float volume, float pitch, float side);
 
-    public abstract void Hold(bool isPaused);
-
     public abstract void End();
+
+    public void Hold(bool isPaused)
+    {
+        if (isPaused == _isPaused)
+            return;
+        _isPaused = isPaused;
+        if (isPaused)
+            Pause();
+        else
+            Resume();
+    }
+
+    protected abstract void Pause();
+
+    protected abstract void Resume();
 }

@@ -6,7 +6,6 @@ namespace Engine.Desktop;
 internal sealed class ShortSound : Heard
 {
     private readonly Sound _sound;
-    private bool _isPaused;
 
     public ShortSound(Sound loaded)
     {
@@ -21,20 +20,13 @@ internal sealed class ShortSound : Heard
         Raylib.SetSoundPan(_sound, side);
     }
 
-    public override void Hold(bool isPaused)
-    {
-        if (isPaused == _isPaused)
-            return;
-        _isPaused = isPaused;
-        if (isPaused)
-            Raylib.PauseSound(_sound);
-        else
-            Raylib.ResumeSound(_sound);
-    }
-
     public override void End()
     {
         Raylib.StopSound(_sound);
         Raylib.UnloadSoundAlias(_sound);
     }
+
+    protected override void Pause() => Raylib.PauseSound(_sound);
+
+    protected override void Resume() => Raylib.ResumeSound(_sound);
 }

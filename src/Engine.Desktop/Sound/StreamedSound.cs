@@ -8,7 +8,6 @@ internal sealed class StreamedSound : Heard
     private readonly Voice _voice;
     private Music _music;
     private int _jumps;
-    private bool _isPaused;
 
     public StreamedSound(Voice voice)
     {
@@ -33,16 +32,9 @@ internal sealed class StreamedSound : Heard
         Raylib.UpdateMusicStream(_music);
     }
 
-    public override void Hold(bool isPaused)
-    {
-        if (isPaused == _isPaused)
-            return;
-        _isPaused = isPaused;
-        if (isPaused)
-            Raylib.PauseMusicStream(_music);
-        else
-            Raylib.ResumeMusicStream(_music);
-    }
-
     public override void End() => Raylib.UnloadMusicStream(_music);
+
+    protected override void Pause() => Raylib.PauseMusicStream(_music);
+
+    protected override void Resume() => Raylib.ResumeMusicStream(_music);
 }

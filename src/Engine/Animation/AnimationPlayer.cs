@@ -98,7 +98,7 @@ public class AnimationPlayer : Component, IAnimationTick
     {
         var step = _rig!.RootStep * (1 / seconds);
         Velocity = Vector3.Transform(step.Way, Transform.Rotation);
-        AngularVelocity = Vector3.Transform(step.Turn, Transform.Rotation) * (MathF.PI / 180);
+        AngularVelocity = Vector3.Transform(step.Turn, Transform.Rotation) * Maths.Deg2Rad;
         RootMoved?.Invoke();
     }
 }

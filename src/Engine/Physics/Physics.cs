@@ -196,8 +196,7 @@ public static class Physics
     )
         where T : ISupportMappable
     {
-        PhysicsWorld.Sync();
-        (_layers, _findsTriggers) = (layers ?? LayerMask.Everything, triggers);
+        Prepare(layers, triggers);
         Near.Clear();
         PhysicsWorld.Simulation.DynamicTree.Query(Near, new JBoundingBox(center - reach, center + reach));
         var count = 0;
@@ -218,10 +217,15 @@ public static class Physics
     /// <summary>False when there is no direction to look in.</summary>
     private static bool Prepare(ref Vector3 direction, LayerMask? layers, bool triggers)
     {
-        PhysicsWorld.Sync();
-        (_layers, _findsTriggers) = (layers ?? LayerMask.Everything, triggers);
+        Prepare(layers, triggers);
         direction = Maths.Normalized(direction);
         return direction != Vector3.Zero;
+    }
+
+    private static void Prepare(LayerMask? layers, bool triggers)
+    {
+        PhysicsWorld.Sync();
+        (_layers, _findsTriggers) = (layers ?? LayerMask.Everything, triggers);
     }
 
     private static bool IsWanted(IDynamicTreeProxy proxy)

@@ -13,7 +13,7 @@ internal static class PhysicsWorld
     public static readonly List<PhysicsPart> Changed = [];
     public static readonly List<Rigidbody> Bodies = [];
     public static readonly List<Collider> Triggers = [];
-    public static readonly List<Rigidbody> Loose = [];
+    public static readonly List<Rigidbody> Unbalanced = [];
     public static readonly List<Joint> LooseJoints = [];
 
     /// <summary>For walks through a tree; empty between them.</summary>
@@ -52,7 +52,7 @@ internal static class PhysicsWorld
     /// <summary>Carries out all changes of objects and settings since the last call.</summary>
     public static void Sync()
     {
-        if (Changed.Count == 0 && Loose.Count == 0 && LooseJoints.Count == 0)
+        if (Changed.Count == 0 && Unbalanced.Count == 0 && LooseJoints.Count == 0)
             return;
         foreach (var part in Changed)
             if (part is Rigidbody { Pending: not PoseChange.None } body)
@@ -61,9 +61,9 @@ internal static class PhysicsWorld
             if (part is Collider { Pending: not PoseChange.None } collider)
                 collider.Follow();
         Changed.Clear();
-        foreach (var body in Loose)
+        foreach (var body in Unbalanced)
             body.Balance();
-        Loose.Clear();
+        Unbalanced.Clear();
         foreach (var joint in LooseJoints)
             joint.Fasten();
         LooseJoints.Clear();
@@ -172,7 +172,7 @@ internal static class PhysicsWorld
         Changed.Clear();
         Bodies.Clear();
         Triggers.Clear();
-        Loose.Clear();
+        Unbalanced.Clear();
         LooseJoints.Clear();
         Ignored.Clear();
         Array.Fill(LayerMasks, ~0);

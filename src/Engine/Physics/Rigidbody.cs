@@ -47,26 +47,19 @@ public sealed class Rigidbody : PhysicsPart
 
     private readonly List<Collider> _colliders = [];
     private Rigidbody? _above;
-    private bool _isLoose;
+    private bool _isUnbalanced;
     private bool _wasCarried;
     private int _shownIn;
 
-    private Vector3 _position;
-    private Quaternion _rotation = Quaternion.Identity;
-    private Vector3 _lastPosition;
-    private Quaternion _lastRotation = Quaternion.Identity;
-    private Vector3 _shownPosition;
-    private Quaternion _shownRotation = Quaternion.Identity;
+    /// <summary>Where it truly is, where it was a step ago, and what its transform shows.</summary>
+    private Stance _now;
+    private Stance _last;
+    private Stance _shown;
     private Vector3 _centreOfMass;
 
     private Vector3 _velocity;
     private Vector3 _angularVelocity;
-    private bool _hasOrders;
-    private Vector3 _push;
-    private Vector3 _spin;
-    private Vector3 _twist;
-    private Vector3? _targetPosition;
-    private Quaternion? _targetRotation;
+    private BodyOrders _orders;
 
     /// <summary>The body in the simulation, while there is one.</summary>
     internal RigidBody? Body { get; private set; }
@@ -79,7 +72,7 @@ public sealed class Rigidbody : PhysicsPart
         set
         {
             _mass = float.IsFinite(value) ? value : _mass;
-            Loosen();
+            Unbalance();
         }
     }
 
@@ -183,13 +176,13 @@ public sealed class Rigidbody : PhysicsPart
     /// <summary>Where the body truly is, whatever blended pose its transform shows. Writing it jumps there.</summary>
     public Vector3 Position
     {
-        get => IsFollowing ? _position : Transform.Position;
+        get => IsFollowing ? _now.Position : Transform.Position;
         set => Transform.Position = value;
     }
 
     public Quaternion Rotation
     {
-        get => IsFollowing ? _rotation : Transform.Rotation;
+        get => IsFollowing ? _now.Rotation : Transform.Rotation;
         set => Transform.Rotation = value;
     }
 
@@ -237,15 +230,15 @@ public sealed class Rigidbody : PhysicsPart
         if (Body is not null)
             PhysicsWorld.Simulation.Remove(Body);
         Body = null;
-        ClearOrders();
+        _orders = default;
     }
 
     public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
     {
         if (!TakesForces)
             return;
-        _push += Maths.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
-        _hasOrders = true;
+        _orders.Push += Maths.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
+        _orders.HasAny = true;
     }
 
     /// <summary>Pushes at a point of the world, which also turns the body.</summary>
@@ -261,10 +254,10 @@ public sealed class Rigidbody : PhysicsPart
             return;
         var share = Maths.Finite(torque, Vector3.Zero) * mode.SpeedFor(Mass);
         if (mode is ForceMode.Force or ForceMode.Impulse)
-            _twist += share * Mass;
+            _orders.Twist += share * Mass;
         else
-            _spin += share;
-        _hasOrders = true;
+            _orders.Spin += share;
+        _orders.HasAny = true;
     }
 
     /// <summary>Pushes away from a point, less with distance and not at all beyond the radius.</summary>
@@ -297,14 +290,14 @@ public sealed class Rigidbody : PhysicsPart
     /// <summary>Moves there in the next step. A kinematic body pushes aside what is in its way; others jump.</summary>
     public void MovePosition(Vector3 position)
     {
-        _targetPosition = Maths.Finite(position, Position);
-        _hasOrders = true;
+        _orders.Position = Maths.Finite(position, Position);
+        _orders.HasAny = true;
     }
 
     public void MoveRotation(Quaternion rotation)
     {
-        _targetRotation = Maths.Valid(rotation);
-        _hasOrders = true;
+        _orders.Rotation = Maths.Valid(rotation);
+        _orders.HasAny = true;
     }
 
     internal override void Note(PoseChange change)
@@ -325,22 +318,22 @@ public sealed class Rigidbody : PhysicsPart
             Make();
             return;
         }
-        var (position, rotation) = (Transform.Position, Transform.Rotation);
-        var truth = (_position, _rotation);
-        if ((changes & PoseChange.Carried) != 0 && !(position == _shownPosition && rotation == _shownRotation))
+        var written = Stance.Of(Transform);
+        var (position, rotation) = _now;
+        if ((changes & PoseChange.Carried) != 0 && written != _shown)
         {
-            var turn = rotation * Quaternion.Conjugate(_shownRotation);
-            _position = position + Vector3.Transform(_position - _shownPosition, turn);
-            _rotation = _rotation == _shownRotation ? rotation : Maths.Valid(turn * _rotation);
+            var turn = written.Rotation * Quaternion.Conjugate(_shown.Rotation);
+            position = written.Position + Vector3.Transform(position - _shown.Position, turn);
+            rotation = rotation == _shown.Rotation ? written.Rotation : Maths.Valid(turn * rotation);
         }
         if ((changes & PoseChange.Position) != 0)
-            _position = position;
+            position = written.Position;
         if ((changes & PoseChange.Rotation) != 0)
-            _rotation = rotation;
-        (_shownPosition, _shownRotation) = (position, rotation);
-        if (truth == (_position, _rotation))
+            rotation = written.Rotation;
+        _shown = written;
+        if (_now == new Stance(position, rotation))
             return;
-        (_lastPosition, _lastRotation) = (_position, _rotation);
+        _now = _last = new Stance(position, rotation);
         PutBody();
     }
 
@@ -348,29 +341,29 @@ public sealed class Rigidbody : PhysicsPart
     {
         _colliders.Add(collider);
         Body!.AddShape(collider.Shape!, MassInertiaUpdateMode.Preserve);
-        Loosen();
+        Unbalance();
     }
 
     internal void Drop(Collider collider)
     {
         _colliders.Remove(collider);
         Body?.RemoveShape(collider.Shape!, MassInertiaUpdateMode.Preserve);
-        Loosen();
+        Unbalance();
     }
 
     /// <summary>Asks for weight and balance to be found anew.</summary>
-    internal void Loosen()
+    internal void Unbalance()
     {
-        if (_isLoose || Body is null)
+        if (_isUnbalanced || Body is null)
             return;
-        _isLoose = true;
-        PhysicsWorld.Loose.Add(this);
+        _isUnbalanced = true;
+        PhysicsWorld.Unbalanced.Add(this);
     }
 
     /// <summary>Finds the centre of mass and the inertia of all solid parts.</summary>
     internal void Balance()
     {
-        _isLoose = false;
+        _isUnbalanced = false;
         if (Body is null)
             return;
         var (volume, centre) = (0f, Vector3.Zero);
@@ -417,29 +410,29 @@ public sealed class Rigidbody : PhysicsPart
     /// <summary>Carries out the pushes and moves that were asked for since the last step.</summary>
     internal void BeginStep(float seconds)
     {
-        if (!_hasOrders || Body is null)
+        if (!_orders.HasAny || Body is null)
             return;
         if (_isKinematic)
         {
-            var rotation = _targetRotation ?? _rotation;
-            var goal = (_targetPosition ?? _position) + Vector3.Transform(_centreOfMass, rotation);
-            Body.Velocity = (goal - (Vector3)Body.Position) / seconds;
-            Body.AngularVelocity = Turning(rotation * Quaternion.Conjugate(Body.Orientation)) / seconds;
+            // The orders stay until the step has brought the body there.
+            var goal = _orders.From(_now);
+            Body.Velocity = (goal.PointAt(_centreOfMass) - (Vector3)Body.Position) / seconds;
+            Body.AngularVelocity = Turning(goal.Rotation * Quaternion.Conjugate(Body.Orientation)) / seconds;
             return;
         }
-        if (_targetPosition is not null || _targetRotation is not null)
+        if (_orders.Position is not null || _orders.Rotation is not null)
         {
-            (_position, _rotation) = (_targetPosition ?? _position, _targetRotation ?? _rotation);
+            _now = _orders.From(_now);
             PutBody();
         }
-        if (_push != Vector3.Zero)
-            Body.Velocity = (Vector3)Body.Velocity + _push;
-        if (_spin != Vector3.Zero || _twist != Vector3.Zero)
+        if (_orders.Push != Vector3.Zero)
+            Body.Velocity = (Vector3)Body.Velocity + _orders.Push;
+        if (_orders.Spin != Vector3.Zero || _orders.Twist != Vector3.Zero)
         {
-            Vector3 turned = Jitter2.LinearMath.JVector.Transform(_twist, Body.Data.InverseInertiaWorld);
-            Body.AngularVelocity = (Vector3)Body.AngularVelocity + _spin + turned;
+            Vector3 turned = Jitter2.LinearMath.JVector.Transform(_orders.Twist, Body.Data.InverseInertiaWorld);
+            Body.AngularVelocity = (Vector3)Body.AngularVelocity + _orders.Spin + turned;
         }
-        ClearOrders();
+        _orders = default;
     }
 
     /// <summary>Reads where the step has brought the body.</summary>
@@ -447,12 +440,12 @@ public sealed class Rigidbody : PhysicsPart
     {
         if (Body is null)
             return;
-        (_lastPosition, _lastRotation) = (_position, _rotation);
+        _last = _now;
         if (_isKinematic)
         {
-            if (!_hasOrders)
+            if (!_orders.HasAny)
                 return;
-            (_position, _rotation) = (_targetPosition ?? _position, _targetRotation ?? _rotation);
+            _now = _orders.From(_now);
             Halt();
             return;
         }
@@ -463,7 +456,7 @@ public sealed class Rigidbody : PhysicsPart
         var position = (Vector3)data.Position - Vector3.Transform(_centreOfMass, rotation);
         if (float.IsFinite(position.X + position.Y + position.Z + rotation.LengthSquared()))
         {
-            (_position, _rotation) = (position, rotation);
+            _now = new Stance(position, rotation);
             return;
         }
         Log.Error($"{Name} was thrown out of the world and stands where it was", this);
@@ -480,17 +473,12 @@ public sealed class Rigidbody : PhysicsPart
         _above?.Show(share, round);
         if (Body is null)
             return;
-        var (position, rotation) = (_position, _rotation);
-        if (_interpolates && share < 1)
-        {
-            position = Vector3.Lerp(_lastPosition, _position, share);
-            rotation = Quaternion.Slerp(_lastRotation, _rotation, share);
-        }
-        if (!_wasCarried && position == _shownPosition && rotation == _shownRotation)
+        var stance = _interpolates && share < 1 ? Stance.Between(_last, _now, share) : _now;
+        if (!_wasCarried && stance == _shown)
             return;
         _wasCarried = false;
-        Transform.Place(position, rotation);
-        (_shownPosition, _shownRotation) = (position, rotation);
+        Transform.Place(stance.Position, stance.Rotation);
+        _shown = stance;
     }
 
     private void Set<T>(ref T field, T value)
@@ -504,41 +492,32 @@ public sealed class Rigidbody : PhysicsPart
         Body = PhysicsWorld.Simulation.CreateRigidBody();
         Body.BeginCollide += Contacts.Begin;
         Body.EndCollide += Contacts.End;
-        (_position, _rotation) = (Transform.Position, Transform.Rotation);
-        (_lastPosition, _lastRotation) = (_position, _rotation);
-        (_shownPosition, _shownRotation) = (_position, _rotation);
+        _now = _last = _shown = Stance.Of(Transform);
         ApplySettings();
         PutBody();
         Body.Velocity = _velocity;
         Body.AngularVelocity = _angularVelocity;
-        Loosen();
+        Unbalance();
     }
 
     private void PutBody()
     {
-        var centre = _position + Vector3.Transform(_centreOfMass, _rotation);
+        var centre = _now.PointAt(_centreOfMass);
         if ((Vector3)Body!.Position != centre)
             Body.Position = centre;
-        if ((Quaternion)Body.Orientation != _rotation)
-            Body.Orientation = _rotation;
+        if ((Quaternion)Body.Orientation != _now.Rotation)
+            Body.Orientation = _now.Rotation;
     }
 
     /// <summary>No speed, and nothing that would give some.</summary>
     private void Halt()
     {
-        ClearOrders();
+        _orders = default;
         (_velocity, _angularVelocity) = (Vector3.Zero, Vector3.Zero);
         if (Body is null)
             return;
         Body.Velocity = Vector3.Zero;
         Body.AngularVelocity = Vector3.Zero;
-    }
-
-    private void ClearOrders()
-    {
-        _hasOrders = false;
-        (_push, _spin, _twist) = (Vector3.Zero, Vector3.Zero, Vector3.Zero);
-        (_targetPosition, _targetRotation) = (null, null);
     }
 
     /// <summary>Lets parts that already stood below this body look for their place again.</summary>

@@ -24,6 +24,7 @@ public enum FogMode
 /// <summary>Sun, sky, fog and ambient light of the whole picture. A scene's look stays until the next one sets its own.</summary>
 public static class Lighting
 {
+    internal static readonly Color Daylight = new(1, 0.865f, 0.68f);
     private static readonly Material BrightDay = new() { Name = "Bright day" };
 
     static Lighting()
@@ -91,7 +92,7 @@ public static class Lighting
     /// <summary>Back to the sun of a bright day.</summary>
     internal static void ClearSun()
     {
-        SunColor = new Color(1, 0.865f, 0.68f);
+        SunColor = Daylight;
         SunIntensity = 1;
         ToSun = Vector3.Normalize(new Vector3(0.55f, 0.85f, -0.35f));
     }

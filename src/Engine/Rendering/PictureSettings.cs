@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>How finely the picture is drawn. One asset holds at a time; the game may switch between several.</summary>
 public sealed class PictureSettings : DataAsset
 {
-    private static readonly PictureSettings Usual = new() { Name = "Usual" };
-
     [Serialized]
     private float _renderScale = 1;
 
@@ -17,14 +15,11 @@ public sealed class PictureSettings : DataAsset
     static PictureSettings() =>
         Runtime.OnReset(() =>
         {
-            Active = Usual;
-            Usual._renderScale = 1;
-            Usual._smoothing = false;
-            Usual._shadowResolution = 2048;
+            Active = new PictureSettings { Name = "Usual" };
             VerticalSync = false;
         });
 
-    public static PictureSettings Active { get; set; } = Usual;
+    public static PictureSettings Active { get; set; } = new() { Name = "Usual" };
 
     /// <summary>Samples for each pixel, chosen when the window opens; they count only at render scale 1.</summary>
     public static int SampleCount { get; internal set; } = 4;

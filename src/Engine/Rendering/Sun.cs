@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class Sun : Component
 {
     [Serialized]
-    private Color _colour = new(1, 0.865f, 0.68f);
+    private Color _colour = Lighting.Daylight;
 
     /// <summary>1 is a bright day, 0 a night without shadows.</summary>
     [Serialized]

@@ -112,7 +112,7 @@ public abstract class Collider : PhysicsPart
         else if (Owner is not null)
         {
             if (Shape.Take(FormIn(Owner.Transform), Points))
-                Owner.Loosen();
+                Owner.Unbalance();
         }
         else
         {

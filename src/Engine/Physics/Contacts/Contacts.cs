@@ -35,10 +35,10 @@ internal static class Contacts
             Search(trigger);
         var kept = 0;
         for (var i = 0; i < All.Count; i++)
-            if (IsOver(All[i]))
-                Spare.Push(All[i]);
-            else
+            if (GoesOn(All[i]))
                 All[kept++] = All[i];
+            else
+                Spare.Push(All[i]);
         All.RemoveRange(kept, All.Count - kept);
     }
 
@@ -87,23 +87,26 @@ internal static class Contacts
         }
     }
 
-    /// <summary>Ends a touch's hold on its colliders; true when the list should drop it.</summary>
-    private static bool IsOver(ContactPair touch)
+    /// <summary>Queues what there is to tell of a touch in this step; false when it was the last.</summary>
+    private static bool GoesOn(ContactPair touch)
     {
         if (touch.IsForgotten)
-            return true;
+            return false;
         if (!touch.IsSolid)
             touch.IsOver = touch.SeenIn != _step;
+        // One that is over before it was told of begins now, and ends with the next step.
         if (touch.IsOver && touch.WasTold)
         {
             Announce(touch, touch.IsSolid ? ContactKinds.CollisionExit : ContactKinds.TriggerExit);
             Release(touch);
-            return true;
+            return false;
         }
-        var kind = touch.WasTold ? ContactKinds.TriggerStay : ContactKinds.TriggerEnter;
+        if (touch.WasTold)
+            Announce(touch, touch.IsSolid ? ContactKinds.CollisionStay : ContactKinds.TriggerStay);
+        else
+            Announce(touch, touch.IsSolid ? ContactKinds.CollisionEnter : ContactKinds.TriggerEnter);
         touch.WasTold = true;
-        Announce(touch, touch.IsSolid ? (ContactKinds)((int)kind << 3) : kind);
-        return false;
+        return true;
     }
 
     private static void Announce(ContactPair touch, ContactKinds kind)

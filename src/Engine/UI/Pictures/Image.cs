@@ -75,6 +75,7 @@ public sealed class Image : Graphic
     private void PaintSteps(UiPaint paint, Rect box, float percent, float steps)
     {
         paint.Box(box, _radius, Colour, Colour, shine: 0.4f, filled: box.Width * percent);
+        // Pieces of 1, 2, 5, 10, 20, 50 ... steps, until few enough are left.
         var piece = 1;
         for (var i = 0; steps / piece > MostPieces; i++)
             piece = i % 3 == 1 ? piece / 2 * 5 : piece * 2;

@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>What a body was asked to do, until the next step does it.</summary>
+internal struct BodyOrders
+{
+    public bool HasAny;
+
+    /// <summary>Speed to gain.</summary>
+    public Vector3 Push;
+
+    /// <summary>Turning speed to gain.</summary>
+    public Vector3 Spin;
+
+    /// <summary>A turning impulse: how fast it turns the body depends on the body's inertia.</summary>
+    public Vector3 Twist;
+
+    public Vector3? Position;
+    public Quaternion? Rotation;
+
+    /// <summary>Where the body is to stand; as before where nothing else was asked for.</summary>
+    public readonly Stance From(in Stance now) => new(Position ?? now.Position, Rotation ?? now.Rotation);
+}
