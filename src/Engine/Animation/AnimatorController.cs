@@ -15,25 +15,25 @@ public sealed class AnimatorController : DataAsset
 /// <summary>One state of an animator: plays its clip once, or round and round, and stays until a trigger leads on or another state follows.</summary>
 public sealed class AnimatorState
 {
-    [Serialized]
-    private AnimationClip? clip;
+    [Serialized, Word("clip")]
+    private AnimationClip? _clip;
 
-    [Serialized]
-    private Dictionary<string, string> on = [];
+    [Serialized, Word("on")]
+    private Dictionary<string, string> _on = [];
 
-    [Serialized]
-    private float fade = 0.1f;
+    [Serialized, Word("fade")]
+    private float _fade = 0.1f;
 
-    [Serialized]
-    private string then = "";
+    [Serialized, Word("then")]
+    private string _then = "";
 
-    public AnimationClip? Clip => clip;
+    public AnimationClip? Clip => _clip;
 
     /// <summary>Trigger to next state.</summary>
-    public IReadOnlyDictionary<string, string> On => on;
+    public IReadOnlyDictionary<string, string> On => _on;
 
-    public float Fade => fade;
+    public float Fade => _fade;
 
     /// <summary>The state that follows once the clip has ended; empty to stay.</summary>
-    public string Then => then;
+    public string Then => _then;
 }

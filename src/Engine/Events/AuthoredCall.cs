@@ -8,14 +8,14 @@ namespace Engine;
 /// <remarks>A scene object stands for its components too: the first that has the operation is called.</remarks>
 public sealed class AuthoredCall
 {
-    [Serialized]
-    private EngineObject? on;
+    [Serialized, Word("on")]
+    private EngineObject? _on;
 
-    [Serialized]
-    private string call = "";
+    [Serialized, Word("call")]
+    private string _call = "";
 
-    [Serialized]
-    private object? with;
+    [Serialized, Word("with")]
+    private object? _with;
 
     private EngineObject? _target;
     private MethodInvoker? _operation;
@@ -24,37 +24,37 @@ public sealed class AuthoredCall
     public AuthoredCall() { }
 
     public AuthoredCall(EngineObject on, string call, object? with = null) =>
-        (this.on, this.call, this.with) = (on, call, with);
+        (_on, _call, _with) = (on, call, with);
 
     /// <summary>What an operation takes, so that content can be read as that; null when it takes nothing or isn't there.</summary>
     public static Type? ArgumentType(EngineObject on, string call) =>
         Operations(on, call).Select(found => Parameter(found.Method)).FirstOrDefault(type => type is not null);
 
     /// <summary>As above, for what this call names.</summary>
-    internal Type? OwnArgumentType => on is null ? null : ArgumentType(on, call);
+    internal Type? OwnArgumentType => _on is null ? null : ArgumentType(_on, _call);
 
     /// <summary>Runs the call; what the event carries goes to operations that take it and were given nothing in content.</summary>
     internal void Run(object? carried, Type? carriedType)
     {
-        if (!Alive(on) || _operation is null && !Bind(carriedType) || !Alive(_target))
+        if (!Alive(_on) || _operation is null && !Bind(carriedType) || !Alive(_target))
             return;
         if (_takesArgument)
-            _operation!.Invoke(_target, with ?? carried);
+            _operation!.Invoke(_target, _with ?? carried);
         else
             _operation!.Invoke(_target);
     }
 
     private bool Bind(Type? carriedType)
     {
-        foreach (var (target, method) in Operations(on!, call).OrderBy(found => Parameter(found.Method) is null))
+        foreach (var (target, method) in Operations(_on!, _call).OrderBy(found => Parameter(found.Method) is null))
         {
             var parameter = Parameter(method);
-            if (with is null ? parameter?.IsAssignableFrom(carriedType) == false : !Fits(parameter))
+            if (_with is null ? parameter?.IsAssignableFrom(carriedType) == false : !Fits(parameter))
                 continue;
             (_target, _operation, _takesArgument) = (target, MethodInvoker.Create(method), parameter is not null);
             return true;
         }
-        Log.Error($"{on} has no operation {call} that takes {with ?? carriedType?.Name ?? "nothing"}", on);
+        Log.Error($"{_on} has no operation {_call} that takes {_with ?? carriedType?.Name ?? "nothing"}", _on);
         return false;
     }
 
@@ -63,11 +63,11 @@ public sealed class AuthoredCall
     {
         if (type is null)
             return false;
-        if (type.IsEnum && with is string name && Enum.TryParse(type, name, out var member))
-            with = member;
-        else if (type.IsPrimitive && with!.GetType().IsPrimitive && with is bool == (type == typeof(bool)))
-            with = Convert.ChangeType(with, type, CultureInfo.InvariantCulture);
-        return type.IsInstanceOfType(with);
+        if (type.IsEnum && _with is string name && Enum.TryParse(type, name, out var member))
+            _with = member;
+        else if (type.IsPrimitive && _with!.GetType().IsPrimitive && _with is bool == (type == typeof(bool)))
+            _with = Convert.ChangeType(_with, type, CultureInfo.InvariantCulture);
+        return type.IsInstanceOfType(_with);
     }
 
     private static IEnumerable<(EngineObject Target, MethodInfo Method)> Operations(EngineObject on, string call)

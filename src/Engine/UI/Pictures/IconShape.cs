@@ -4,91 +4,91 @@ namespace Engine;
 public sealed class IconShape
 {
     /// <summary>Middle x, y, radius.</summary>
-    [Serialized]
-    private float[] disc = [];
+    [Serialized, Word("disc")]
+    private float[] _disc = [];
 
     /// <summary>Middle x, y, width, height.</summary>
-    [Serialized]
-    private float[] box = [];
+    [Serialized, Word("box")]
+    private float[] _box = [];
 
     /// <summary>Points x, y, ... that a stroke runs through.</summary>
-    [Serialized]
-    private float[] line = [];
+    [Serialized, Word("line")]
+    private float[] _line = [];
 
     /// <summary>Corners x, y, ... of a closed shape.</summary>
-    [Serialized]
-    private float[] poly = [];
+    [Serialized, Word("poly")]
+    private float[] _poly = [];
 
     /// <summary>Middle x, y, radius, and from where to where in degrees clockwise from the top.</summary>
-    [Serialized]
-    private float[] arc = [];
+    [Serialized, Word("arc")]
+    private float[] _arc = [];
 
-    [Serialized]
-    private Color colour = Color.White;
+    [Serialized, Word("colour")]
+    private Color _colour = Color.White;
 
     /// <summary>Thickness of a line or arc; on the other shapes, draws only an outline this thick.</summary>
-    [Serialized]
-    private float width;
+    [Serialized, Word("width")]
+    private float _width;
 
     /// <summary>Corner radius inside a box; a closed shape grows outwards by it.</summary>
-    [Serialized]
-    private float round;
+    [Serialized, Word("round")]
+    private float _round;
 
     /// <summary>Turns a box, in degrees clockwise.</summary>
-    [Serialized]
-    private float turn;
+    [Serialized, Word("turn")]
+    private float _turn;
 
     /// <summary>Also painted mirrored at the middle.</summary>
-    [Serialized]
-    private bool mirror;
+    [Serialized, Word("mirror")]
+    private bool _mirror;
 
     /// <summary>Takes away from what is below.</summary>
-    [Serialized]
-    private bool cut;
+    [Serialized, Word("cut")]
+    private bool _cut;
 
-    public Color Colour => colour;
+    public Color Colour => _colour;
 
-    public bool Cut => cut;
+    public bool Cut => _cut;
 
     /// <summary>Distance to the shape's edge, negative inside.</summary>
     internal float Distance(Vector2 point)
     {
         var distance = Own(point);
-        return mirror ? Math.Min(distance, Own(new Vector2(Icon.Sheet - point.X, point.Y))) : distance;
+        return _mirror ? Math.Min(distance, Own(new Vector2(Icon.Sheet - point.X, point.Y))) : distance;
     }
 
     private float Own(Vector2 point)
     {
-        if (disc.Length > 0)
-            return Band(Vector2.Distance(point, At(disc, 0)) - disc[2]);
-        if (box.Length > 0)
-            return Band(Box(point - At(box, 0)));
-        if (line.Length > 0)
-            return Path(point, line, isClosed: false) - width / 2;
-        if (poly.Length > 0)
-            return Band((IsInside(point, poly) ? -1 : 1) * Path(point, poly, isClosed: true) - round);
-        return arc.Length > 0 ? Arc(point) - width / 2 : float.MaxValue;
+        if (_disc.Length > 0)
+            return Band(Vector2.Distance(point, At(_disc, 0)) - _disc[2]);
+        if (_box.Length > 0)
+            return Band(Box(point - At(_box, 0)));
+        if (_line.Length > 0)
+            return Path(point, _line, isClosed: false) - _width / 2;
+        if (_poly.Length > 0)
+            return Band((IsInside(point, _poly) ? -1 : 1) * Path(point, _poly, isClosed: true) - _round);
+        return _arc.Length > 0 ? Arc(point) - _width / 2 : float.MaxValue;
     }
 
-    private float Band(float distance) => width > 0 ? MathF.Abs(distance) - width / 2 : distance;
+    private float Band(float distance) => _width > 0 ? MathF.Abs(distance) - _width / 2 : distance;
 
     private float Box(Vector2 point)
     {
-        var (sine, cosine) = MathF.SinCos(-turn * Maths.Deg2Rad);
+        var (sine, cosine) = MathF.SinCos(-_turn * Maths.Deg2Rad);
         var turned = new Vector2(point.X * cosine - point.Y * sine, point.X * sine + point.Y * cosine);
-        var reach = Vector2.Abs(turned) - new Vector2(box[2], box[3]) / 2 + new Vector2(round);
-        return Vector2.Max(reach, Vector2.Zero).Length() + Math.Min(Math.Max(reach.X, reach.Y), 0) - round;
+        var reach = Vector2.Abs(turned) - new Vector2(_box[2], _box[3]) / 2 + new Vector2(_round);
+        return Vector2.Max(reach, Vector2.Zero).Length() + Math.Min(Math.Max(reach.X, reach.Y), 0) - _round;
     }
 
     private float Arc(Vector2 point)
     {
-        var (middle, radius) = (At(arc, 0), arc[2]);
+        var (middle, radius) = (At(_arc, 0), _arc[2]);
         var offset = point - middle;
-        var angle = MathF.Atan2(offset.X, -offset.Y) * Maths.Rad2Deg - arc[3];
+        var angle = MathF.Atan2(offset.X, -offset.Y) * Maths.Rad2Deg - _arc[3];
         angle -= MathF.Floor(angle / 360) * 360;
-        if (angle <= arc[4] - arc[3])
+        if (angle <= _arc[4] - _arc[3])
             return MathF.Abs(offset.Length() - radius);
-        return Math.Min(Vector2.Distance(point, End(arc[3])), Vector2.Distance(point, End(arc[4])));
+        return Math.Min(Vector2.Distance(point, End(_arc[3])), Vector2.Distance(point, End(_arc[4])));
 
         Vector2 End(float degrees)
         {
