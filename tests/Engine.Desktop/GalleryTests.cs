@@ -7,8 +7,6 @@ namespace Tests;
 
 public sealed class GalleryTests
 {
-    private const float Step = 0.02f;
-
     public GalleryTests()
     {
         Runtime.Reset();
@@ -118,20 +116,6 @@ public sealed class GalleryTests
 
     private static bool IsWay(Button button) =>
         button.Transform.Parent?.Name == "Marks" || button.Name is "Back" or "Onward";
-
-    private static void Press(Key key)
-    {
-        Input.Set(key, true);
-        Runtime.Frame(Step);
-        Input.Set(key, false);
-        Runtime.Frame(Step);
-    }
-
-    private static void Run(float seconds)
-    {
-        for (var time = 0f; time < seconds; time += Step)
-            Runtime.Frame(Step);
-    }
 
     /// <summary>Closes the window after a few frames.</summary>
     private sealed class End : Component, IFrameTick

@@ -59,10 +59,4 @@ public sealed class AudioTests
     [Fact]
     public void The_length_of_a_sound_file_is_known_without_a_device() =>
         Assert.Equal(0.6f, Resources.Load<AudioClip>("Sounds/Mind/Inhale")!.Length, 2);
-
-    private static void Run(float seconds)
-    {
-        for (var i = 0; i < Math.Round(seconds * 50); i++)
-            Runtime.Frame(0.02f);
-    }
 }

@@ -20,21 +20,15 @@ public sealed class FeedbackTests
         new SceneObject("camera").AddComponent<VirtualCamera>();
         var feedback = Instantiate(Resources.Load<FeedbackSet>("Hit")!);
         feedback.Play();
-        Run(2);
+        Frames(2);
         Assert.True(eye.Position != Vector3.Zero);
         var flash = feedback.GetComponentInChildren<Image>()!;
         Assert.InRange(flash.Colour.A, 0.3f, 0.5f);
-        Run(20);
+        Frames(20);
         Assert.Equal(repeats, feedback.IsPlaying);
         feedback.Stop();
-        Run(1);
+        Frames(1);
         Assert.Equal((Vector3.Zero, false), (eye.Position, flash.Enabled));
         Assert.Empty(Log.Errors);
-    }
-
-    private static void Run(int frames)
-    {
-        for (var i = 0; i < frames; i++)
-            Runtime.Frame(0.02f);
     }
 }

@@ -100,17 +100,6 @@ public sealed class InterfaceTests
         static string Join(TextLine line) => string.Concat(line.Pieces.Select(piece => piece.Text));
     }
 
-    private RectTransform Area(string name) => (RectTransform)new SceneObject(name, _canvas.Transform).Transform;
-
-    private Button Button(string name, Vector2 position)
-    {
-        var area = Area(name).At(new Vector2(0.5f), position, new Vector2(100, 100));
-        area.SceneObject.AddComponent<Plate>();
-        var button = area.SceneObject.AddComponent<Button>();
-        button.OnClick.AddListener(() => _heard.Add(name));
-        return button;
-    }
-
     [Fact]
     public void Keys_reach_what_a_pointer_could_reach_and_nothing_else()
     {
@@ -155,14 +144,6 @@ public sealed class InterfaceTests
         {
             var area = (RectTransform)SceneObject.WithArea(name, scroll.Content).Transform;
             return area.At(new Vector2(0.5f, 1), new Vector2(0, y), new Vector2(100, 50)).SceneObject.AddComponent<T>();
-        }
-
-        static void Press(Key key)
-        {
-            Input.Set(key, true);
-            Runtime.Frame(0.016f);
-            Input.Set(key, false);
-            Runtime.Frame(0.016f);
         }
     }
 
@@ -223,6 +204,17 @@ public sealed class InterfaceTests
             Runtime.Frame(0.016f);
             paint.PaintAll();
         }
+    }
+
+    private RectTransform Area(string name) => (RectTransform)new SceneObject(name, _canvas.Transform).Transform;
+
+    private Button Button(string name, Vector2 position)
+    {
+        var area = Area(name).At(new Vector2(0.5f), position, new Vector2(100, 100));
+        area.SceneObject.AddComponent<Plate>();
+        var button = area.SceneObject.AddComponent<Button>();
+        button.OnClick.AddListener(() => _heard.Add(name));
+        return button;
     }
 
     private static void Tap(float x, float y)

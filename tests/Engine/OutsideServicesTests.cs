@@ -141,12 +141,6 @@ public sealed class OutsideServicesTests
         format.RewardReceived += (_, reward, _) => _told.Add($"reward {reward.Amount}");
     }
 
-    private static void Run(float seconds)
-    {
-        for (var time = 0f; time < seconds; time += 0.05f)
-            Runtime.Frame(0.05f);
-    }
-
     private static Button? Find(string name) => Scenes.FindComponents<Button>().Find(button => button.Name == name);
 
     /// <summary>With the mouse, where the button is to be seen.</summary>

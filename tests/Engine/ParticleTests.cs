@@ -44,10 +44,4 @@ public sealed class ParticleTests
         Run(2);
         Assert.Equal(before, _particles.Count);
     }
-
-    private static void Run(float seconds)
-    {
-        for (var i = 0; i < seconds * 50; i++)
-            Runtime.Frame(0.02f);
-    }
 }

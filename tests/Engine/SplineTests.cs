@@ -68,11 +68,5 @@ public sealed class SplineTests
         follower.Pause();
         Run(1);
         Assert.Equal(z, follower.Transform.Position.Z, 2);
-
-        static void Run(int seconds)
-        {
-            for (var i = 0; i < seconds * 50; i++)
-                Runtime.Frame(0.02f);
-        }
     }
 }

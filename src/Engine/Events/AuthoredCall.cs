@@ -23,8 +23,7 @@ public sealed class AuthoredCall
 
     public AuthoredCall() { }
 
-    public AuthoredCall(EngineObject on, string call, object? with = null) =>
-        (_on, _call, _with) = (on, call, with);
+    public AuthoredCall(EngineObject on, string call, object? with = null) => (_on, _call, _with) = (on, call, with);
 
     /// <summary>What an operation takes, so that content can be read as that; null when it takes nothing or isn't there.</summary>
     public static Type? ArgumentType(EngineObject on, string call) =>

@@ -3,8 +3,6 @@ namespace Tests;
 /// <summary>Short ways to put things into an empty world and to let time pass.</summary>
 public abstract class PhysicsTest
 {
-    protected const float Step = 0.02f;
-
     protected PhysicsTest() => Runtime.Reset();
 
     protected static T Solid<T>(string name, Vector3 position, Transform? parent = null)
@@ -24,12 +22,6 @@ public abstract class PhysicsTest
         var ground = Solid<BoxCollider>("ground", new Vector3(0, -0.5f, 0));
         ground.Size = new Vector3(100, 1, 100);
         return ground;
-    }
-
-    protected static void Run(float seconds)
-    {
-        for (var left = seconds; left > 0.001f; left -= Step)
-            Runtime.Frame(Step);
     }
 
     protected static void Near(Vector3 expected, Vector3 actual, float within = 0.01f) =>

@@ -26,12 +26,12 @@ public sealed class RuntimeInitializerTests
         Assert.Equal(["A", "B", "C", "E"], Ran);
         // Time stands still for the game, but not for the steps.
         Time.Scale = 0;
-        Run(frames: 3);
+        Frames(3, 0.3f);
         Assert.Empty(Log.Errors);
-        Run(frames: 1);
+        Frames(1, 0.3f);
         Assert.Equal("Process E timed out!", Assert.Single(Log.Errors));
         Assert.Equal("E", Ran[^1]);
-        Run(frames: 1);
+        Frames(1, 0.3f);
         Assert.Equal(["A", "B", "C", "E", "F", "G"], Ran);
     }
 
@@ -48,7 +48,7 @@ public sealed class RuntimeInitializerTests
         RuntimeInitializer.Initialize();
         Assert.Equal(["One"], Ran);
         Resources.Load<ProbeProcess>("Test/One")!.TryNotifyFinished();
-        Run(frames: 2);
+        Frames(2, 0.3f);
         Assert.Equal(["One", "Two", "Three"], Ran);
         Resources.Load<EventSignalContainer>("Test/Late")!.Raise();
         Assert.Equal(3, Ran.Count);
@@ -57,12 +57,6 @@ public sealed class RuntimeInitializerTests
 
     private static void AddStep(string name, string fields, string type = "ProbeProcess") =>
         Resources.AddText($"InitializeProcesses/{name}", $$"""{ "asset": { "type": "{{type}}", {{fields}} } }""");
-
-    private static void Run(int frames)
-    {
-        for (; frames > 0; frames--)
-            Runtime.Frame(0.3f);
-    }
 
     internal static void Tell(string step) => Ran.Add(step);
 }

@@ -180,22 +180,16 @@ public sealed class ApplicationFlowTests
         for (var i = 0; i < 2; i++)
         {
             Scenes.LoadAdditive("Test/Level");
-            Frames();
+            Frames(8);
             Assert.True(GlobalPrefabs.Contains(Resources.Load<SceneObject>("Prefab/Main/P_Main_Mock")!));
             Assert.False(GlobalPrefabs.Contains(Resources.Load<SceneObject>("Prefab/Main/P_Main")!));
             Assert.True(Scenes.IsLoaded("Test/Sounds") && SceneRegistry.ContainsScene("Lamps"));
 
             Scenes.Unload("Test/Level");
-            Frames();
+            Frames(8);
             Assert.False(Scenes.IsLoaded("Test/Sounds") || SceneRegistry.ContainsScene("Lamps"));
         }
         Assert.Empty(Log.Errors);
-
-        static void Frames()
-        {
-            for (var i = 0; i < 8; i++)
-                Runtime.Frame(0.02f);
-        }
     }
 
     [Fact]

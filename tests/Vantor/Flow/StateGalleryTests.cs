@@ -5,8 +5,6 @@ namespace Tests;
 /// <summary>Opens the gallery of states by itself, as a level is tried out.</summary>
 public sealed class StateGalleryTests
 {
-    private const float Step = 0.02f;
-
     public StateGalleryTests()
     {
         Runtime.Reset();
@@ -93,10 +91,4 @@ public sealed class StateGalleryTests
             .Single(pages => pages.Name == "Stands")
             .Transform.Children.Select(stand => stand.Find(path))
             .First(found => found is not null)!;
-
-    private static void Run(float seconds)
-    {
-        for (; seconds > Step / 2; seconds -= Step)
-            Runtime.Frame(Step);
-    }
 }

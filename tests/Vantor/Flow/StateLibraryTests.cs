@@ -131,14 +131,14 @@ public sealed class StateLibraryTests
         Runtime.Frame(0.1f);
 
         state.CheckoutEnter(null);
-        Frames(2);
+        Frames(2, 0.1f);
         state.CheckoutExit();
-        Frames(frames);
+        Frames(frames, 0.1f);
         Assert.False(state.IsFinished);
         state.CheckoutEnter(null);
-        Frames(frames - 1);
+        Frames(frames - 1, 0.1f);
         Assert.False(state.IsFinished);
-        Frames(1);
+        Frames(1, 0.1f);
 
         Assert.True(state.IsFinished);
     }
@@ -153,9 +153,9 @@ public sealed class StateLibraryTests
             _actor.Begin();
             timer.CheckoutEnter(_actor);
             stopper.CheckoutEnter(_actor);
-            Frames(2);
+            Frames(2, 0.1f);
             Assert.Equal((false, true), (timer.IsFinished, _actor.IsRunning));
-            Frames(1);
+            Frames(1, 0.1f);
             Assert.Equal((true, false), (timer.IsFinished, _actor.IsRunning));
             timer.CheckoutExit();
             stopper.CheckoutExit();
@@ -178,15 +178,15 @@ public sealed class StateLibraryTests
         state.CheckoutEnter(_actor);
         kick.Raise();
         kick.Raise();
-        Frames(2);
+        Frames(2, 0.1f);
         Assert.Equal(80, camera.FieldOfView);
-        Frames(2);
+        Frames(2, 0.1f);
         Assert.Equal(60, camera.FieldOfView);
         kick.Raise();
-        Frames(2);
+        Frames(2, 0.1f);
         state.CheckoutExit();
         kick.Raise();
-        Frames(1);
+        Frames(1, 0.1f);
 
         Assert.Equal(60, camera.FieldOfView);
     }
@@ -282,11 +282,5 @@ public sealed class StateLibraryTests
             (asked[0].Placement, asked[0].ParameterDictionary!["level"], state.IsFinished)
         );
         Assert.Empty(Resources.Mistakes);
-    }
-
-    private static void Frames(int count)
-    {
-        for (var i = 0; i < count; i++)
-            Runtime.Frame(0.1f);
     }
 }

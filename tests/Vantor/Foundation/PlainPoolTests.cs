@@ -51,21 +51,15 @@ public sealed class PlainPoolTests
     {
         var usage = new UsageCalculator();
         usage.SetInitial();
-        Frames(9);
+        Frames(9, 0.1f);
         usage.EvaluateUsage(1000);
         for (var second = 0; second < 8; second++)
         {
             Assert.Equal(0, usage.AverageUsageCount);
-            Frames(20);
+            Frames(20, 0.1f);
             usage.EvaluateUsage(second < 4 ? -3 : -1);
         }
         Assert.Equal(-2, usage.AverageUsageCount, 0.2f);
-    }
-
-    private static void Frames(int count)
-    {
-        for (var i = 0; i < count; i++)
-            Runtime.Frame(0.1f);
     }
 
     private sealed class Bullet;

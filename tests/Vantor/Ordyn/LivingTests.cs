@@ -33,17 +33,17 @@ public sealed class LivingTests
             """
         );
         var main = Instantiate(Resources.Load<SceneObject>("Test/Mortal/Main")!).GetComponent<OrdynMain>()!;
-        Run();
+        Run(0.1f);
         var life = main.GetDataSet<ILivingDataSet>();
         Assert.True(life.IsAlive && main.ContainsTag("Living"));
 
         life.ShouldDieTrigger = true;
         Assert.False(life.IsAlive);
-        Run();
+        Run(0.1f);
         Assert.False(life.ShouldDieTrigger);
         Finish("Dying");
         life.ShouldReviveTrigger = true;
-        Run();
+        Run(0.1f);
         Finish("Reviving");
 
         Assert.Equal(
@@ -55,7 +55,7 @@ public sealed class LivingTests
         void Finish(string state)
         {
             main.Transform.Find(state)!.GetComponent<ToldState>()!.FinishIfNot();
-            Run();
+            Run(0.1f);
         }
     }
 
@@ -95,11 +95,11 @@ public sealed class LivingTests
         Assign(stun, "stun");
         Assign(stun, "");
         Assign(stagger, "");
-        Run(0.2f);
+        Run(0.22f);
         Assign(stun, "stun");
         Assign(freeze, "freeze");
         Assign(stun, "");
-        Run(0.2f);
+        Run(0.22f);
         Assign(freeze, "");
         main.AddTag("immune");
         Assign(null, "");
@@ -124,11 +124,5 @@ public sealed class LivingTests
         Authored.With(disable, "_priority", priority);
         Authored.With(disable, "_perAssignReenter", restarts);
         return disable.SceneObject;
-    }
-
-    private static void Run(float seconds = 0.1f)
-    {
-        for (var time = 0f; time < seconds; time += 0.02f)
-            Runtime.Frame(0.02f);
     }
 }

@@ -258,10 +258,4 @@ public sealed class PlayDataTests
 
     private T State<T>(string name)
         where T : class => _actor.Transform.Find(name)!.GetComponent<T>()!;
-
-    private static void Run(float seconds)
-    {
-        for (var time = 0f; time < seconds - 0.001f; time += 0.02f)
-            Runtime.Frame(0.02f);
-    }
 }
