@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tests;
 
 public sealed class LifeCycleTests
@@ -51,33 +49,6 @@ public sealed class LifeCycleTests
         Assert.Contains(Log.Errors, line => line.Contains("on purpose"));
     }
 
-    [Fact]
-    public void A_routine_waits_by_game_time_and_ends_with_its_object()
-    {
-        var owner = new SceneObject("owner").AddComponent<Quiet>();
-        var routine = owner.StartRoutine(Steps());
-        Assert.Equal("first", Calls[^1]);
-        Runtime.Frame(0.06f);
-        Assert.Equal("second", Calls[^1]);
-        Runtime.Frame(0.06f);
-        Assert.Equal("second", Calls[^1]);
-        Runtime.Frame(0.06f);
-        Assert.Equal("third", Calls[^1]);
-        owner.SceneObject.SetActive(false);
-        Assert.True(routine.Stopped);
-
-        static IEnumerator Steps()
-        {
-            Calls.Add("first");
-            yield return null;
-            Calls.Add("second");
-            yield return Wait.Seconds(0.1f);
-            Calls.Add("third");
-            yield return Wait.Seconds(1);
-            Calls.Add("never");
-        }
-    }
-
     private sealed class Teller : Component, IFrameTick
     {
         public void FrameTick() => Calls.Add($"{Name} tick");
@@ -92,8 +63,6 @@ public sealed class LifeCycleTests
 
         protected override void WhenDestroyed() => Calls.Add($"{Name} destroyed");
     }
-
-    private sealed class Quiet : Component;
 
     private sealed class Thrower : Component, IFrameTick
     {

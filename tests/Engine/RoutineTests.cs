@@ -14,6 +14,32 @@ public sealed class RoutineTests
     }
 
     [Fact]
+    public void A_routine_waits_by_game_time_and_ends_with_its_object()
+    {
+        var routine = _owner.StartRoutine(Steps());
+        Assert.Equal("first", _told[^1]);
+        Runtime.Frame(0.06f);
+        Assert.Equal("second", _told[^1]);
+        Runtime.Frame(0.06f);
+        Assert.Equal("second", _told[^1]);
+        Runtime.Frame(0.06f);
+        Assert.Equal("third", _told[^1]);
+        _owner.SceneObject.SetActive(false);
+        Assert.True(routine.Stopped);
+
+        IEnumerator Steps()
+        {
+            _told.Add("first");
+            yield return null;
+            _told.Add("second");
+            yield return Wait.Seconds(0.1f);
+            _told.Add("third");
+            yield return Wait.Seconds(1);
+            _told.Add("never");
+        }
+    }
+
+    [Fact]
     public void Every_wait_ends_when_it_should_also_while_time_stands_still()
     {
         Time.Scale = 0;

@@ -49,7 +49,12 @@ public sealed unsafe class InterfacePainter : IOverlay
     {
         Matrix4x4 view;
         if (run.IsOnScreen)
-            view = new Matrix4x4(2f / Screen.Width, 0, 0, 0, 0, 2f / Screen.Height, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1);
+            view = Matrix4x4.Create(
+                new(2f / Screen.Width, 0, 0, 0),
+                new(0, 2f / Screen.Height, 0, 0),
+                Vector4.Zero,
+                new(-1, -1, 0, 1)
+            );
         else if (Camera.Main is { } camera)
             view = camera.View * camera.Projection;
         else

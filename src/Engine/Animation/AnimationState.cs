@@ -54,7 +54,7 @@ public abstract class AnimationState
         get => (float)_cycles;
         set
         {
-            _cycles = float.IsFinite(value) ? value : 0;
+            _cycles = Maths.Finite(value, 0);
             _told = _cycles == 0 ? BeforeStart : _cycles;
             _endTold = _cycles >= 1;
             _play++;

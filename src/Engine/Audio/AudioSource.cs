@@ -56,13 +56,13 @@ public sealed class AudioSource : Component
     public float Volume
     {
         get => _volume;
-        set => _volume = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : _volume;
+        set => _volume = Math.Clamp(Maths.Finite(value, _volume), 0, 1);
     }
 
     public float Pitch
     {
         get => _pitch;
-        set => _pitch = float.IsFinite(value) ? Math.Clamp(value, 0, 3) : _pitch;
+        set => _pitch = Math.Clamp(Maths.Finite(value, _pitch), 0, 3);
     }
 
     public bool Loops

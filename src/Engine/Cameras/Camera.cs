@@ -60,7 +60,7 @@ public sealed class Camera : Component
     public float FieldOfView
     {
         get => _fieldOfView;
-        set => _fieldOfView = float.IsFinite(value) ? Math.Clamp(value, 1, 179) : _fieldOfView;
+        set => _fieldOfView = Math.Clamp(Maths.Finite(value, _fieldOfView), 1, 179);
     }
 
     public bool Orthographic

@@ -62,7 +62,7 @@ public sealed class VirtualCamera : Component
     public float FieldOfView
     {
         get => _fieldOfView;
-        set => _fieldOfView = float.IsFinite(value) ? Math.Clamp(value, 1, 170) : _fieldOfView;
+        set => _fieldOfView = Math.Clamp(Maths.Finite(value, _fieldOfView), 1, 170);
     }
 
     public int Priority

@@ -88,17 +88,27 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     private void ReadGuarded(TextNode member, object target)
     {
         var fields = AuthoredFields.Of(target.GetType());
-        if (fields.Find(member.Name) is null && fields.FindWord(member.Name) is not null)
+        if (fields.Find(member.Name) is not null)
+            base.ReadMember(member, target);
+        else if (fields.FindWord(member.Name) is not null)
             foreach (var field in fields.All.Where(field => field.Word == member.Name))
                 ReadField(member, target, field);
-        else if (fields.Find(member.Name) is null && member.Name == Options)
-            foreach (var option in member.Text.Split(',', StringSplitOptions.TrimEntries))
-                (
-                    fields.FindWord($"{Options}:{option}")
-                    ?? throw new MistakeException(member, $"there is no option {option}")
-                ).Set(target, true);
+        else if (member.Name == Options)
+            ReadOptions(member, target, fields);
         else
             base.ReadMember(member, target);
+    }
+
+    /// <summary>Options that are fields of their own.</summary>
+    private static void ReadOptions(TextNode member, object target, AuthoredFields fields)
+    {
+        foreach (var option in member.Text.Split(',', StringSplitOptions.TrimEntries))
+        {
+            var field =
+                fields.FindWord($"{Options}:{option}")
+                ?? throw new MistakeException(member, $"there is no option {option}");
+            field.Set(target, true);
+        }
     }
 
     /// <summary>What a reference leads to, inside the tree or elsewhere in content; null when there is no content of that path.</summary>

@@ -29,7 +29,7 @@ public static class Time
     public static float FixedDelta
     {
         get => _fixedDelta;
-        set => _fixedDelta = float.IsFinite(value) ? Math.Clamp(value, 0.001f, LongestDelta) : _fixedDelta;
+        set => _fixedDelta = Math.Clamp(Maths.Finite(value, _fixedDelta), 0.001f, LongestDelta);
     }
 
     /// <summary>Length of a physics step in real seconds.</summary>
@@ -39,7 +39,7 @@ public static class Time
     public static float Scale
     {
         get => _scale;
-        set => _scale = float.IsFinite(value) ? Math.Clamp(value, 0, 100) : _scale;
+        set => _scale = Math.Clamp(Maths.Finite(value, _scale), 0, 100);
     }
 
     /// <summary>Holds the game's time, whatever its scale, while something of another program's lies over the game.</summary>

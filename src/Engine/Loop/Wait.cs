@@ -27,6 +27,7 @@ public sealed class Wait
     public static Wait While(Func<bool> condition) => new(WaitKind.While, 0, condition);
 }
 
+/// <summary>The frame resumes all kinds up to <see cref="Routine"/> together, the two after it at moments of their own.</summary>
 internal enum WaitKind : byte
 {
     Frame,

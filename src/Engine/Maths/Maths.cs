@@ -45,6 +45,8 @@ public static class Maths
     public static Vector3 Finite(Vector3 value, Vector3 otherwise) =>
         float.IsFinite(value.X + value.Y + value.Z) ? value : otherwise;
 
+    public static float Finite(float value, float otherwise) => float.IsFinite(value) ? value : otherwise;
+
     public static Vector2 Finite(Vector2 value, Vector2 otherwise) =>
         float.IsFinite(value.X + value.Y) ? value : otherwise;
 

@@ -71,7 +71,7 @@ public sealed class Rigidbody : PhysicsPart
         get => Math.Max(_mass, Lightest);
         set
         {
-            _mass = float.IsFinite(value) ? value : _mass;
+            _mass = Maths.Finite(value, _mass);
             Unbalance();
         }
     }

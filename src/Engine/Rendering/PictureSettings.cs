@@ -31,7 +31,7 @@ public sealed class PictureSettings : DataAsset
     public float RenderScale
     {
         get => _renderScale;
-        set => _renderScale = float.IsFinite(value) ? Math.Clamp(value, 0.1f, 2) : _renderScale;
+        set => _renderScale = Math.Clamp(Maths.Finite(value, _renderScale), 0.1f, 2);
     }
 
     /// <summary>Width and height of the shadow map; 0 for no shadows.</summary>

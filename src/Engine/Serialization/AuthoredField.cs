@@ -16,15 +16,16 @@ internal sealed class AuthoredField(FieldInfo info, nint offset)
 
     public Type Type => info.FieldType;
 
-    public object? Get(object owner) => Shape.Get(ref Unsafe.AddByteOffset(ref Place.Of(owner), Offset));
+    public object? Get(object owner) => Shape.Get(ref In(owner));
 
-    public void Set(object owner, object? value) =>
-        Shape.Set(ref Unsafe.AddByteOffset(ref Place.Of(owner), Offset), value);
+    public void Set(object owner, object? value) => Shape.Set(ref In(owner), value);
 
     /// <summary>Puts the empty value in place of what is there.</summary>
     public void Clear(object owner)
     {
         Set(owner, null);
-        Shape.Fill(ref Unsafe.AddByteOffset(ref Place.Of(owner), Offset));
+        Shape.Fill(ref In(owner));
     }
+
+    private ref byte In(object owner) => ref Unsafe.AddByteOffset(ref Place.Of(owner), Offset);
 }

@@ -7,7 +7,7 @@ internal static class Scalars
 {
     private static readonly CultureInfo Culture = CultureInfo.InvariantCulture;
 
-    public static bool Are(Type type) =>
+    public static bool Include(Type type) =>
         type.IsEnum
         || Type.GetTypeCode(type) != TypeCode.Object
         || type == typeof(TimeSpan)

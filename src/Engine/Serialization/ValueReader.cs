@@ -8,7 +8,7 @@ internal abstract class ValueReader
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (node.Kind == TextKind.Null)
             return null;
-        if (Scalars.Are(type))
+        if (Scalars.Include(type))
             return ReadScalar(node, type);
         if (ReadPlain(node, type) is { } plain)
             return plain;

@@ -15,7 +15,7 @@ internal sealed class ValueWriter(Utf8JsonWriter writer, List<EngineObject> obje
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (!EngineObject.Alive(value) || value is Delegate)
             writer.WriteNullValue();
-        else if (Scalars.Are(type))
+        else if (Scalars.Include(type))
             WriteScalar(value);
         else if (value is EngineObject reference)
             WriteReference(reference);
@@ -26,7 +26,7 @@ internal sealed class ValueWriter(Utf8JsonWriter writer, List<EngineObject> obje
     }
 
     /// <summary>Whether such values are written field by field.</summary>
-    public static bool HasFields(Type type) => !Scalars.Are(type) && Shape.Of(type) is not (ItemsShape or MapShape);
+    public static bool HasFields(Type type) => !Scalars.Include(type) && Shape.Of(type) is not (ItemsShape or MapShape);
 
     /// <summary>A value that its place alone doesn't tell the type of.</summary>
     private void WriteNamed(object value, Type type)

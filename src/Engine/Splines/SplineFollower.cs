@@ -40,7 +40,7 @@ public sealed class SplineFollower : Component, IFrameTick
     public float Speed
     {
         get => _speed;
-        set => _speed = float.IsFinite(value) ? value : _speed;
+        set => _speed = Maths.Finite(value, _speed);
     }
 
     public SplineEnd AtEnd

@@ -196,20 +196,23 @@ internal static class Contacts
     {
         if (touch.Arbiter is null)
             return;
-        ref var data = ref touch.Arbiter.Handle.Data;
-        ref var contact = ref data.Contact0;
-        if ((data.UsageMask & ContactData.MaskContact0) == 0)
-        {
-            if ((data.UsageMask & ContactData.MaskContact1) != 0)
-                contact = ref data.Contact1;
-            else if ((data.UsageMask & ContactData.MaskContact2) != 0)
-                contact = ref data.Contact2;
-            else if ((data.UsageMask & ContactData.MaskContact3) != 0)
-                contact = ref data.Contact3;
-        }
+        ref var contact = ref FirstPoint(ref touch.Arbiter.Handle.Data);
         touch.Point = touch.Arbiter.Body1.Position + contact.RelativePosition1;
         touch.Normal = -(Vector3)contact.Normal;
         touch.Velocity = touch.Arbiter.Body2.Velocity - touch.Arbiter.Body1.Velocity;
+    }
+
+    private static ref ContactData.Contact FirstPoint(ref ContactData data)
+    {
+        if ((data.UsageMask & ContactData.MaskContact0) != 0)
+            return ref data.Contact0;
+        if ((data.UsageMask & ContactData.MaskContact1) != 0)
+            return ref data.Contact1;
+        if ((data.UsageMask & ContactData.MaskContact2) != 0)
+            return ref data.Contact2;
+        if ((data.UsageMask & ContactData.MaskContact3) != 0)
+            return ref data.Contact3;
+        return ref data.Contact0;
     }
 
     /// <summary>The pair's record, new when they touch for the first time.</summary>

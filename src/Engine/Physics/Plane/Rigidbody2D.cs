@@ -15,7 +15,7 @@ public sealed class Rigidbody2D : Component, IStepTick
     public float Mass
     {
         get => _mass;
-        set => _mass = float.IsFinite(value) ? Math.Max(value, 1e-4f) : _mass;
+        set => _mass = Math.Max(Maths.Finite(value, _mass), 1e-4f);
     }
 
     public bool IsKinematic

@@ -40,7 +40,7 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
         get => _value;
         set
         {
-            var held = float.IsFinite(value) ? Math.Clamp(value, _minValue, Math.Max(_minValue, _maxValue)) : _value;
+            var held = Math.Clamp(Maths.Finite(value, _value), _minValue, Math.Max(_minValue, _maxValue));
             if (held == _value)
                 return;
             _value = held;

@@ -23,7 +23,7 @@ public sealed class Ring : Graphic
     public float FillAmount
     {
         get => _fillAmount;
-        set => _fillAmount = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : _fillAmount;
+        set => _fillAmount = Math.Clamp(Maths.Finite(value, _fillAmount), 0, 1);
     }
 
     protected internal override void Paint(UiPaint paint, Vector2 size)

@@ -19,7 +19,7 @@ public sealed class CanvasGroup : Component
     public float Alpha
     {
         get => _alpha;
-        set => _alpha = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : _alpha;
+        set => _alpha = Math.Clamp(Maths.Finite(value, _alpha), 0, 1);
     }
 
     /// <summary>Whether buttons below it answer.</summary>

@@ -19,29 +19,29 @@ public sealed class Icon : Sprite
     /// <summary>Paints the icon, row by row from the top, in straight colours.</summary>
     internal void Bake(int size, Span<uint> pixels, int stride)
     {
-        var pixel = size / Sheet;
         for (var y = 0; y < size; y++)
         for (var x = 0; x < size; x++)
+            pixels[y * stride + x] = ColourAt(new Vector2(x + 0.5f, y + 0.5f), size / Sheet).ToBytes();
+    }
+
+    /// <summary>What all shapes together leave at a pixel; each covers what is below it, or cuts it away.</summary>
+    private Color ColourAt(Vector2 pixel, float scale)
+    {
+        var (colour, alpha) = (Vector3.Zero, 0f);
+        foreach (var shape in _shapes)
         {
-            var at = new Vector2(x + 0.5f, y + 0.5f) / pixel;
-            var (colour, alpha) = (Vector3.Zero, 0f);
-            foreach (var shape in _shapes)
-            {
-                var cover = Math.Clamp(0.5f - shape.Distance(at) * pixel, 0, 1);
-                if (cover == 0)
-                    continue;
-                if (!shape.Cut)
-                    cover *= shape.Colour.A;
-                colour *= 1 - cover;
-                alpha *= 1 - cover;
-                if (shape.Cut)
-                    continue;
-                colour += shape.Colour.Rgb * cover;
-                alpha += cover;
-            }
-            if (alpha > 0)
-                colour /= alpha;
-            pixels[y * stride + x] = new Color(colour.X, colour.Y, colour.Z, alpha).ToBytes();
+            var cover = Math.Clamp(0.5f - shape.Distance(pixel / scale) * scale, 0, 1);
+            if (!shape.Cut)
+                cover *= shape.Colour.A;
+            colour *= 1 - cover;
+            alpha *= 1 - cover;
+            if (shape.Cut)
+                continue;
+            colour += shape.Colour.Rgb * cover;
+            alpha += cover;
         }
+        if (alpha > 0)
+            colour /= alpha;
+        return new Color(colour.X, colour.Y, colour.Z, alpha);
     }
 }

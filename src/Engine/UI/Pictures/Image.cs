@@ -32,7 +32,7 @@ public sealed class Image : Graphic
     public float FillAmount
     {
         get => _fillAmount;
-        set => _fillAmount = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : _fillAmount;
+        set => _fillAmount = Math.Clamp(Maths.Finite(value, _fillAmount), 0, 1);
     }
 
     public Material? Material

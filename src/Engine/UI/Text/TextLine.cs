@@ -20,8 +20,9 @@ internal sealed class TextLine
                 if (row > 0)
                     Next();
                 var rest = rows[row];
-                while (rest.Length > 0 && Fit(rest, piece.Scale * size, width - line.Width, line.Width > 0) is var fits)
+                while (rest.Length > 0)
                 {
+                    var fits = Fit(rest, piece.Scale * size, width - line.Width, line.Width > 0);
                     line.Add(piece with { Text = rest[..fits] }, size);
                     rest = rest[fits..];
                     if (rest.Length == 0)
