@@ -207,6 +207,29 @@ public sealed class ContentTests
     }
 
     [Fact]
+    public void A_template_without_an_area_gets_one_on_a_canvas()
+    {
+        Resources.AddText("Test/Loose", """{ "template": { "children": { "Inner": {} } } }""");
+        Resources.AddText(
+            "Test/Sheet",
+            """
+            { "template": { "components": { "Canvas": {} }, "children": {
+                "Part": { "from": "Test/Loose", "children": { "Inner": { "rect": { "size": [30, 40] } } } }
+            } } }
+            """
+        );
+        var sheet = Instantiate(Resources.Load<SceneObject>("Test/Sheet")!).Transform;
+        var later = Instantiate(Resources.Load<SceneObject>("Test/Loose")!, sheet);
+        Runtime.Frame(0.016f);
+        Assert.Empty(Resources.Mistakes);
+        foreach (var part in new[] { sheet.GetChild(0), later.Transform })
+        {
+            Assert.Equal(((RectTransform)sheet).Rect.Size, ((RectTransform)part).Rect.Size);
+            Assert.IsType<RectTransform>(part.GetChild(0));
+        }
+    }
+
+    [Fact]
     public void Below_a_canvas_objects_have_an_area_that_copies_keep()
     {
         Resources.AddText(

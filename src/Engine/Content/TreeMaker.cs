@@ -11,9 +11,10 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
 
     public SceneObject Make(TextNode node, string name, SceneObject? parent = null)
     {
+        var onArea = NeedsArea(node, parent);
         var made = node["from"] is { } from
-            ? Inherit(from)
-            : new SceneObject(NeedsArea(node, parent) ? new RectTransform() : new Transform(), name);
+            ? Inherit(from, onArea)
+            : new SceneObject(onArea ? new RectTransform() : new Transform(), name);
         made.Name = name;
         made.IsTemplate = true;
         parent?.Transform.Adopt(made.Transform);
@@ -44,7 +45,7 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
                 TypeNames.Find(SplitLabel(item.Name).Type)?.IsDefined(typeof(NeedsAreaAttribute), true) == true
             ) == true;
 
-    private SceneObject Inherit(TextNode from)
+    private SceneObject Inherit(TextNode from, bool onArea)
     {
         if (
             Resources.Find(from.Text) is not { Kind: EntryKind.Template } entry
@@ -52,7 +53,7 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
         )
             throw new MistakeException(from, $"there is no template {from.Text}, or it builds on this one");
         var parts = new List<(Component, Component)>();
-        var copy = Copier.CopyNode(root, asTemplate: true, parts);
+        var copy = Copier.CopyNode(root, asTemplate: true, parts, onArea);
         Inherited.Add((source, parts));
         return copy;
     }

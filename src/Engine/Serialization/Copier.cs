@@ -39,14 +39,18 @@ public static class Copier
         where T : EngineObject => Instantiate(source, parent, (position, rotation));
 
     /// <summary>Copies trees as one: references between them point into the copies. Nothing on them is called yet.</summary>
-    internal static SceneObject[] CopyTrees(IReadOnlyList<SceneObject> roots, bool asTemplates)
+    internal static SceneObject[] CopyTrees(
+        IReadOnlyList<SceneObject> roots,
+        bool asTemplates,
+        bool onArea = false
+    )
     {
         var parts = Buffers.TryPop(out var buffer) ? buffer : [];
         try
         {
             var copies = new SceneObject[roots.Count];
             for (var i = 0; i < copies.Length; i++)
-                copies[i] = CopyNode(roots[i], asTemplates, parts);
+                copies[i] = CopyNode(roots[i], asTemplates, parts, onArea);
             CopyFields(parts);
             return copies;
         }
@@ -58,14 +62,16 @@ public static class Copier
     }
 
     /// <summary>Copies the objects and components of a tree, still without authored values, and lists the components.</summary>
+    /// <param name="onArea">It will lie below an area: all of it gets areas, too.</param>
     internal static SceneObject CopyNode(
         SceneObject source,
         bool asTemplate,
-        List<(Component Source, Component Copy)> parts
+        List<(Component Source, Component Copy)> parts,
+        bool onArea = false
     )
     {
         var transform = source.Transform;
-        var copy = new SceneObject((Transform)New(transform.GetType()), source.Name)
+        var copy = new SceneObject(onArea ? new RectTransform() : (Transform)New(transform.GetType()), source.Name)
         {
             Tag = source.Tag,
             Layer = source.Layer,
@@ -82,7 +88,7 @@ public static class Copier
             parts.Add((component, made));
         }
         foreach (var child in transform.Children)
-            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, parts).Transform);
+            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, parts, onArea).Transform);
         return copy;
     }
 
@@ -138,7 +144,7 @@ public static class Copier
         var component = source as Component;
         var root = component?.SceneObject ?? (source as SceneObject)!;
         var place = component is null ? 0 : root.ComponentList.IndexOf(component);
-        var copy = CopyTrees([root], parent is { SceneObject.IsTemplate: true })[0];
+        var copy = CopyTrees([root], parent is { SceneObject.IsTemplate: true }, parent is RectTransform)[0];
         var result = component is null ? (EngineObject)copy : copy.ComponentList[place];
         copy.Name += "(Clone)";
         if (parent is not null)
