@@ -32,6 +32,25 @@ public sealed class VirtualCameraTests
     }
 
     [Fact]
+    public void A_narrow_window_shows_more_above_and_below_instead_of_less_beside()
+    {
+        Resources.AddText(
+            "Wide",
+            """{ "template": { "components": { "VirtualCamera": { "_fieldOfView": 50, "_leastWidth": 46 } } } }"""
+        );
+        Instantiate(Resources.Load<SceneObject>("Wide")!);
+        var eye = new SceneObject("eye").AddComponent<Camera>();
+        eye.SceneObject.AddComponent<CameraBrain>();
+        Screen.SetSize(1280, 720);
+        Runtime.Frame(0.016f);
+        Assert.Equal(50, eye.FieldOfView);
+        Screen.SetSize(720, 1280);
+        Runtime.Frame(0.016f);
+        var edge = eye.ScreenPointToRay(new Vector2(720, 640)).Direction;
+        Assert.Equal(23, Maths.Rad2Deg * MathF.Atan2(edge.X, edge.Z), 2);
+    }
+
+    [Fact]
     public void A_camera_that_turns_along_looks_round_the_corner_with_what_it_follows()
     {
         Resources.AddText(

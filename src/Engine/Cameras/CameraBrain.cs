@@ -91,6 +91,6 @@ public sealed class CameraBrain : Component
         Transform.Position = Vector3.Lerp(_from.Position, goal.Position, t) + best.Shake + _shaken;
         Transform.Rotation = Quaternion.Slerp(_from.Rotation, goal.Rotation, t);
         if (_camera is not null)
-            _camera.FieldOfView = Maths.Lerp(_fromFieldOfView, best.FieldOfView, t);
+            _camera.FieldOfView = Maths.Lerp(_fromFieldOfView, best.FieldOfViewAt(_camera.Aspect), t);
     }
 }

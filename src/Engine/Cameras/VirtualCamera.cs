@@ -29,6 +29,10 @@ public sealed class VirtualCamera : Component
     [Serialized]
     private float _fieldOfView = 50;
 
+    /// <summary>Degrees from left to right at least: a narrow window then shows more above and below.</summary>
+    [Serialized]
+    private float _leastWidth;
+
     [Serialized]
     private int _priority = 10;
 
@@ -101,6 +105,15 @@ public sealed class VirtualCamera : Component
         Enlisted.Remove(this);
         base.WhenDisabled();
     }
+
+    /// <summary>Degrees from top to bottom in a picture so many times as wide as high.</summary>
+    internal float FieldOfViewAt(float aspect) =>
+        _leastWidth > 0
+            ? Math.Max(
+                _fieldOfView,
+                2 * Maths.Rad2Deg * MathF.Atan(MathF.Tan(_leastWidth * Maths.Deg2Rad / 2) / aspect)
+            )
+            : _fieldOfView;
 
     internal static Vector3 ShakeNow(float amplitude, float frequency)
     {
