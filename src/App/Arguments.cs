@@ -19,10 +19,13 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
           makes the letters of the interface anew from a font
         """;
 
+    /// <summary>The colour from which the first level fades in.</summary>
+    private static readonly Color Sky = Color.FromBytes(0xFFEED08F);
+
     /// <summary>Writes what can be given, and returns false, when something isn't known.</summary>
     public static bool TryRead(ReadOnlySpan<string> given, out Arguments arguments)
     {
-        arguments = new Arguments(new WindowOptions("The mind"), "Start");
+        arguments = new Arguments(new WindowOptions("The mind") { Background = Sky }, "Start");
         for (var i = 0; i < given.Length; i += 2)
         {
             if (i + 1 < given.Length && arguments.With(given[i], given[i + 1]) is { } next)

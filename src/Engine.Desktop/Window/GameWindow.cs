@@ -75,9 +75,18 @@ public sealed class GameWindow
         // The system takes its time for a window, and nothing of the engine runs here until it is there.
         var preparing = prepare is null ? Task.CompletedTask : Task.Run(prepare);
         Raylib.InitWindow(_options.Width, _options.Height, _options.Title);
+        Clear();
         preparing.GetAwaiter().GetResult();
         Raylib.SetExitKey(KeyboardKey.Null);
         FitScreen();
+    }
+
+    private void Clear()
+    {
+        var colour = _options.Background.ToVector() * 255;
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)255));
+        Raylib.EndDrawing();
     }
 
     private void Loop()

@@ -7,6 +7,9 @@ public sealed record WindowOptions(string Title)
 
     public int Height { get; init; } = 720;
 
+    /// <summary>Fills the window until the first picture.</summary>
+    public Color Background { get; init; } = Color.Black;
+
     /// <summary>Samples for each pixel: 1 or 4.</summary>
     public int Samples { get; init; } = 4;
 
