@@ -39,11 +39,7 @@ public static class Copier
         where T : EngineObject => Instantiate(source, parent, (position, rotation));
 
     /// <summary>Copies trees as one: references between them point into the copies. Nothing on them is called yet.</summary>
-    internal static SceneObject[] CopyTrees(
-        IReadOnlyList<SceneObject> roots,
-        bool asTemplates,
-        bool onArea = false
-    )
+    internal static SceneObject[] CopyTrees(IReadOnlyList<SceneObject> roots, bool asTemplates, bool onArea = false)
     {
         var parts = Buffers.TryPop(out var buffer) ? buffer : [];
         try

@@ -70,6 +70,25 @@ public sealed class LevelRoundTests
     }
 
     [Fact]
+    public void Who_holds_a_key_while_a_level_comes_back_moves_once_it_can_be_seen()
+    {
+        Runtime.Reset();
+        TestFiles.Forget();
+        var starts = new List<float>();
+        GameRun
+            .Channel("GameMode/Started")
+            .Register(() => starts.Add(Canvas.All[^1].GetComponent<CanvasGroup>()!.Alpha));
+        Game.RuntimeInitializer.Initialize();
+        Scenes.Load("Start");
+        Input.Set(Key.W, true);
+        GameRun.Run(seconds: 5);
+        GameRun.Raise("LevelLoop/Lost");
+        GameRun.Run(seconds: 10);
+        Assert.Equal([0, 0], starts);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
     public void A_paused_run_goes_on_and_a_stopped_one_can_be_taken_up_again()
     {
         var game = new GameRun(Empty, Empty).Start().RunUntil("Started");

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Fades every level in, and out before it goes.</summary>
-public sealed class LoadContinueFlow : ListeningApplicationBehaviour
+/// <summary>Fades every level in, and out before it goes. No level starts before it can be seen.</summary>
+public sealed class LoadContinueFlow : ListeningApplicationBehaviour, IEventDelegator
 {
     private const float Duration = 0.5f;
 
@@ -17,10 +17,14 @@ public sealed class LoadContinueFlow : ListeningApplicationBehaviour
     private EventSignalContainer _requestFinalizeGameModeEvent;
 
     [Serialized]
+    private EventDelegationContainer? _startModeDelegation;
+
+    [Serialized]
     private CanvasGroup _fadeCanvasGroup;
 
     private Routine? _fade;
     private bool _isLeaving;
+    private bool _isFadingIn;
 
     public override void OnApplicationPrepare(bool wasPrepared)
     {
@@ -28,11 +32,28 @@ public sealed class LoadContinueFlow : ListeningApplicationBehaviour
         _fadeCanvasGroup.BlocksRaycasts = false;
         Listen(_gameModeGreet, OnGreet);
         Listen(_loadContinueRequestEvent, OnRequest);
+        _startModeDelegation?.Register(this);
+    }
+
+    public void OnDelegationBegin()
+    {
+        if (!_isFadingIn)
+            AllowStart();
+    }
+
+    public void OnDelegationCompleted() { }
+
+    public void OnDelegationCancelled() { }
+
+    protected override void OnValidDestroy()
+    {
+        base.OnValidDestroy();
+        _startModeDelegation?.Unregister(this);
     }
 
     private void OnGreet()
     {
-        _isLeaving = false;
+        (_isLeaving, _isFadingIn) = (false, true);
         StopRoutine(_fade);
         _fade = StartRoutine(FadeIn());
     }
@@ -55,7 +76,12 @@ public sealed class LoadContinueFlow : ListeningApplicationBehaviour
             yield return null;
         }
         _fadeCanvasGroup.Alpha = 0;
+        _isFadingIn = false;
+        if (_startModeDelegation is { IsDelegating: true })
+            AllowStart();
     }
+
+    private void AllowStart() => _startModeDelegation?.UpdateDelegation(this, true);
 
     private IEnumerator Leave()
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>Switches another object whenever a channel is raised. It must itself be active to hear of it.</summary>
@@ -8,6 +10,10 @@ public abstract class SwitchOnEventRaised : Component
 
     [Serialized]
     private SceneObject _sceneObject;
+
+    /// <summary>Seconds from the event to the switch.</summary>
+    [Serialized]
+    private float _delay;
 
     private readonly Action _switch;
 
@@ -27,7 +33,20 @@ public abstract class SwitchOnEventRaised : Component
         base.WhenDisabled();
     }
 
-    private void Switch() => _sceneObject.SetActive(IsShown);
+    private void Switch()
+    {
+        if (_delay > 0)
+            StartRoutine(SwitchLater());
+        else
+            _sceneObject.SetActive(IsShown);
+    }
+
+    private IEnumerator SwitchLater()
+    {
+        yield return Wait.Seconds(_delay);
+        if (Alive(_sceneObject))
+            _sceneObject.SetActive(IsShown);
+    }
 }
 
 public sealed class EnableOnEventRaised : SwitchOnEventRaised
