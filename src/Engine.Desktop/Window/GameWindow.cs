@@ -19,6 +19,8 @@ public sealed class GameWindow
 
     private GameWindow(WindowOptions options) => _options = options;
 
+    private bool MustClose => _isStopped || Application.MustQuit || Raylib.WindowShouldClose();
+
     /// <summary>Runs until the window closes, and returns the process's exit code.</summary>
     /// <param name="start">Called once the window is open.</param>
     /// <param name="prepare">Called while the window opens, on another thread: there is no picture yet, all else can be used.</param>
@@ -32,8 +34,6 @@ public sealed class GameWindow
         new GameWindow(options).Run(start, prepare);
         return 0;
     }
-
-    private bool MustClose => _isStopped || Application.MustQuit || Raylib.WindowShouldClose();
 
     private void Run(Action start, Action? prepare)
     {

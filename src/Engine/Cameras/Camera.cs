@@ -192,6 +192,15 @@ public sealed class Camera : Component
         Seeing.Remove(this);
     }
 
+    /// <summary>A parallel projection to a box of -1 to 1.</summary>
+    internal static Matrix4x4 Parallel(float halfWidth, float halfHeight, float near, float far) =>
+        Matrix4x4.Create(
+            new(1 / halfWidth, 0, 0, 0),
+            new(0, 1 / halfHeight, 0, 0),
+            new(0, 0, 2 / (far - near), 0),
+            new(0, 0, -(far + near) / (far - near), 1)
+        );
+
     /// <summary>Overlays come after all others, within each kind the lower depth first.</summary>
     private void Join()
     {
@@ -212,13 +221,4 @@ public sealed class Camera : Component
             new(0, 0, -2 * _far * _near / depth, 0)
         );
     }
-
-    /// <summary>A parallel projection to a box of -1 to 1.</summary>
-    internal static Matrix4x4 Parallel(float halfWidth, float halfHeight, float near, float far) =>
-        Matrix4x4.Create(
-            new(1 / halfWidth, 0, 0, 0),
-            new(0, 1 / halfHeight, 0, 0),
-            new(0, 0, 2 / (far - near), 0),
-            new(0, 0, -(far + near) / (far - near), 1)
-        );
 }

@@ -25,14 +25,6 @@ public sealed class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
-    /// <summary>A new object whose transform is a <see cref="RectTransform"/>, such as a canvas needs.</summary>
-    public static SceneObject WithArea(string name, Transform? parent)
-    {
-        var created = new SceneObject(new RectTransform(), name);
-        created.Join(parent);
-        return created;
-    }
-
     /// <summary>The scene of the object's root; none for templates and destroyed objects.</summary>
     public Scene? Scene => Transform.Root.SceneObject.RootScene;
 
@@ -86,6 +78,14 @@ public sealed class SceneObject : EngineObject
 
     /// <summary>The contact calls that some component of the object wants.</summary>
     internal ContactKinds Hears => _hears == ContactKinds.Unknown ? _hears = Contacts.WantedBy(_components) : _hears;
+
+    /// <summary>A new object whose transform is a <see cref="RectTransform"/>, such as a canvas needs.</summary>
+    public static SceneObject WithArea(string name, Transform? parent)
+    {
+        var created = new SceneObject(new RectTransform(), name);
+        created.Join(parent);
+        return created;
+    }
 
     public void SetActive(bool active)
     {
@@ -205,6 +205,8 @@ public sealed class SceneObject : EngineObject
         _hears = ContactKinds.Unknown;
     }
 
+    internal void SetActiveSilently(bool active) => _activeSelf = active;
+
     private void Join(Transform? parent)
     {
         IsTemplate = parent is { SceneObject.IsTemplate: true };
@@ -213,6 +215,4 @@ public sealed class SceneObject : EngineObject
         else
             Scenes.Active.Add(this);
     }
-
-    internal void SetActiveSilently(bool active) => _activeSelf = active;
 }

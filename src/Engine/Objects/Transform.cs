@@ -115,8 +115,6 @@ public class Transform : Component
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    public Transform GetChild(int index) => _children[index];
-
     public int SiblingIndex
     {
         get => Parent?._children.IndexOf(this) ?? SceneObject.RootScene?.IndexOf(SceneObject) ?? 0;
@@ -131,6 +129,8 @@ public class Transform : Component
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
         }
     }
+
+    public Transform GetChild(int index) => _children[index];
 
     /// <summary>Moves below another transform or, with none, to the root of the scene; keeps the world pose or the local one.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)

@@ -72,6 +72,14 @@ public static class Lighting
     /// <summary>The direction in which one sees the sun.</summary>
     public static Vector3 ToSun { get; set; }
 
+    /// <summary>Back to the sun of a bright day.</summary>
+    internal static void ClearSun()
+    {
+        SunColor = Daylight;
+        SunIntensity = 1;
+        ToSun = Vector3.Normalize(new Vector3(0.55f, 0.85f, -0.35f));
+    }
+
     private static void Clear()
     {
         AmbientMode = AmbientMode.Gradient;
@@ -87,13 +95,5 @@ public static class Lighting
         FogDensity = 0.017f;
         (FogStart, FogEnd) = (20, 120);
         ClearSun();
-    }
-
-    /// <summary>Back to the sun of a bright day.</summary>
-    internal static void ClearSun()
-    {
-        SunColor = Daylight;
-        SunIntensity = 1;
-        ToSun = Vector3.Normalize(new Vector3(0.55f, 0.85f, -0.35f));
     }
 }

@@ -99,9 +99,6 @@ public static class Tweens
             tween.StopOn(target);
     }
 
-    private static Tween Value(EngineObject target, TweenValue value, Vector4 goal, float duration) =>
-        Start(new ValueTween(target, value, goal, duration));
-
     /// <summary>Leaves a tween to the sequence that runs it from now on.</summary>
     internal static void Release(Tween tween) => Running.Remove(tween);
 
@@ -125,6 +122,9 @@ public static class Tweens
         }
         Running.RemoveAll(static tween => !tween.IsRunning);
     }
+
+    private static Tween Value(EngineObject target, TweenValue value, Vector4 goal, float duration) =>
+        Start(new ValueTween(target, value, goal, duration));
 
     private static Tween Start(Tween tween)
     {

@@ -21,6 +21,8 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
         set => _content = value;
     }
 
+    private int Axis => _horizontal ? 0 : 1;
+
     public void Drag(PointerEvent pointer) => _dragged += pointer.Delta[Axis] / Canvas.Scale;
 
     public void Scroll(PointerEvent pointer) => _speed -= pointer.Scroll.Y * WheelStep * 8 * (_horizontal ? -1 : 1);
@@ -57,6 +59,4 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
             : Math.Clamp(position[Axis] + step, 0, room);
         _content.AnchoredPosition = position;
     }
-
-    private int Axis => _horizontal ? 0 : 1;
 }
