@@ -1,11 +1,11 @@
-using System.Diagnostics;
-
 namespace Bench;
 
 /// <summary>A resolved variable field against a property called through an interface with two implementations.</summary>
 internal static class FieldBench
 {
-    private const int Reads = 20_000_000;
+    private const int Reads = 10_000;
+
+    private static int _sum;
 
     private interface IHolder
     {
@@ -16,17 +16,40 @@ internal static class FieldBench
     {
         Runtime.Reset();
         IHolder[] holders = [new First(), new Second()];
-        var plain = Measure(() => Read(holders), out _);
-        var number = Resolved<floatCVK, float>(new(), 1);
-        Add("a resolved variable field read, a number", () => Read(number), plain);
-        var text = Resolved<stringCVK, string>(new(), "one");
-        Add("a resolved variable field read, an object", () => Read(text), plain);
-    }
-
-    private static void Add(string name, Func<float> readAll, double plain)
-    {
-        var read = Measure(readAll, out var bytes);
-        Table.Add(name, read, "a property through an interface", plain, 2, bytes);
+        void Plain()
+        {
+            for (var i = 0; i < Reads; i++)
+                if (holders[i & 1].Value > 0)
+                    _sum++;
+        }
+        const string Beside = "a property through an interface";
+        VarField<floatCVK, float>[] numbers = [Resolved(new floatCVK(), 1f), Resolved(new floatCVK(), 2f)];
+        Comparison.Run(
+            "a resolved variable field read, a number",
+            () =>
+            {
+                for (var i = 0; i < Reads; i++)
+                    if (numbers[i & 1].Value > 0)
+                        _sum++;
+            },
+            Beside,
+            Plain,
+            Reads,
+            2
+        );
+        VarField<stringCVK, string>[] texts = [Resolved(new stringCVK(), "one"), Resolved(new stringCVK(), "two")];
+        Comparison.Run(
+            "a resolved variable field read, an object",
+            () =>
+            {
+                for (var i = 0; i < Reads; i++)
+                    _sum += texts[i & 1].Value.Length;
+            },
+            Beside,
+            Plain,
+            Reads,
+            2
+        );
     }
 
     private static VarField<TKey, T> Resolved<TKey, T>(TKey key, T value)
@@ -36,46 +59,6 @@ internal static class FieldBench
         field.Get(new ScriptableVariableBlackboard());
         field.Value = value;
         return field;
-    }
-
-    private static double Measure(Func<float> readAll, out long bytes)
-    {
-        var (best, before) = (double.MaxValue, 0L);
-        for (var round = 0; round < 7; round++)
-        {
-            before = GC.GetAllocatedBytesForCurrentThread();
-            var start = Stopwatch.GetTimestamp();
-            readAll();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalNanoseconds / Reads);
-        }
-        bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Reads;
-        return best;
-    }
-
-    private static float Read(IHolder[] holders)
-    {
-        var sum = 0;
-        for (var i = 0; i < Reads; i++)
-            if (holders[i & 1].Value > 0)
-                sum++;
-        return sum;
-    }
-
-    private static float Read(VarField<floatCVK, float> field)
-    {
-        var sum = 0;
-        for (var i = 0; i < Reads; i++)
-            if (field.Value > 0)
-                sum++;
-        return sum;
-    }
-
-    private static float Read(VarField<stringCVK, string> field)
-    {
-        var sum = 0;
-        for (var i = 0; i < Reads; i++)
-            sum += field.Value.Length;
-        return sum;
     }
 
     private sealed class First : IHolder
