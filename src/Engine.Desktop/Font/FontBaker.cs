@@ -35,11 +35,7 @@ public static unsafe class FontBaker
         Rectangle* places;
         var atlas = Raylib.GenImageFontAtlas(glyphs, &places, letters.Length, (int)UiFont.LineHeight, Padding, 1);
         var size = Math.Max(atlas.Width, atlas.Height);
-        var pixels = new byte[size * size];
-        // Grey and alpha by turns; the alpha holds the distance.
-        for (var y = 0; y < atlas.Height; y++)
-        for (var x = 0; x < atlas.Width; x++)
-            pixels[y * size + x] = ((byte*)atlas.Data)[(y * atlas.Width + x) * 2 + 1];
+        var pixels = Distances(atlas, size);
         var table = new Dictionary<char, UiGlyph>();
         for (var i = 0; i < letters.Length; i++)
         {
@@ -56,6 +52,16 @@ public static unsafe class FontBaker
         }
         Raylib.UnloadImage(atlas);
         Write(targetFile, size, table, pixels);
+    }
+
+    /// <summary>The atlas has grey and alpha by turns; the alpha holds the distance.</summary>
+    private static byte[] Distances(Raylib_cs.Image atlas, int size)
+    {
+        var pixels = new byte[size * size];
+        for (var y = 0; y < atlas.Height; y++)
+        for (var x = 0; x < atlas.Width; x++)
+            pixels[y * size + x] = ((byte*)atlas.Data)[(y * atlas.Width + x) * 2 + 1];
+        return pixels;
     }
 
     /// <summary>Writes what <see cref="UiFont"/> reads.</summary>

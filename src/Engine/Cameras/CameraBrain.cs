@@ -65,20 +65,10 @@ public sealed class CameraBrain : Component
 
     private void Run()
     {
-        VirtualCamera? best = null;
-        foreach (var candidate in VirtualCamera.All)
-            if (best is null || candidate.Priority >= best.Priority)
-                best = candidate;
-        if (best is null)
+        if (Best() is not { } best)
             return;
         if (best != _chosen)
-        {
-            _left = _blended >= _blendTime ? Chosen : null;
-            _blended = Chosen is null ? _blendTime : 0;
-            _from = new Pose(Transform.Position, Transform.Rotation, Vector3.One);
-            _fromFieldOfView = _camera?.FieldOfView ?? best.FieldOfView;
-            _chosen = best;
-        }
+            TurnTo(best);
         _blended = Math.Min(_blended + Time.UnscaledDelta, _blendTime);
         if (_blended < _blendTime && Alive(_left))
         {
@@ -92,5 +82,25 @@ public sealed class CameraBrain : Component
         Transform.Rotation = Quaternion.Slerp(_from.Rotation, goal.Rotation, t);
         if (_camera is not null)
             _camera.FieldOfView = Maths.Lerp(_fromFieldOfView, best.FieldOfViewAt(_camera.Aspect), t);
+    }
+
+    /// <summary>The one with the highest priority; among equals the one that was enabled last.</summary>
+    private static VirtualCamera? Best()
+    {
+        VirtualCamera? best = null;
+        foreach (var candidate in VirtualCamera.All)
+            if (best is null || candidate.Priority >= best.Priority)
+                best = candidate;
+        return best;
+    }
+
+    /// <summary>Begins to blend from where the picture is now; the first choice is taken at once.</summary>
+    private void TurnTo(VirtualCamera next)
+    {
+        _left = _blended >= _blendTime ? Chosen : null;
+        _blended = Chosen is null ? _blendTime : 0;
+        _from = new Pose(Transform.Position, Transform.Rotation, Vector3.One);
+        _fromFieldOfView = _camera?.FieldOfView ?? next.FieldOfView;
+        _chosen = next;
     }
 }

@@ -113,32 +113,39 @@ public static class Scenes
     private static void Apply(SceneLoad load)
     {
         if (load.Change == SceneChange.Remove)
+            load.Failed = !Remove(load.Name);
+        else
+            load.Failed = !Add(load.Name, isAlone: load.Change == SceneChange.Replace);
+    }
+
+    private static bool Remove(string name)
+    {
+        if (Open.Find(open => open.Name == name) is not { } scene)
         {
-            var scene = Open.Find(open => open.Name == load.Name);
-            load.Failed = scene is null;
-            if (scene is null)
-            {
-                Log.Error($"Scene {load.Name} is not loaded and can't be unloaded");
-                return;
-            }
-            Close([scene]);
-            Open.Remove(scene);
-            return;
+            Log.Error($"Scene {name} is not loaded and can't be unloaded");
+            return false;
         }
-        if (Resources.LoadScene(load.Name) is not { } content)
+        Close([scene]);
+        Open.Remove(scene);
+        return true;
+    }
+
+    private static bool Add(string name, bool isAlone)
+    {
+        if (Resources.LoadScene(name) is not { } content)
         {
-            load.Failed = true;
-            Log.Error($"There is no scene named {load.Name}");
-            return;
+            Log.Error($"There is no scene named {name}");
+            return false;
         }
-        if (load.Change == SceneChange.Replace)
+        if (isAlone)
         {
             Close(Open);
             Open.Clear();
         }
-        var opened = new Scene(load.Name);
+        var opened = new Scene(name);
         Open.Add(opened);
         content.OpenIn(opened);
+        return true;
     }
 
     /// <summary>Destroys all objects of the scenes together; what their last calls still create goes too.</summary>

@@ -102,22 +102,20 @@ public sealed class Text : Graphic
             };
             foreach (var piece in line.Pieces)
             {
-                var (height, colour) = (_size * piece.Scale, piece.Colour ?? Colour);
-                if (_block)
-                    paint.BlockText(
-                        piece.Text,
-                        new Vector2(x, y),
-                        height,
-                        piece.Colour ?? Color.White,
-                        UiColours.Ink,
-                        0
-                    );
-                else
-                    paint.Text(piece.Text, new Vector2(x, y), height, colour, 0, _bold + (piece.IsBold ? 0.08f : 0));
-                x += UiFont.Width(piece.Text, height);
+                Paint(paint, piece, new Vector2(x, y));
+                x += UiFont.Width(piece.Text, _size * piece.Scale);
             }
             y += LineStep;
         }
+    }
+
+    private void Paint(UiPaint paint, in TextPiece piece, Vector2 at)
+    {
+        var height = _size * piece.Scale;
+        if (_block)
+            paint.BlockText(piece.Text, at, height, piece.Colour ?? Color.White, UiColours.Ink, 0);
+        else
+            paint.Text(piece.Text, at, height, piece.Colour ?? Colour, 0, _bold + (piece.IsBold ? 0.08f : 0));
     }
 
     private void LayOut()

@@ -11,33 +11,31 @@ internal sealed class TextLine
     public static void Break(List<TextPiece> pieces, float size, float width, List<TextLine> lines)
     {
         lines.Clear();
-        var line = new TextLine();
+        lines.Add(new TextLine());
         foreach (var piece in pieces)
         {
             var rows = piece.Text.Split('\n');
             for (var row = 0; row < rows.Length; row++)
             {
                 if (row > 0)
-                    Next();
-                var rest = rows[row];
-                while (rest.Length > 0)
-                {
-                    var fits = Fit(rest, piece.Scale * size, width - line.Width, line.Width > 0);
-                    line.Add(piece with { Text = rest[..fits] }, size);
-                    rest = rest[fits..];
-                    if (rest.Length == 0)
-                        break;
-                    rest = rest.TrimStart(' ');
-                    Next();
-                }
+                    lines.Add(new TextLine());
+                Wrap(piece with { Text = rows[row] }, size, width, lines);
             }
         }
-        lines.Add(line);
+    }
 
-        void Next()
+    /// <summary>Adds letters to the last line, and to new ones when it is full.</summary>
+    private static void Wrap(TextPiece piece, float size, float width, List<TextLine> lines)
+    {
+        while (piece.Text.Length > 0)
         {
-            lines.Add(line);
-            line = new TextLine();
+            var line = lines[^1];
+            var fits = Fit(piece.Text, piece.Scale * size, width - line.Width, line.Width > 0);
+            line.Add(piece with { Text = piece.Text[..fits] }, size);
+            if (fits == piece.Text.Length)
+                return;
+            piece = piece with { Text = piece.Text[fits..].TrimStart(' ') };
+            lines.Add(new TextLine());
         }
     }
 
