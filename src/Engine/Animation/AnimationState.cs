@@ -38,9 +38,6 @@ public abstract class AnimationState
 
     public float TargetWeight { get; private set; }
 
-    /// <summary>The weight with that of the layer.</summary>
-    public float EffectiveWeight => Weight * (Layer?.Weight ?? 1);
-
     public bool IsPlaying { get; private set; }
 
     /// <summary>Seconds of one cycle.</summary>

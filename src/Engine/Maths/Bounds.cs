@@ -22,8 +22,6 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
         return distance.X <= reach.X && distance.Y <= reach.Y && distance.Z <= reach.Z;
     }
 
-    public Bounds Including(Bounds other) => FromMinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
-
     /// <summary>The box along the world's axes that holds this one, placed by a transform.</summary>
     public Bounds Transformed(Transform by)
     {

@@ -207,6 +207,4 @@ public static class Maths
             _ => delta,
         };
     }
-
-    public static float LerpAngle(float from, float to, float t) => from + DeltaAngle(from, to) * Math.Clamp(t, 0, 1);
 }

@@ -219,8 +219,6 @@ public class Transform : Component
 
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
-    public void Translate(Vector3 local) => Position += TransformDirection(local);
-
     public void Rotate(Vector3 eulerAngles) => LocalRotation *= Maths.Euler(eulerAngles);
 
     public void LookAt(Vector3 target) => Rotation = Maths.LookRotation(target - Position);
