@@ -12,6 +12,7 @@ public sealed class PlayerMindTests : LevelTest
             "Hill": { "at": [0, 2.3, 35], "components": { "BoxCollider": { "_size": [60, 1, 16] } } },
             "Wall": { "at": [5, 1, 0], "components": { "BoxCollider": { "_size": [1, 2, 60] } } },
             "Post": { "at": [-4.2, 1, 0], "components": { "BoxCollider": { "_size": [2, 2, 2] } } },
+            "Brink": { "at": [-20, 1, -19], "components": { "BoxCollider": { "_size": [2, 2, 2] } } },
             "Fire": { "at": [0, 0.3, -10], "components": {
                 "BoxCollider": { "_size": [4, 1, 1], "_isTrigger": true },
                 "TriggerDetector": {},
@@ -74,10 +75,21 @@ public sealed class PlayerMindTests : LevelTest
         Press(1, Key.D, Key.S);
         Assert.InRange(Place.Z, -Pace * 0.72f, -Pace * 0.68f);
 
-        // Its middle passes the post's edge by less than a third of its radius.
-        Place = new Vector3(-3.1f, 0.3f, -4);
+        // Its middle just passes the post's edge, or just doesn't.
+        foreach (var x in new[] { -3.1f, -3.38f })
+        {
+            Place = new Vector3(x, 0.3f, -4);
+            Press(1.5f, Key.W);
+            Assert.InRange(Place.Z, 3.8f, 5);
+        }
+        Place = new Vector3(-3.6f, 0.3f, -4);
         Press(1.5f, Key.W);
-        Assert.InRange(Place.Z, 4, 5);
+        Assert.InRange(Place.Z, -1.4f, -1.2f);
+
+        // Nobody is led over the edge of the ground.
+        Place = new Vector3(-24, 0.3f, -19.8f);
+        Press(1.5f, Key.D);
+        Assert.InRange(Place.Z, -19.9f, -19.7f);
     }
 
     [Fact]
