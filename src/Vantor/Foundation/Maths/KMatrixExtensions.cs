@@ -3,8 +3,7 @@ namespace Vantor;
 /// <summary>Reading and changing transform matrices; each change gives a new one.</summary>
 public static class KMatrixExtensions
 {
-    public static Matrix4x4 GetTransformMatrix(this Transform transform) =>
-        Compose(transform.Position, transform.Rotation, transform.LossyScale);
+    public static Matrix4x4 GetTransformMatrix(this Transform transform) => transform.ToWorld;
 
     public static Matrix4x4 SetPositionGet(this Matrix4x4 matrix4X4, Vector3 pos)
     {
