@@ -16,7 +16,7 @@ internal sealed class AnimationRig(Transform root)
         if (_bound.TryGetValue(clip, out var tracks))
             return tracks;
         tracks = clip
-            .Tracks.Select(track => new RigTrack(track, Find(track.Path)))
+            .Tracks.Select(track => new RigTrack(track, PartAt(track.Path)))
             .Where(track => track.Part >= 0)
             .ToArray();
         _bound.Add(clip, tracks);
@@ -83,7 +83,8 @@ internal sealed class AnimationRig(Transform root)
                 part.Target.SetLocalPose(part.Rest);
     }
 
-    private int Find(string path)
+    /// <summary>The number of the part at a path below the root, taken in when it is new; -1 when there is none.</summary>
+    private int PartAt(string path)
     {
         if (_byPath.TryGetValue(path, out var index))
             return index;

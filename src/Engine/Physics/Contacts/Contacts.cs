@@ -152,8 +152,7 @@ internal static class Contacts
                 continue;
             if (other.Owner == trigger.Owner || !PhysicsWorld.Meet(trigger, other) || !Overlap(shape, other.Shape!))
                 continue;
-            var touch = Find(trigger, other);
-            touch.SeenIn = _step;
+            TouchOf(trigger, other).SeenIn = _step;
         }
     }
 
@@ -168,7 +167,7 @@ internal static class Contacts
         var key = arbiter.Handle.Data.Key;
         if (ByShapes.ContainsKey((key.Key1, key.Key2)))
             return;
-        var touch = Find(ColliderOf(arbiter.Body1, key.Key1), ColliderOf(arbiter.Body2, key.Key2));
+        var touch = TouchOf(ColliderOf(arbiter.Body1, key.Key1), ColliderOf(arbiter.Body2, key.Key2));
         touch.IsSolid = true;
         touch.Arbiter = arbiter;
         Measure(touch);
@@ -216,7 +215,7 @@ internal static class Contacts
     }
 
     /// <summary>The pair's record, new when they touch for the first time.</summary>
-    private static ContactPair Find(Collider a, Collider b)
+    private static ContactPair TouchOf(Collider a, Collider b)
     {
         var key = (a.Shape!.ShapeId, b.Shape!.ShapeId);
         if (ByShapes.TryGetValue(key, out var touch))

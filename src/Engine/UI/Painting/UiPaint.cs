@@ -127,7 +127,7 @@ public sealed class UiPaint
 
     public void Icon(Icon icon, Vector2 middle, float size, Color tint, float turn = 0)
     {
-        var place = Icons.Find(icon, (int)MathF.Round(size * _pixels));
+        var place = Icons.PlaceOf(icon, (int)MathF.Round(size * _pixels));
         var part = Begin(UiKind.Icon, middle);
         if (turn != 0)
         {

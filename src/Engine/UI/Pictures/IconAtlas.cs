@@ -17,7 +17,7 @@ internal sealed class IconAtlas
     public (int From, int To) Fresh { get; set; }
 
     /// <summary>Where an icon of that many pixels stands, in shares of the sheet; painted when it is new.</summary>
-    public Rect Find(Icon icon, int size)
+    public Rect PlaceOf(Icon icon, int size)
     {
         size = Math.Clamp(size, 4, 256);
         if (_places.TryGetValue((icon, size), out var place))
