@@ -20,7 +20,7 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
         """;
 
     /// <summary>The colour from which the first level fades in.</summary>
-    private static readonly Color Sky = Color.FromBytes(0xFFEED08F);
+    private static readonly Color Sky = Color.Parse("#8FD0EE");
 
     /// <summary>Writes what can be given, and returns false, when something isn't known.</summary>
     public static bool TryRead(ReadOnlySpan<string> given, out Arguments arguments)

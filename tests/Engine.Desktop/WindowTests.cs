@@ -152,8 +152,7 @@ public sealed class WindowTests : IDisposable
         var block = new SceneObject("Block").AddComponent<Block>();
         block.Transform.Position = place;
         block.Size = size;
-        Assert.True(Color.TryParse(colour, out var parsed));
-        block.Colour = parsed;
+        block.Colour = Color.Parse(colour);
     }
 
     /// <summary>Measures the memory taken from frame to frame.</summary>

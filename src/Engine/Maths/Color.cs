@@ -32,7 +32,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new Color(mixed.X, mixed.Y, mixed.Z, mixed.W);
     }
 
-    /// <summary>"#RRGGBB" or "#RRGGBBAA"; false for any other text.</summary>
+    /// <summary>"#RRGGBB" or "#RRGGBBAA"; throws <see cref="FormatException"/> for any other text.</summary>
+    public static Color Parse(string text) =>
+        TryParse(text, out var color) ? color : throw new FormatException($"{text} is no colour such as #FF8000");
+
+    /// <summary>As above; false for any other text.</summary>
     public static bool TryParse(string text, out Color color)
     {
         color = default;

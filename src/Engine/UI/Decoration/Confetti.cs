@@ -3,15 +3,15 @@ namespace Engine;
 /// <summary>Small blocks that fall over the whole screen for a while.</summary>
 public sealed class Confetti : Graphic
 {
-    private static readonly string[] Colours =
+    private static readonly Color[] Colours =
     [
-        "#FFC93C",
-        "#F2574B",
-        "#3FD9C7",
-        "#7E5BE8",
-        "#4C8DF0",
-        "#FFFFFF",
-        "#F06BBB",
+        Color.Parse("#FFC93C"),
+        Color.Parse("#F2574B"),
+        Color.Parse("#3FD9C7"),
+        Color.Parse("#7E5BE8"),
+        Color.Parse("#4C8DF0"),
+        Color.Parse("#FFFFFF"),
+        Color.Parse("#F06BBB"),
     ];
 
     [Serialized]
@@ -32,7 +32,7 @@ public sealed class Confetti : Graphic
         _pieces = new Piece[_count];
         foreach (ref var piece in _pieces.AsSpan())
         {
-            Color.TryParse(Colours[Chance.Range(0, Colours.Length)], out var colour);
+            var colour = Colours[Chance.Range(0, Colours.Length)];
             piece = new Piece(
                 new Vector2(Chance.Value, -Chance.Range(0f, 0.9f)),
                 Chance.Range(9f, 22f),

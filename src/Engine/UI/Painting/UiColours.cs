@@ -31,31 +31,29 @@ public readonly record struct UiTones(Color Top, Color Face, Color Lip, Color Te
 /// <summary>The colours of the interface.</summary>
 public static class UiColours
 {
-    public static readonly Color Ink = Hex("#2B2E4F");
-    public static readonly Color Soft = Hex("#6F7396");
-    public static readonly Color Night = Hex("#23264ABD");
-    public static readonly Color Paper = Hex("#FFFCF3");
-    public static readonly Color PaperLow = Hex("#FBF1DC");
-    public static readonly Color PaperLip = Hex("#D8C29B");
-    public static readonly Color WellTop = Hex("#EADBBA");
-    public static readonly Color Well = Hex("#F1E4C8");
-    public static readonly Color WellEdge = Hex("#E4D2AE");
-    public static readonly Color Dusk = Hex("#6A78C4");
-    public static readonly Color Shade = Hex("#1E235042");
+    public static readonly Color Ink = Color.Parse("#2B2E4F");
+    public static readonly Color Soft = Color.Parse("#6F7396");
+    public static readonly Color Night = Color.Parse("#23264ABD");
+    public static readonly Color Paper = Color.Parse("#FFFCF3");
+    public static readonly Color PaperLow = Color.Parse("#FBF1DC");
+    public static readonly Color PaperLip = Color.Parse("#D8C29B");
+    public static readonly Color WellTop = Color.Parse("#EADBBA");
+    public static readonly Color Well = Color.Parse("#F1E4C8");
+    public static readonly Color WellEdge = Color.Parse("#E4D2AE");
+    public static readonly Color Dusk = Color.Parse("#6A78C4");
+    public static readonly Color Shade = Color.Parse("#1E235042");
 
+    /// <summary>In the order of the roles.</summary>
     private static readonly UiTones[] Tones =
     [
-        new(Hex("#FFFFFF"), Hex("#EFF1FB"), Hex("#AFB6D6"), Ink),
-        new(Hex("#74F0DF"), Hex("#34D1BE"), Hex("#12877B"), Hex("#0C3A42")),
-        new(Hex("#A98DFF"), Hex("#7E5BE8"), Hex("#4F33AC"), Color.White),
-        new(Hex("#FF8E80"), Hex("#F2574B"), Hex("#A8302F"), Color.White),
-        new(Hex("#FFDD75"), Hex("#FFC02E"), Hex("#C57A14"), Hex("#53300A")),
-        new(Hex("#DDF3FD"), Hex("#A6D9F4"), Hex("#5593BC"), Ink),
-        new(Hex("#E3E4EE"), Hex("#D3D5E3"), Hex("#B5B8CC"), Hex("#8B8FAC")),
+        new(Color.Parse("#FFFFFF"), Color.Parse("#EFF1FB"), Color.Parse("#AFB6D6"), Ink),
+        new(Color.Parse("#74F0DF"), Color.Parse("#34D1BE"), Color.Parse("#12877B"), Color.Parse("#0C3A42")),
+        new(Color.Parse("#A98DFF"), Color.Parse("#7E5BE8"), Color.Parse("#4F33AC"), Color.White),
+        new(Color.Parse("#FF8E80"), Color.Parse("#F2574B"), Color.Parse("#A8302F"), Color.White),
+        new(Color.Parse("#FFDD75"), Color.Parse("#FFC02E"), Color.Parse("#C57A14"), Color.Parse("#53300A")),
+        new(Color.Parse("#DDF3FD"), Color.Parse("#A6D9F4"), Color.Parse("#5593BC"), Ink),
+        new(Color.Parse("#E3E4EE"), Color.Parse("#D3D5E3"), Color.Parse("#B5B8CC"), Color.Parse("#8B8FAC")),
     ];
 
     public static UiTones Of(UiRole role) => Tones[(int)role];
-
-    private static Color Hex(string text) =>
-        Color.TryParse(text, out var colour) ? colour : throw new FormatException(text);
 }
