@@ -144,7 +144,6 @@ internal sealed class ScenePainter
         _haloShader.Set("uRight", camera.Transform.Right);
         _haloShader.Set("uUp", camera.Transform.Up);
         _haloShader.Set("uEye", camera.Transform.Position);
-        _haloShader.Set("uReach", 40);
         Rlgl.DisableBackfaceCulling();
         _glowing.DrawSquares();
         Rlgl.EnableBackfaceCulling();
