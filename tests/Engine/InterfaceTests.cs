@@ -84,6 +84,24 @@ public sealed class InterfaceTests
     }
 
     [Fact]
+    public void A_drag_that_began_on_a_page_goes_on_with_the_stick_that_follows_it()
+    {
+        var stick = Area("stick").SceneObject.AddComponent<Joystick>();
+        stick.SceneObject.SetActive(false);
+        var page = Area("page").SceneObject;
+        page.AddComponent<Image>();
+        Point(600, 600, down: true);
+        page.SetActive(false);
+        Point(600, 600 + 28, down: true);
+        stick.SceneObject.SetActive(true);
+        Assert.Equal(new Vector2(0, 0.25f), stick.Axes);
+        Point(600 + 56, 600, down: true);
+        Assert.Equal(new Vector2(0.5f, 0), stick.Axes);
+        Point(600 + 56, 600, down: false);
+        Assert.Equal(Vector2.Zero, stick.Axes);
+    }
+
+    [Fact]
     public void Text_wraps_between_words_and_a_row_gives_it_the_width_it_needs()
     {
         var text = Area("text")

@@ -47,14 +47,7 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
 
     public float Vertical => Axes.Y;
 
-    public void PointerDown(PointerEvent pointer)
-    {
-        _middle = pointer.Position;
-        _pulled = Vector2.Zero;
-        IsHeld = true;
-        foreach (var handler in TouchStart)
-            handler();
-    }
+    public void PointerDown(PointerEvent pointer) => Hold(pointer.Position);
 
     public void Drag(PointerEvent pointer)
     {
@@ -70,6 +63,11 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
     {
         base.WhenEnabled();
         Current = this;
+        // Whoever drags before the stick shows, on the page that goes when play starts, steers at once.
+        if (Pointers.TakeOver(SceneObject) is not { } pointer)
+            return;
+        Hold(pointer.PressPosition);
+        Drag(pointer);
     }
 
     protected override void WhenDisabled()
@@ -94,6 +92,15 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
         paint.Shadow(knob.Moved(0, 6), 99, 8, UiColours.Shade);
         paint.Box(knob.Moved(0, 5), 99, plain.Lip);
         paint.Box(knob.Moved(0, -2), 99, plain.Top, plain.Face, shine: 0.5f);
+    }
+
+    private void Hold(Vector2 middle)
+    {
+        _middle = middle;
+        _pulled = Vector2.Zero;
+        IsHeld = true;
+        foreach (var handler in TouchStart)
+            handler();
     }
 
     private void LetGo()

@@ -33,6 +33,17 @@ public static class Pointers
             ? area.InverseTransformPoint(point)
             : null;
 
+    /// <summary>Gives an object the drag of a pointer that is down on something that is gone; none when there is no such pointer.</summary>
+    internal static PointerEvent? TakeOver(SceneObject target)
+    {
+        var pointer = Known.Find(static pointer =>
+            pointer.Pressed is { } pressed && (pressed.IsDestroyed || !pressed.ActiveInHierarchy)
+        );
+        if (pointer is not null)
+            (pointer.Pressed, pointer.Dragged, pointer.ClickTarget) = (target, target, null);
+        return pointer;
+    }
+
     internal static void Run()
     {
         // The first finger acts as the mouse, so only further fingers are pointers of their own.
