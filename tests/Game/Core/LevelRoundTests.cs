@@ -89,6 +89,19 @@ public sealed class LevelRoundTests
     }
 
     [Fact]
+    public void Whoever_closes_the_game_at_the_panel_of_a_won_level_keeps_the_win()
+    {
+        new GameRun(Empty, Empty).Start().RunUntil("Started");
+        GameRun.Raise("LevelLoop/Won");
+        Runtime.Quit();
+        Runtime.Reset();
+        Game.RuntimeInitializer.Initialize();
+        Scenes.Load("Start");
+        GameRun.Run(seconds: 3);
+        Assert.Equal(2, GameRun.Progress("LevelNumber"));
+    }
+
+    [Fact]
     public void A_paused_run_goes_on_and_a_stopped_one_can_be_taken_up_again()
     {
         var game = new GameRun(Empty, Empty).Start().RunUntil("Started");
