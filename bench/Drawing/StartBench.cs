@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.IO;
-using Engine.Desktop;
 using Raylib_cs;
 
 namespace Bench;

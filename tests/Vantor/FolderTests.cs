@@ -1,5 +1,4 @@
 using System.IO;
-using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 
