@@ -4,12 +4,11 @@ namespace Engine;
 public sealed class CameraBrain : Component
 {
     private static readonly List<CameraBrain> Enlisted = [];
+    private static Vector3 _shaken;
 
     /// <summary>Seconds from one virtual camera to the next.</summary>
     [Serialized]
     private float _blendTime = 1;
-
-    private static Vector3 _shaken;
 
     private Camera? _camera;
     private VirtualCamera? _chosen;

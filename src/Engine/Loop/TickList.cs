@@ -40,18 +40,8 @@ internal sealed class TickList<T>(int kind, Action<T> call)
         _running = true;
         var count = _listeners.Count;
         for (var i = 0; i < count && i < _listeners.Count; i++)
-        {
-            if (_listeners[i] is not { } listener)
-                continue;
-            try
-            {
-                call(listener);
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, listener);
-            }
-        }
+            if (_listeners[i] is { } listener)
+                Boundary.Run(listener, call);
         _running = false;
     }
 

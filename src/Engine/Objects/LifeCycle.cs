@@ -55,7 +55,7 @@ internal static class LifeCycle
 
     public static void Added(Component component)
     {
-        if (component.SceneObject is { IsTemplate: true } or { IsDestroyed: true } or { ActiveInHierarchy: false })
+        if (component.SceneObject is { IsTemplate: true } or { IsDestroyed: true })
             return;
         Create(component);
         Enable(component);
@@ -80,12 +80,10 @@ internal static class LifeCycle
 
     public static void EnabledChanged(Component component)
     {
-        if (component.SceneObject is null || component.SceneObject.IsTemplate || component.IsDestroyed)
-            return;
-        if (!component.Enabled)
-            Disable(component);
-        else if (component.SceneObject.ActiveInHierarchy && component.Stage.HasFlag(ComponentStage.Created))
+        if (component.Enabled)
             Enable(component);
+        else
+            Disable(component);
     }
 
     /// <summary>Gives every waiting component its start call; what starts meanwhile is started too.</summary>

@@ -70,7 +70,7 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>All components in authored order, the transform first.</summary>
-    public IReadOnlyList<Component> Components => _components;
+    public ListView<Component> Components => new(_components);
 
     internal Scene? RootScene { get; set; }
 
