@@ -22,6 +22,7 @@ public sealed class PlayerMindTests : LevelTest
                 },
                 "RQMain": { "_beginOnStart": true, "_running": "." }
             } },
+            "Stone": { "from": "Levels/Props/Coal", "at": [-10, 0.3, -10], "scale": [3, 0.6, 1.2] },
             "Hud": { "components": { "Canvas": {} }, "children": { "Stick": { "components": { "Joystick": {} } } } },
             "Mind": { "from": "Characters/Mind", "at": [0, 0.3, 0] },
             "Eye": { "from": "Levels/Eye" }
@@ -151,6 +152,23 @@ public sealed class PlayerMindTests : LevelTest
         Assert.Equal(100, RQAttributes.GetHealth(_mind).Current);
         Assert.True(blob.ActiveSelf);
         Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_burning_stone_hurts_it_each_second_for_as_long_as_it_leans_on_it()
+    {
+        var health = RQAttributes.GetHealth(_mind);
+        Place = new Vector3(-10, 0.3f, -12);
+        Input.Set(Key.W, true);
+        Run(0.9f);
+        Assert.Equal(66, health.Current);
+        Run(0.8f);
+        Assert.Equal(32, health.Current);
+
+        Input.Set(Key.W, false);
+        Press(0.2f, Key.S);
+        Run(2);
+        Assert.Equal(32, health.Current);
     }
 
     private static void Press(float seconds, params Key[] keys)

@@ -1,14 +1,25 @@
 namespace Game;
 
-/// <summary>Hurts what enters its trigger.</summary>
-public sealed class TriggerDamagerApplyState : FlatDamagerState
+/// <summary>Hurts what enters its trigger, and may go on to hurt what stays there.</summary>
+public sealed class TriggerDamagerApplyState : FlatDamagerState, ITriggerStay
 {
     [Serialized]
     private TriggerDetector _triggerDetector;
 
+    /// <summary>Seconds after which it hurts again what is still in the trigger of its own object; 0 for never.</summary>
+    [Serialized]
+    private float _againAfter;
+
+    private readonly Dictionary<Collider, double> _lastHurt = [];
     private readonly Action<Collider> _hurt;
 
-    public TriggerDamagerApplyState() => _hurt = HurtOwnerOf;
+    public TriggerDamagerApplyState() => _hurt = HurtNow;
+
+    public void TriggerStay(Contact contact)
+    {
+        if (_againAfter > 0 && _lastHurt.TryGetValue(contact.Other, out var last) && Time.Now >= last + _againAfter)
+            HurtNow(contact.Other);
+    }
 
     protected override void OnAnyEnter()
     {
@@ -20,5 +31,12 @@ public sealed class TriggerDamagerApplyState : FlatDamagerState
     {
         base.OnAnyExit();
         _triggerDetector.onTriggerEnter -= _hurt;
+        _lastHurt.Clear();
+    }
+
+    private void HurtNow(Collider met)
+    {
+        _lastHurt[met] = Time.Now;
+        HurtOwnerOf(met);
     }
 }
