@@ -108,6 +108,36 @@ public sealed class DamageTests : LevelTest
         Assert.Equal(health, Fighters.Health(victim));
     }
 
+    [Theory]
+    [InlineData("OverlapSphereDamagerApplier")]
+    [InlineData("OverlapSphereDamagerApplyState")]
+    public void Being_near_hurts_in_every_physics_step(string damager)
+    {
+        Resources.AddText(
+            "Test/Heat",
+            $$"""
+            { "template": { "components": {
+                "{{damager}}": {
+                    "_damagedAttributeKey": "Attributes/Health", "_damageApplicableMainTags": ["Characters/Tags/Living"],
+                    "_damage": 1, "_radius": 2, "_layerMask": "Default"
+                }
+            } } }
+            """
+        );
+        var near = Fighters.Create("Near");
+        var far = Fighters.Create("Far");
+        near.Transform.Position = Vector3.UnitX;
+        far.Transform.Position = new Vector3(5, 0, 0);
+        var heat = Instantiate(Resources.Load<SceneObject>("Test/Heat")!);
+        heat.GetComponent<MonoStateComponent>()?.CheckoutEnter(Fighters.Create("Owner"));
+
+        Run(0.5f);
+
+        Assert.Equal(100 - 0.5f / Time.FixedDelta, Fighters.Health(near), 1.1f);
+        Assert.Equal(100, Fighters.Health(far));
+        Assert.Empty(Log.Errors);
+    }
+
     [Fact]
     public void An_explosion_strikes_each_living_main_for_whoever_set_it_off_but_not_that_one()
     {

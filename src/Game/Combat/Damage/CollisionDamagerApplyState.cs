@@ -29,7 +29,7 @@ public sealed class CollisionDamagerApplyState : FlatDamagerState
     private void Meet(CollisionEventArgs met)
     {
         if (met.CollidedMain is { } main && IsHard(met.Collision))
-            Hurt(main);
+            Damage.Deal(main);
     }
 
     private bool IsHard(Contact contact) => contact.RelativeVelocity.Length() >= _relativeCollisionSpeedThreshold;

@@ -1,17 +1,34 @@
 namespace Game;
 
 /// <summary>Takes a fixed amount from a main, whoever dealt it and however well the main is protected.</summary>
-internal static class FlatDamage
+/// <param name="ApplicableTags">A main needs one of them to be hurt.</param>
+internal readonly record struct FlatDamage(List<GenericKey> ApplicableTags, GenericKey Attribute, float Amount)
 {
-    /// <summary>A main needs one of the tags to be hurt.</summary>
-    public static void Deal(IMainBehaviour main, List<GenericKey> applicableTags, GenericKey attribute, float damage)
+    private static readonly Collider[] Near = new Collider[64];
+
+    public void Deal(IMainBehaviour main)
     {
-        foreach (var tag in applicableTags)
+        foreach (var tag in ApplicableTags)
         {
             if (!main.ContainsTag(tag.ID))
                 continue;
-            main.GetDataSet<OrdynNumericAttributeDataSet>(attribute.ID).Current -= damage;
+            main.GetDataSet<OrdynNumericAttributeDataSet>(Attribute.ID).Current -= Amount;
             return;
         }
+    }
+
+    public void DealToOwner(Collider collider)
+    {
+        if (collider.GetFinalPointedColliderOwner(out var owner, out _))
+            Deal(owner);
+    }
+
+    /// <summary>Once for each collider near a place.</summary>
+    public void DealAround(Vector3 place, float radius, LayerMask layers)
+    {
+        var count = Physics.OverlapSphere(place, radius, Near, layers);
+        for (var i = 0; i < count; i++)
+            DealToOwner(Near[i]);
+        Array.Clear(Near, 0, count);
     }
 }

@@ -13,12 +13,5 @@ public abstract class FlatDamagerState : MonoStateComponent
     [Serialized]
     private float _damage;
 
-    protected void Hurt(IMainBehaviour main) =>
-        FlatDamage.Deal(main, _damageApplicableMainTags, _damagedAttributeKey, _damage);
-
-    protected void HurtOwnerOf(Collider collider)
-    {
-        if (collider.GetFinalPointedColliderOwner(out var owner, out _))
-            Hurt(owner);
-    }
+    private protected FlatDamage Damage => new(_damageApplicableMainTags, _damagedAttributeKey, _damage);
 }

@@ -19,7 +19,6 @@ public sealed class OverlapSphereDamagerApplier : DirezizGameModeBehaviour
     [Serialized]
     private LayerMask _layerMask;
 
-    private readonly Collider[] _found = new Collider[64];
     private readonly Action _hurt;
 
     public OverlapSphereDamagerApplier() => _hurt = HurtAll;
@@ -36,11 +35,10 @@ public sealed class OverlapSphereDamagerApplier : DirezizGameModeBehaviour
         StaticUpdater.onFixedUpdate -= _hurt;
     }
 
-    private void HurtAll()
-    {
-        var count = Physics.OverlapSphere(Transform.Position, _radius, _found, _layerMask);
-        for (var i = 0; i < count; i++)
-            if (_found[i].GetFinalPointedColliderOwner(out var owner, out _))
-                FlatDamage.Deal(owner, _damageApplicableMainTags, _damagedAttributeKey, _damage);
-    }
+    private void HurtAll() =>
+        new FlatDamage(_damageApplicableMainTags, _damagedAttributeKey, _damage).DealAround(
+            Transform.Position,
+            _radius,
+            _layerMask
+        );
 }

@@ -9,7 +9,6 @@ public sealed class OverlapSphereDamagerApplyState : FlatDamagerState
     [Serialized]
     private LayerMask _layerMask;
 
-    private readonly Collider[] _found = new Collider[64];
     private readonly Action _hurt;
 
     public OverlapSphereDamagerApplyState() => _hurt = HurtAll;
@@ -26,10 +25,5 @@ public sealed class OverlapSphereDamagerApplyState : FlatDamagerState
         UnregisterUpdate(UpdateMode.FixedUpdate, _hurt);
     }
 
-    private void HurtAll()
-    {
-        var count = Physics.OverlapSphere(Main.MovementTransform.Position, _radius, _found, _layerMask);
-        for (var i = 0; i < count; i++)
-            HurtOwnerOf(_found[i]);
-    }
+    private void HurtAll() => Damage.DealAround(Main.MovementTransform.Position, _radius, _layerMask);
 }

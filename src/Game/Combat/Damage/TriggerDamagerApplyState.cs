@@ -37,6 +37,6 @@ public sealed class TriggerDamagerApplyState : FlatDamagerState, ITriggerStay
     private void HurtNow(Collider met)
     {
         _lastHurt[met] = Time.Now;
-        HurtOwnerOf(met);
+        Damage.DealToOwner(met);
     }
 }
