@@ -36,7 +36,7 @@ public sealed class EnableOnGroupBossDied : DirezizGameModeBehaviour
     {
         base.OnGameModeStart(wasRunning);
         _gemHolder.Get(null);
-        if (RQMainGroups.LevelFlowData?.LevelTagSet.Contains(_groupBossLevelTag.ID) != true)
+        if (RQMainGroups.LevelFlowData?.HasTag(_groupBossLevelTag) != true)
             return;
         _boss = RQMainGroups.Boss?.GetDataSet<OrdynLivingDataSet>();
         if (_boss is not null)

@@ -22,8 +22,7 @@ public sealed class BackgroundMusicHandling : DirezizGameModeBehaviour
 
     private Tween? _fade;
 
-    private bool IsBossLevel =>
-        Alive(_groupBossLevelKey) && RQMainGroups.LevelFlowData?.LevelTagSet.Contains(_groupBossLevelKey.ID) == true;
+    private bool IsBossLevel => RQMainGroups.LevelFlowData?.HasTag(_groupBossLevelKey) == true;
 
     public override void OnGameModeStart(bool wasRunning)
     {
@@ -42,12 +41,6 @@ public sealed class BackgroundMusicHandling : DirezizGameModeBehaviour
     private void FadeTo(float volume)
     {
         _fade?.Stop();
-        _fade = Tweens.Float(
-            _audioSource,
-            _audioSource.Volume,
-            volume,
-            _fadeDuration,
-            now => _audioSource.Volume = now
-        );
+        _fade = Tweens.Volume(_audioSource, volume, _fadeDuration);
     }
 }

@@ -20,7 +20,7 @@ public sealed class PlayAudioClipOnEnterState : MonoStateComponent
         base.OnAnyEnter();
         if ((_playOnce && _clipPlayed) || _clips.Length == 0)
             return;
-        _audioSource.PlayOneShot(_clips[Chance.Range(0, _clips.Length)]);
+        _audioSource.PlayOneShot(_clips.GetRandom());
         _clipPlayed = true;
     }
 }

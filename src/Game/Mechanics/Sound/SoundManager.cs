@@ -30,7 +30,7 @@ public sealed class SoundManager : Component
     public void PlayAny(AudioClip[] clips, float volume)
     {
         if (clips.Length > 0)
-            PlaySFX(clips[Chance.Range(0, clips.Length)], volume);
+            PlaySFX(clips.GetRandom(), volume);
     }
 
     public void StartFireThrowerSound()

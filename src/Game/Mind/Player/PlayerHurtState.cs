@@ -34,7 +34,7 @@ public sealed class PlayerHurtState : MonoStateComponent
         if (Alive(_effect))
             GOPool?.Retrieve(_effect, mind.MovementTransform.Position, Quaternion.Identity);
         if (_sounds.Count > 0)
-            mind.GetDataSet<RQPlayerDataSet>().AudioSource?.PlayOneShot(_sounds[Chance.Range(0, _sounds.Count)]);
+            mind.GetDataSet<RQPlayerDataSet>().AudioSource?.PlayOneShot(_sounds.GetRandom());
         if (mind.GetDataSet<PlayerEventSignalDataSet>().PlayerHurtEvent is { } hurt)
             hurt.Raise();
     }

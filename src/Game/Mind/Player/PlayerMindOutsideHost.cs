@@ -17,7 +17,7 @@ public sealed class PlayerMindOutsideHost : TickingState
         _movementData = Main.GetDataSet<OrdynMovementDataSet>();
         var player = Main.GetDataSet<RQPlayerDataSet>();
         RQAttributes.GetSkillData(Main).CurrentSkillIndex = player.SkillIndex(groupBossKiller);
-        _movementData.Rigidbody!.IsKinematic = false;
+        _movementData.Rigidbody.IsKinematic = false;
         if (Main.GetDataSet<CharacterDataSet>().Collider is { } collider)
             collider.Enabled = true;
         _camera = Camera.Main;

@@ -26,7 +26,7 @@ public sealed class RQPlayerMindInsideHost : TickingState
         var host = _playerCharacterData.HostMain;
         _spine.Get(host.Blackboard());
         Main.GetDataSet<AgentPlayerInputData>().MoveInput = Vector3.Zero;
-        _playerMovementData.Rigidbody!.IsKinematic = true;
+        _playerMovementData.Rigidbody.IsKinematic = true;
         Main.GetDataSet<AgentTargetingDataSet>().CurrentTarget = null;
         RQAttributes.GetSkillData(Main).CurrentSkillIndex = _playerCharacterData.SkillIndex(groupBossKillerTag);
         // Only the list, which targets are chosen from: in the set the host stays known and isn't noticed anew.
@@ -38,17 +38,17 @@ public sealed class RQPlayerMindInsideHost : TickingState
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        _playerMovementData.MoveTransform!.SetParent(null);
+        _playerMovementData.MoveTransform.SetParent(null);
     }
 
     protected override void Step()
     {
         if (_playerCharacterData.HostMain is not { } host)
             return;
-        var place = host.GetDataSet<OrdynMovementDataSet>().MoveTransform!.Position;
+        var place = host.GetDataSet<OrdynMovementDataSet>().MoveTransform.Position;
         if (_spine.Value is { } spine)
             place.Y = spine.Position.Y;
-        _playerMovementData.MoveTransform!.Position = place;
+        _playerMovementData.MoveTransform.Position = place;
     }
 
     private IEnumerator AskForAbility()

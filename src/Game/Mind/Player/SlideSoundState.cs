@@ -36,6 +36,6 @@ public sealed class SlideSoundState : TickingState
         if (_wait > 0 || !_movementData.IsGrounded || _movementData.VelocityOutput.Length() < _slowest)
             return;
         _wait = _interval;
-        _audioSource.PlayOneShot(_clips[Chance.Range(0, _clips.Count)], _volume);
+        _audioSource.PlayOneShot(_clips.GetRandom(), _volume);
     }
 }

@@ -27,7 +27,7 @@ public sealed class AudioPlayerState : MonoStateComponent
     public void PlayFromListRandom(float volume)
     {
         if (_clips.Count > 0 && _cooldown.IsFinished)
-            PlayOneShot(_clips[Chance.Range(0, _clips.Count)], volume);
+            PlayOneShot(_clips.GetRandom(), volume);
     }
 
     protected override void OnAnyEnter()
