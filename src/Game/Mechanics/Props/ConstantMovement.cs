@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Drives a main's body steadily in one direction.</summary>
-public abstract class ConstantMovement : TickingState
+public abstract class ConstantMovement : MovementState
 {
     [Serialized]
     private Vector3 _moveDirection;
@@ -9,17 +9,9 @@ public abstract class ConstantMovement : TickingState
     [Serialized]
     private float _moveSpeed;
 
-    private OrdynMovementDataSet _movementData = null!;
-
     protected override UpdateMode Moment => UpdateMode.FixedUpdate;
 
-    protected override void OnBBMainEnter()
-    {
-        base.OnBBMainEnter();
-        _movementData = Main.GetDataSet<OrdynMovementDataSet>();
-    }
-
-    protected override void Step() => Drive(_movementData.Rigidbody, _moveDirection * _moveSpeed * Time.Delta);
+    protected override void Step() => Drive(MovementData.Rigidbody, _moveDirection * _moveSpeed * Time.Delta);
 
     protected abstract void Drive(Rigidbody body, Vector3 step);
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Turns the player's input into a wished speed. Enter it before the mover, else the body is a step late.</summary>
-public sealed class AgentInputDesiredVelocityState : TickingState
+public sealed class AgentInputDesiredVelocityState : MovementState
 {
     /// <summary>The attribute counts the way in one physics step: 50 of it make a metre a second.</summary>
     [Serialized]
@@ -10,7 +10,6 @@ public sealed class AgentInputDesiredVelocityState : TickingState
     [Serialized]
     private VarField<floatCVK, float> _movementSpeedMultiplier = new();
 
-    private OrdynMovementDataSet _movementData = null!;
     private AgentPlayerInputData _playerInputData = null!;
     private OrdynNumericAttributeDataSet _moveSpeedData = null!;
 
@@ -19,16 +18,15 @@ public sealed class AgentInputDesiredVelocityState : TickingState
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        _movementData = Main.GetDataSet<OrdynMovementDataSet>();
         _moveSpeedData = Main.GetDataSet<OrdynNumericAttributeDataSet>(_moveSpeedAttributeKey.ID);
         _playerInputData = Main.GetDataSet<AgentPlayerInputData>();
-        _movementData.DesiredMoveVelocity = Vector3.Zero;
+        MovementData.DesiredMoveVelocity = Vector3.Zero;
         _movementSpeedMultiplier.Get(null);
     }
 
     protected override void Step()
     {
         var speed = _moveSpeedData.Current * _movementSpeedMultiplier.Value * Time.Delta;
-        _movementData.DesiredMoveVelocity = _playerInputData.MoveInput * speed;
+        MovementData.DesiredMoveVelocity = _playerInputData.MoveInput * speed;
     }
 }

@@ -1,15 +1,13 @@
 namespace Game;
 
 /// <summary>Lets the stick steer a character, which looks where it goes.</summary>
-public sealed class DesiredInputCalculationState : TickingState
+public sealed class DesiredInputCalculationState : MovementState
 {
-    private OrdynMovementDataSet _movementData = null!;
     private AgentPlayerInputData _agentPlayerInputData = null!;
 
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        _movementData = Main.GetDataSet<OrdynMovementDataSet>();
         _agentPlayerInputData = Main.GetDataSet<AgentPlayerInputData>();
     }
 
@@ -22,6 +20,6 @@ public sealed class DesiredInputCalculationState : TickingState
     protected override void Step()
     {
         _agentPlayerInputData.ReadStick(Camera.Main);
-        _movementData.LookAlong(_agentPlayerInputData.MoveInput);
+        MovementData.LookAlong(_agentPlayerInputData.MoveInput);
     }
 }

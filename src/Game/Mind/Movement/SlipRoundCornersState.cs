@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Brings a body round a corner that stops less than half of it. Enter it after what moves the body.</summary>
-public sealed class SlipRoundCornersState : TickingState
+public sealed class SlipRoundCornersState : MovementState
 {
     /// <summary>Whoever still gets on by this share of the wish is not stopped.</summary>
     private const float Stopped = 0.3f;
@@ -13,24 +13,16 @@ public sealed class SlipRoundCornersState : TickingState
     [Serialized]
     private float _radius = 0.3f;
 
-    private OrdynMovementDataSet _movementData = null!;
-
     protected override UpdateMode Moment => UpdateMode.FixedUpdate;
-
-    protected override void OnBBMainEnter()
-    {
-        base.OnBBMainEnter();
-        _movementData = Main.GetDataSet<OrdynMovementDataSet>();
-    }
 
     protected override void Step()
     {
-        var wish = _movementData.DesiredMoveVelocity with { Y = 0 };
+        var wish = MovementData.DesiredMoveVelocity with { Y = 0 };
         var speed = wish.Length();
         var ahead = Maths.Normalized(wish);
-        if (speed == 0 || Vector3.Dot(_movementData.CurrentPhysicsVelocity, ahead) > speed * Stopped)
+        if (speed == 0 || Vector3.Dot(MovementData.CurrentPhysicsVelocity, ahead) > speed * Stopped)
             return;
-        var place = _movementData.MoveTransform.Position;
+        var place = MovementData.MoveTransform.Position;
         if (!IsBlocked(place, ahead))
             return;
         var side = Vector3.Cross(Vector3.UnitY, ahead) * _radius;
@@ -39,7 +31,7 @@ public sealed class SlipRoundCornersState : TickingState
             return;
         var way = isRightFree ? side : -side;
         if (Physics.Raycast(place + way * 2, -Vector3.UnitY, _radius * 2, _layers))
-            _movementData.Rigidbody.Velocity += Maths.Normalized(way) * (speed / 2);
+            MovementData.Rigidbody.Velocity += Maths.Normalized(way) * (speed / 2);
     }
 
     private bool IsBlocked(Vector3 place, Vector3 ahead) => Physics.Raycast(place, ahead, _radius * 1.5f, _layers);

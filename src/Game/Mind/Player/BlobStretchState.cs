@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Lets the blob stretch along its way and spring back when it stops, so that one sees its weight.</summary>
-public sealed class BlobStretchState : TickingState
+public sealed class BlobStretchState : MovementState
 {
     private const float Stiffness = 320;
     private const float Drag = 15;
@@ -14,20 +14,13 @@ public sealed class BlobStretchState : TickingState
     [Serialized]
     private float _stretch = 0.045f;
 
-    private OrdynMovementDataSet _movementData = null!;
     private Vector3 _pull;
     private Vector3 _pullSpeed;
-
-    protected override void OnBBMainEnter()
-    {
-        base.OnBBMainEnter();
-        _movementData = Main.GetDataSet<OrdynMovementDataSet>();
-    }
 
     protected override void Step()
     {
         var seconds = Math.Min(Time.Delta, LongestTick);
-        var goal = _movementData.VelocityOutput with { Y = 0 };
+        var goal = MovementData.VelocityOutput with { Y = 0 };
         _pullSpeed += ((goal - _pull) * Stiffness - _pullSpeed * Drag) * seconds;
         _pull += _pullSpeed * seconds;
         var length = 1 + _pull.Length() * _stretch;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <summary>The mind sits in a host: it is carried along, and after a while the player is to choose an ability.</summary>
-public sealed class RQPlayerMindInsideHost : TickingState
+public sealed class RQPlayerMindInsideHost : MovementState
 {
     [Serialized]
     private EventSignalContainer? _requireAbilitySelect;
@@ -16,17 +16,15 @@ public sealed class RQPlayerMindInsideHost : TickingState
     private VarField<TransformCVK, Transform> _spine = new();
 
     private RQPlayerDataSet _playerCharacterData = null!;
-    private OrdynMovementDataSet _playerMovementData = null!;
 
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
         _playerCharacterData = Main.GetDataSet<RQPlayerDataSet>();
-        _playerMovementData = Main.GetDataSet<OrdynMovementDataSet>();
         var host = _playerCharacterData.HostMain;
         _spine.Get(host.Blackboard());
         Main.GetDataSet<AgentPlayerInputData>().MoveInput = Vector3.Zero;
-        _playerMovementData.Rigidbody.IsKinematic = true;
+        MovementData.Rigidbody.IsKinematic = true;
         Main.GetDataSet<AgentTargetingDataSet>().CurrentTarget = null;
         RQAttributes.GetSkillData(Main).CurrentSkillIndex = _playerCharacterData.SkillIndex(groupBossKillerTag);
         // Only the list, which targets are chosen from: in the set the host stays known and isn't noticed anew.
@@ -38,7 +36,7 @@ public sealed class RQPlayerMindInsideHost : TickingState
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        _playerMovementData.MoveTransform.SetParent(null);
+        MovementData.MoveTransform.SetParent(null);
     }
 
     protected override void Step()
@@ -48,7 +46,7 @@ public sealed class RQPlayerMindInsideHost : TickingState
         var place = host.GetDataSet<OrdynMovementDataSet>().MoveTransform.Position;
         if (_spine.Value is { } spine)
             place.Y = spine.Position.Y;
-        _playerMovementData.MoveTransform.Position = place;
+        MovementData.MoveTransform.Position = place;
     }
 
     private IEnumerator AskForAbility()

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Lets one hear the mind slide on.</summary>
-public sealed class SlideSoundState : TickingState
+public sealed class SlideSoundState : MovementState
 {
     [Serialized]
     private AudioSource _audioSource;
@@ -21,19 +21,12 @@ public sealed class SlideSoundState : TickingState
     [Serialized]
     private float _slowest = 1;
 
-    private OrdynMovementDataSet _movementData = null!;
     private float _wait;
-
-    protected override void OnBBMainEnter()
-    {
-        base.OnBBMainEnter();
-        _movementData = Main.GetDataSet<OrdynMovementDataSet>();
-    }
 
     protected override void Step()
     {
         _wait -= Time.Delta;
-        if (_wait > 0 || !_movementData.IsGrounded || _movementData.VelocityOutput.Length() < _slowest)
+        if (_wait > 0 || !MovementData.IsGrounded || MovementData.VelocityOutput.Length() < _slowest)
             return;
         _wait = _interval;
         _audioSource.PlayOneShot(_clips.GetRandom(), _volume);

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>A state that reads or drives the movement of its main.</summary>
+public abstract class MovementState : TickingState
+{
+    protected OrdynMovementDataSet MovementData { get; private set; } = null!;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        MovementData = Main.GetDataSet<OrdynMovementDataSet>();
+    }
+}
