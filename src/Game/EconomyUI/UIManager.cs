@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What lies over a running level. It decides nothing: others tell it what to show.</summary>
-public sealed class UIManager : DirezizGameModeBehaviour, IFrameTick
+public sealed class UIManager : ListeningGameModeBehaviour, IFrameTick
 {
     [Serialized]
     private SceneObject? _joystickPanel;
@@ -40,7 +40,6 @@ public sealed class UIManager : DirezizGameModeBehaviour, IFrameTick
     [Serialized]
     private EventSignalContainer? _openMainCanvas;
 
-    private readonly ChannelSubscriptions _signals = new();
     private float deltaTime;
     private int _shownRate = -1;
 
@@ -61,11 +60,10 @@ public sealed class UIManager : DirezizGameModeBehaviour, IFrameTick
     public override void OnGameModeInitialize(bool wasInitialized)
     {
         base.OnGameModeInitialize(wasInitialized);
-        if (!_signals.IsEmpty)
-            return;
-        _signals.Subscribe(_openMainCanvas, OpenMainCanvas);
-        _signals.Subscribe(FadeOutEvent, DoFadeOut);
-        _signals.Subscribe(FadeInEvent, DoFadeIn);
+        StopListening();
+        Listen(_openMainCanvas, OpenMainCanvas);
+        Listen(FadeOutEvent, DoFadeOut);
+        Listen(FadeInEvent, DoFadeIn);
     }
 
     public override void OnGameModeStart(bool wasRunning)
@@ -125,11 +123,5 @@ public sealed class UIManager : DirezizGameModeBehaviour, IFrameTick
         var rate = (int)MathF.Ceiling(1 / deltaTime);
         if (rate != _shownRate)
             fpsText.Value = (_shownRate = rate).ToString();
-    }
-
-    protected override void OnValidDestroy()
-    {
-        _signals.UnsubscribeAll();
-        base.OnValidDestroy();
     }
 }

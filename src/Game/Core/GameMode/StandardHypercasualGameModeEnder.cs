@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <summary>Turns the level's first result into an outcome and ends the run; a restart also leaves it.</summary>
-public sealed class StandardHypercasualGameModeEnder : DirezizGameModeBehaviour
+public sealed class StandardHypercasualGameModeEnder : ListeningGameModeBehaviour
 {
     [Serialized]
     private VarField<GenericKeyCVK, GenericKey> _outcomeKey = new();
@@ -44,7 +44,6 @@ public sealed class StandardHypercasualGameModeEnder : DirezizGameModeBehaviour
     [Serialized]
     private EventSignalContainer _raisedGameModeFinalizeRequest;
 
-    private readonly ChannelSubscriptions _signals = new();
     private bool _hasResult;
     private bool _requestedStop;
     private bool _requestedRestart;
@@ -57,11 +56,11 @@ public sealed class StandardHypercasualGameModeEnder : DirezizGameModeBehaviour
         _outcomeKey.Get(null);
         _autoStartNextLevel.Get(null);
         (_hasResult, _requestedStop, _requestedRestart) = (false, false, false);
-        _signals.UnsubscribeAll();
-        _signals.Subscribe(_listenedGameWin, OnWin);
-        _signals.Subscribe(_listenedGameLose, OnLose);
-        _signals.Subscribe(_listenedGameStop, OnStopped);
-        _signals.Subscribe(_listenedGameRestart, OnRestart);
+        StopListening();
+        Listen(_listenedGameWin, OnWin);
+        Listen(_listenedGameLose, OnLose);
+        Listen(_listenedGameStop, OnStopped);
+        Listen(_listenedGameRestart, OnRestart);
     }
 
     /// <summary>A revived player may win or lose anew.</summary>
@@ -69,12 +68,6 @@ public sealed class StandardHypercasualGameModeEnder : DirezizGameModeBehaviour
     {
         base.OnGameModeContinue();
         _hasResult = false;
-    }
-
-    protected override void OnValidDestroy()
-    {
-        base.OnValidDestroy();
-        _signals.UnsubscribeAll();
     }
 
     private void OnWin() => TakeResult("Game Mode Win", _winKey, isWin: true);

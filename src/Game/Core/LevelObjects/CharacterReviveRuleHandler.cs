@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Allows one revival in each run of a level.</summary>
-public sealed class CharacterReviveRuleHandler : DirezizGameModeBehaviour
+public sealed class CharacterReviveRuleHandler : ListeningGameModeBehaviour
 {
     [Serialized]
     private VarField<boolCVK, bool> _canRevive = new();
@@ -9,13 +9,11 @@ public sealed class CharacterReviveRuleHandler : DirezizGameModeBehaviour
     [Serialized]
     private EventSignalContainer _reviveApplied;
 
-    private readonly ChannelSubscriptions _signals = new();
-
     public override void OnGameModeStart(bool wasRunning)
     {
         base.OnGameModeStart(wasRunning);
-        _signals.UnsubscribeAll();
-        _signals.Subscribe(_reviveApplied, () => _canRevive.Value = false);
+        StopListening();
+        Listen(_reviveApplied, () => _canRevive.Value = false);
         _canRevive.Get(null);
         _canRevive.Value = true;
     }
@@ -23,12 +21,6 @@ public sealed class CharacterReviveRuleHandler : DirezizGameModeBehaviour
     public override void OnGameModeEnd(bool wasEnded)
     {
         base.OnGameModeEnd(wasEnded);
-        _signals.UnsubscribeAll();
-    }
-
-    protected override void OnValidDestroy()
-    {
-        base.OnValidDestroy();
-        _signals.UnsubscribeAll();
+        StopListening();
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Shows the shop buttons of the start page to those who have come far enough.</summary>
-public sealed class RQStartPageHandler : DirezizGameModeBehaviour
+public sealed class RQStartPageHandler : ListeningGameModeBehaviour
 {
     private const int LastCaveShopLevel = 39;
     private const int LastLevelWithoutSkillCards = 2;
@@ -31,7 +31,6 @@ public sealed class RQStartPageHandler : DirezizGameModeBehaviour
     [Serialized]
     private EventSignalContainer _rocketShopClosed;
 
-    private readonly ChannelSubscriptions _signals = new();
     private readonly Action _hideRocketShop;
 
     public RQStartPageHandler() => _hideRocketShop = () => _rocketShopButton!.SetActive(false);
@@ -42,9 +41,9 @@ public sealed class RQStartPageHandler : DirezizGameModeBehaviour
     {
         base.OnGameModeInitialize(wasInitialized);
         StopListening();
-        _signals.Subscribe(_firstTimeAnimationIconLockedInEvent, () => _rocketShopButton.SetActive(true));
-        _signals.Subscribe(_rocketShopOpened, _hideRocketShop);
-        _signals.Subscribe(_rocketShopClosed, ShowRocketShopIfDue);
+        Listen(_firstTimeAnimationIconLockedInEvent, () => _rocketShopButton.SetActive(true));
+        Listen(_rocketShopOpened, _hideRocketShop);
+        Listen(_rocketShopClosed, ShowRocketShopIfDue);
         Joystick.TouchStarted += _hideRocketShop;
         _levelIndex.Get(null);
         _isEverShownRocketShop.Get(null);
@@ -59,18 +58,12 @@ public sealed class RQStartPageHandler : DirezizGameModeBehaviour
         StopListening();
     }
 
-    protected override void OnValidDestroy()
-    {
-        base.OnValidDestroy();
-        StopListening();
-    }
-
     private void ShowRocketShopIfDue() =>
         _rocketShopButton.SetActive(_isEverShownRocketShop.Value && LevelNumber <= LastCaveShopLevel);
 
-    private void StopListening()
+    protected override void StopListening()
     {
-        _signals.UnsubscribeAll();
+        base.StopListening();
         Joystick.TouchStarted -= _hideRocketShop;
     }
 }

@@ -5,8 +5,6 @@ public sealed class ChannelSubscriptions
 {
     private readonly List<(EventSignalContainer Channel, Action Handler)> _subscriptions = [];
 
-    public bool IsEmpty => _subscriptions.Count == 0;
-
     /// <summary>A channel that content left out is skipped.</summary>
     public void Subscribe(EventSignalContainer? channel, Action handler)
     {
