@@ -6,18 +6,19 @@ public sealed class FeedbackOnEvent : Component
     [Serialized]
     private EventSignalContainer _event;
 
-    private Action? _play;
+    private readonly Action _play;
+
+    public FeedbackOnEvent() => _play = () => GetComponent<FeedbackSet>()?.Play();
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        _play ??= GetComponent<FeedbackSet>() is { } feedback ? feedback.Play : () => { };
         _event.Register(_play);
     }
 
     protected override void WhenDisabled()
     {
-        _event.Unregister(_play!);
+        _event.Unregister(_play);
         base.WhenDisabled();
     }
 }
