@@ -9,10 +9,7 @@ public sealed class AgentDeadState : MonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        var living = Main.GetDataSet<OrdynLivingDataSet>();
         Main.GetDataSet<OrdynNumericAttributeDataSet>(_healthGK.ID).Current = 0;
-        living.IsDead = true;
-        if (Alive(living.GlobalDeadEvent))
-            living.GlobalDeadEvent.Raise(Main);
+        Main.GetDataSet<OrdynLivingDataSet>().Die();
     }
 }

@@ -12,10 +12,7 @@ public sealed class BlobDeadState : MonoStateComponent
         if (_playerCharacterData.ExhaleFX is { } effect)
             GOPool?.Retrieve(effect, Transform.Position, Quaternion.Identity);
         ShowBlob(false);
-        var living = Main.GetDataSet<OrdynLivingDataSet>();
-        living.IsDead = true;
-        if (Alive(living.GlobalDeadEvent))
-            living.GlobalDeadEvent.Raise(Main);
+        Main.GetDataSet<OrdynLivingDataSet>().Die();
         if (Main.GetDataSet<PlayerEventSignalDataSet>().LoseEvent is { } lost)
             lost.Raise();
     }

@@ -75,6 +75,14 @@ public class OrdynLivingDataSet : MBDataSet, ILivingDataSet
     /// <summary>The channel on which everybody hears of the death.</summary>
     public MBEventSignalContainer? GlobalDeadEvent => _globalDeadEvent;
 
+    /// <summary>Marks the main as dead and lets everybody hear of it.</summary>
+    public void Die()
+    {
+        IsDead = true;
+        if (Alive(_globalDeadEvent))
+            _globalDeadEvent.Raise(Main);
+    }
+
     protected override void OnInitializeData(IMainBehaviour main)
     {
         base.OnInitializeData(main);
