@@ -15,12 +15,6 @@ public sealed class RQStopMainAfterTime : SteppingState
         StartSteps(UpdateMode.Update);
     }
 
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         if (Time.Now > _startTime + _timeToStop)

@@ -15,12 +15,6 @@ public sealed class RQLevelFlowLevelCourseHandling : SteppingState
             StartSteps(UpdateMode.Update);
     }
 
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         var percentage = _levelFlowData.CalculateCoursePercentage(

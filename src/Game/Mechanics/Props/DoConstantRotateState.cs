@@ -16,11 +16,5 @@ public sealed class DoConstantRotateState : SteppingState
         StartSteps(UpdateMode.Update);
     }
 
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        StopSteps();
-    }
-
     protected override void Step() => MoveObject.Transform.Rotate(new Vector3(0, RotateSpeed * Time.Delta, 0));
 }

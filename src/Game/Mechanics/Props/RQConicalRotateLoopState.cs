@@ -23,12 +23,6 @@ public sealed class RQConicalRotateLoopState : SteppingState
         StartSteps(UpdateMode.FixedUpdate);
     }
 
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         var moved = Main.MovementTransform;

@@ -46,7 +46,6 @@ public sealed class RQSpecialMechanicOpeningAudioEffect : SteppingState
         base.OnAnyExit();
         _openingSource.Stop();
         _loopSource.Stop();
-        StopSteps();
     }
 
     protected override void Step()

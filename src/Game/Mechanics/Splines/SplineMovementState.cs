@@ -36,7 +36,6 @@ public sealed class SplineMovementState : SteppingState
     {
         base.OnActorExit();
         _splineController.MoveSpeed = 0;
-        StopSteps();
     }
 
     protected override void Step() => SetSpeed(_splineController.Percentage);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state that may work in steps: every frame, every physics step or after every frame.</summary>
+/// <summary>A state that may work in steps: every frame, every physics step or after every frame. They end with the state.</summary>
 public abstract class SteppingState : MonoStateComponent
 {
     private readonly UpdateListener _frames = new();
@@ -10,6 +10,12 @@ public abstract class SteppingState : MonoStateComponent
     protected SteppingState() => _frames.onInvoked = _physicsSteps.onInvoked = _afterFrames.onInvoked = Step;
 
     protected abstract void Step();
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        StopSteps();
+    }
 
     /// <summary>Does nothing while the steps of that moment come already.</summary>
     protected void StartSteps(UpdateMode moment)

@@ -10,10 +10,4 @@ public abstract class TickingState : SteppingState
         base.OnBBMainEnter();
         StartSteps(Moment);
     }
-
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        StopSteps();
-    }
 }

@@ -13,12 +13,6 @@ public sealed class StopActorAfterTimerState : SteppingState
         StartSteps(UpdateMode.Update);
     }
 
-    protected override void OnActorExit()
-    {
-        base.OnActorExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         _timer.Tick(1);

@@ -59,7 +59,6 @@ public sealed class TransferFloatVariable : SteppingState
     protected override void OnActorExit()
     {
         base.OnActorExit();
-        StopSteps();
         _current = null;
     }
 

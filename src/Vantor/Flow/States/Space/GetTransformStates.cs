@@ -30,12 +30,6 @@ public abstract class GetTransformState : SteppingState
             StartSteps(UpdateMode.Update);
     }
 
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         if (_transformValue.Value is { } transform && Alive(transform))

@@ -50,7 +50,6 @@ public sealed class RotateRigidbodyTowardState : SteppingState
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        StopSteps();
         _changes.UnsubscribeAll();
     }
 

@@ -27,12 +27,6 @@ public abstract class SetDirectionState : SteppingState
         StartSteps(Moment);
     }
 
-    protected override void OnActorExit()
-    {
-        base.OnActorExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         var direction = Direction;

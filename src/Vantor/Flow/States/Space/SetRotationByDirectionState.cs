@@ -20,12 +20,6 @@ public sealed class SetRotationByDirectionState : SteppingState
         StartSteps(UpdateMode.FixedUpdate);
     }
 
-    protected override void OnActorExit()
-    {
-        base.OnActorExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         var direction = _targetDirection.Value with { Y = 0 };

@@ -15,10 +15,4 @@ public abstract class StoringState : SteppingState
         if (_update)
             StartSteps(Moment);
     }
-
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        StopSteps();
-    }
 }

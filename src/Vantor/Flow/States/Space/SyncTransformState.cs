@@ -51,12 +51,6 @@ public sealed class SyncTransformState : SteppingState
         StartSteps(_updateType);
     }
 
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         var followed = followedSceneObjectCVK.Value.Transform;

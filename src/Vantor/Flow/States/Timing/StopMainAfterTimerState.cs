@@ -15,12 +15,6 @@ public sealed class StopMainAfterTimerState : SteppingState
         StartSteps(UpdateMode.Update);
     }
 
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         _timer.Tick(1);

@@ -17,12 +17,6 @@ public sealed class TimerState : SteppingState
         StartSteps(UpdateMode.Update);
     }
 
-    protected override void OnActorExit()
-    {
-        base.OnActorExit();
-        StopSteps();
-    }
-
     protected override void Step()
     {
         if (_timer.IsFinished)

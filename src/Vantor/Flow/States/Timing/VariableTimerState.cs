@@ -32,7 +32,6 @@ public sealed class VariableTimerState : SteppingState
     protected override void OnActorExit()
     {
         base.OnActorExit();
-        StopSteps();
         _timer.Reset();
     }
 
