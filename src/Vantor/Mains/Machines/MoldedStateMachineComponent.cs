@@ -57,14 +57,6 @@ public abstract class MoldedStateMachineComponent : StateMachineComponent
     private void Add(IActorState? from, StateField to, Func<bool> condition)
     {
         to.InitializeIfNeedsInitialize(_initialSOPool);
-        StateMachine.AddCallbackTransition(
-            new()
-            {
-                Callback = condition,
-                FromState = from,
-                ToState = to.State,
-                DisallowReenter = true,
-            }
-        );
+        AddCallbackTransition(from, to.State, condition);
     }
 }

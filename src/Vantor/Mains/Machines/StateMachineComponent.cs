@@ -14,11 +14,10 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
     [Serialized]
     private float _evaluateWaitTime;
 
-    private readonly Action _onUpdate;
-    private IUpdateBehaviour? _updates;
+    private readonly UpdateListener _frames = new();
     private IMainBehaviour? _currentActor;
 
-    public StateMachineComponent() => _onUpdate = OnUpdate;
+    public StateMachineComponent() => _frames.onInvoked = OnUpdate;
 
     public ActorStateMachine StateMachine => _actorStateMachine.StateMachine;
 
@@ -52,6 +51,10 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
 
     public void SetState(IActorState actorState) => _actorStateMachine.SetState(actorState);
 
+    /// <summary>Leads to another state while the condition holds: from one state, or from whatever state the machine is in.</summary>
+    protected void AddCallbackTransition(IActorState? from, IActorState to, Func<bool> condition) =>
+        _actorStateMachine.AddCallbackTransition(from, to, condition, null, disallowReenter: true);
+
     protected virtual void OnInitializeWithData(ActorStateMachineData data) { }
 
     protected virtual void OnVariableBlackboardReceivedAtEnter() { }
@@ -73,15 +76,13 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
         base.OnAnyEnter();
         _actorStateMachine.Begin(Main);
         if (IsRunning && !_isManualUpdate && !ForceManualUpdate)
-            (_updates = UpdateBehaviour).onUpdate += _onUpdate;
+            _frames.RegisterTry(UpdateBehaviour);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        if (_updates is not null)
-            _updates.onUpdate -= _onUpdate;
-        _updates = null;
+        _frames.UnregisterTry();
         // A refused enter has started nothing.
         if (StateMachine.CurrentState is not null)
             _actorStateMachine.Finish();

@@ -12,15 +12,12 @@ public class UpdatedMonoStateComponent : MonoStateComponent
     [Serialized]
     protected bool _lateUpdateEnabled = true;
 
-    private readonly Action _onUpdate;
-    private readonly Action _onFixedUpdate;
-    private readonly Action _onLateUpdate;
-    private IUpdateBehaviour? _updates;
-    private IFixedUpdateBehaviour? _fixedUpdates;
-    private ILateUpdateBehaviour? _lateUpdates;
+    private readonly UpdateListener _frames = new();
+    private readonly FixedUpdateListener _physicsSteps = new();
+    private readonly LateUpdateListener _afterFrames = new();
 
     public UpdatedMonoStateComponent() =>
-        (_onUpdate, _onFixedUpdate, _onLateUpdate) = (OnUpdate, OnFixedUpdate, OnLateUpdate);
+        (_frames.onInvoked, _physicsSteps.onInvoked, _afterFrames.onInvoked) = (OnUpdate, OnFixedUpdate, OnLateUpdate);
 
     protected virtual void OnFixedUpdate() { }
 
@@ -32,22 +29,18 @@ public class UpdatedMonoStateComponent : MonoStateComponent
     {
         base.OnAnyEnter();
         if (_fixedUpdateEnabled)
-            (_fixedUpdates = FixedUpdateBehaviour).onFixedUpdate += _onFixedUpdate;
+            _physicsSteps.RegisterTry(FixedUpdateBehaviour);
         if (_updateEnabled)
-            (_updates = UpdateBehaviour).onUpdate += _onUpdate;
+            _frames.RegisterTry(UpdateBehaviour);
         if (_lateUpdateEnabled)
-            (_lateUpdates = LateUpdateBehaviour).onLateUpdate += _onLateUpdate;
+            _afterFrames.RegisterTry(LateUpdateBehaviour);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        if (_fixedUpdates is not null)
-            _fixedUpdates.onFixedUpdate -= _onFixedUpdate;
-        if (_updates is not null)
-            _updates.onUpdate -= _onUpdate;
-        if (_lateUpdates is not null)
-            _lateUpdates.onLateUpdate -= _onLateUpdate;
-        (_fixedUpdates, _updates, _lateUpdates) = (null, null, null);
+        _physicsSteps.UnregisterTry();
+        _frames.UnregisterTry();
+        _afterFrames.UnregisterTry();
     }
 }

@@ -17,10 +17,9 @@ public class SubStateMachineActorState : ActorState
     private List<ActorState> _parallelStates = [];
 
     private readonly ChildStates _children = new(static () => { });
-    private readonly Action _onUpdate;
-    private IUpdateBehaviour? _updates;
+    private readonly UpdateListener _frames = new();
 
-    public SubStateMachineActorState() => _onUpdate = OnUpdate;
+    public SubStateMachineActorState() => _frames.onInvoked = OnUpdate;
 
     public List<ActorState> ParallelStates => _parallelStates;
 
@@ -39,18 +38,17 @@ public class SubStateMachineActorState : ActorState
         if (!_actorStateMachine.IsInitialized)
             _actorStateMachine.Initialize(pool);
         _children.Enter(_parallelStates, Main, pool);
-        (_updates = UpdateBehaviour).onUpdate += _onUpdate;
+        _frames.RegisterTry(UpdateBehaviour);
         _actorStateMachine.Begin(Main);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        if (_updates is null)
+        if (!_frames.IsRegistered)
             return;
         _children.Exit();
-        _updates.onUpdate -= _onUpdate;
-        _updates = null;
+        _frames.UnregisterTry();
         _actorStateMachine.Finish();
     }
 

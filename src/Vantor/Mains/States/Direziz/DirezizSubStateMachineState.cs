@@ -3,11 +3,10 @@ namespace Vantor;
 /// <summary>Runs a state machine of its own, evaluated every frame, and other states beside it.</summary>
 public sealed class DirezizSubStateMachineState : DirezizActorState
 {
-    private readonly Action _onUpdate;
+    private readonly UpdateListener _frames = new();
     private List<IActorState> _parallelStates = [];
-    private IUpdateBehaviour? _updates;
 
-    public DirezizSubStateMachineState() => _onUpdate = StateMachine.EvaluateTransitions;
+    public DirezizSubStateMachineState() => _frames.onInvoked = StateMachine.EvaluateTransitions;
 
     public ActorStateMachine StateMachine { get; } = new();
 
@@ -31,17 +30,16 @@ public sealed class DirezizSubStateMachineState : DirezizActorState
         foreach (var state in _parallelStates)
             state.CheckoutEnter(Main);
         StateMachine.Start(Main, InitialState);
-        (_updates = UpdateBehaviour).onUpdate += _onUpdate;
+        _frames.RegisterTry(UpdateBehaviour);
     }
 
     protected override void OnExit()
     {
-        if (_updates is null)
+        if (!_frames.IsRegistered)
             return;
         foreach (var state in _parallelStates)
             state.CheckoutExit();
-        _updates.onUpdate -= _onUpdate;
-        _updates = null;
+        _frames.UnregisterTry();
         StateMachine.Finish();
     }
 }
