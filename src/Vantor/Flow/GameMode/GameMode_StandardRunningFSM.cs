@@ -181,15 +181,7 @@ public sealed class GameMode_StandardRunningFSM : StateMachineComponent
     private void WhenFinished(StateField from, StateField to) => StateMachine.AddFinishTransition(from.State, to.State);
 
     private void When(StateField? from, StateField to, Func<bool> isWanted) =>
-        StateMachine.AddCallbackTransition(
-            new()
-            {
-                Callback = isWanted,
-                FromState = from?.State,
-                ToState = to.State,
-                DisallowReenter = true,
-            }
-        );
+        AddCallbackTransition(from?.State, to.State, isWanted);
 
     /// <summary>The request waits while a run is being finalized or has been.</summary>
     private bool DecideAnyToFinalizing() =>

@@ -26,14 +26,7 @@ public sealed class EventSignalFSM : StateMachineComponent
         {
             pair.StateField.InitializeIfNeedsInitialize(scriptableObjectPool);
             var target = pair.StateField.State;
-            StateMachine.AddCallbackTransition(
-                new()
-                {
-                    Callback = () => ShouldBeInState(target),
-                    ToState = target,
-                    DisallowReenter = true,
-                }
-            );
+            AddCallbackTransition(null, target, () => ShouldBeInState(target));
         }
     }
 

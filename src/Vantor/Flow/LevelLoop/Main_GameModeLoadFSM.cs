@@ -26,8 +26,8 @@ public sealed class Main_GameModeLoadFSM : StateMachineComponent
             _startingState.InitializeIfNeedsInitialize(scriptableObjectPool);
             _unloadState.InitializeIfNeedsInitialize(scriptableObjectPool);
             _loadState.InitializeIfNeedsInitialize(scriptableObjectPool);
-            Lead(_unloadState, IsCurrentlyGameModeLevelLoaded);
-            Lead(_loadState, IsCurrentlyGameModeLevelNotLoaded);
+            AddCallbackTransition(_startingState.State, _unloadState.State, IsCurrentlyGameModeLevelLoaded);
+            AddCallbackTransition(_startingState.State, _loadState.State, IsCurrentlyGameModeLevelNotLoaded);
             StateMachine.AddFinishTransition(_unloadState.State, _loadState.State);
         }
         base.Initialize(scriptableObjectPool);
@@ -61,17 +61,6 @@ public sealed class Main_GameModeLoadFSM : StateMachineComponent
         base.OnActorExit();
         _loadState.State.onStateFinish -= _onLoadStateFinished;
     }
-
-    private void Lead(StateField to, Func<bool> condition) =>
-        StateMachine.AddCallbackTransition(
-            new()
-            {
-                Callback = condition,
-                FromState = _startingState.State,
-                ToState = to.State,
-                DisallowReenter = true,
-            }
-        );
 
     private void OnLoadStateFinished(IActorState state) => FinishIfNot();
 }
