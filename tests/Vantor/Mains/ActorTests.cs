@@ -165,10 +165,41 @@ public sealed class ActorTests
         Assert.False(branch.IsFinished);
         flag.Value = false;
         Assert.True(branch.IsFinished);
+        actor.VariableBlackboard.ReplaceOrCreateAdd(key, key.CreateVariable(false));
+        branch.UpdateDataRecursively(actor);
         branch.CheckoutExit();
         flag.Value = true;
 
         Assert.Equal(["+true", "-true", "+false", "-false"], ToldState.Calls.FindAll(call => !call.Contains("main")));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void A_branch_by_name_switches_while_it_runs_and_then_hears_no_more()
+    {
+        var actor = Make(typeof(MonoActor));
+        var key = new stringCVK();
+        var name = key.CreateVariable("walk");
+        actor.VariableBlackboard.ReplaceOrCreateAdd(key, name);
+        actor.InitializeIfNot();
+        var branch = new SceneObject("Branch").AddComponent<DictionaryBranchState>();
+        Authored.With(branch, "_currentKey", new VarField<stringCVK, string> { Key = key });
+        List<DictionaryBranchState.StateFieldSetup> setup =
+        [
+            new() { Key = "walk", State = new() { MonoState = ToldState.Named("walk") } },
+            new() { Key = "run", State = new() { MonoState = ToldState.Named("run") } },
+        ];
+        Authored.With(branch, "_setup", setup);
+        branch.Initialize(null);
+
+        branch.CheckoutEnter(actor);
+        name.Value = "run";
+        actor.VariableBlackboard.ReplaceOrCreateAdd(key, key.CreateVariable("walk"));
+        branch.UpdateDataRecursively(actor);
+        branch.CheckoutExit();
+        name.Value = "walk";
+
+        Assert.Equal(["+walk", "-walk", "+run", "-run"], ToldState.Calls.FindAll(call => !call.Contains("main")));
         Assert.Empty(Log.Errors);
     }
 

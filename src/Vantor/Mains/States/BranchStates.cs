@@ -28,13 +28,13 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
     [Serialized]
     private bool _commitOnEnter;
 
-    private readonly Action<bool> _onValueChanged;
+    private readonly VariableSubscriptions<bool> _changes;
     private readonly Action<IActorState> _onStateFinish;
     private IVariable<bool>? _boolean;
     private IActorState? _currentState;
     private IScriptableObjectPool? _scriptableObjectPool;
 
-    public BranchStates() => (_onValueChanged, _onStateFinish) = (Evaluate, OnStateFinish);
+    public BranchStates() => (_changes, _onStateFinish) = (new(Evaluate), OnStateFinish);
 
     public bool IsInitialized { get; private set; }
 
@@ -61,15 +61,14 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
         if (_boolean is null)
             return;
         if (!_commitOnEnter)
-            _boolean.onVariableValueChanged += _onValueChanged;
+            _changes.Subscribe(_boolean);
         Evaluate(_boolean.Value);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        if (!_commitOnEnter && _boolean is not null)
-            _boolean.onVariableValueChanged -= _onValueChanged;
+        _changes.UnsubscribeAll();
         ExitCurrent();
     }
 

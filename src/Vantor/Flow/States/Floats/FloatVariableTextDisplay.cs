@@ -11,24 +11,22 @@ public sealed class FloatVariableTextDisplay : MonoStateComponent
     [Serialized]
     private Text _text;
 
-    private IVariable<float>? _shown;
+    private readonly VariableSubscriptions<float> _changes;
+
+    public FloatVariableTextDisplay() => _changes = new(_ => Show());
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        _shown = _variable.Get(VariableBlackboard);
-        OnValueChanged(_variable.Value);
-        if (_shown is not null)
-            _shown.onVariableValueChanged += OnValueChanged;
+        _changes.Subscribe(_variable.Get(VariableBlackboard));
+        Show();
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        if (_shown is not null)
-            _shown.onVariableValueChanged -= OnValueChanged;
+        _changes.UnsubscribeAll();
     }
 
-    private void OnValueChanged(float value) =>
-        _text.Value = _variable.Value.ToString("G7", CultureInfo.CurrentCulture);
+    private void Show() => _text.Value = _variable.Value.ToString("G7", CultureInfo.CurrentCulture);
 }

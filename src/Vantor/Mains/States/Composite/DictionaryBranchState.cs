@@ -10,9 +10,9 @@ public class DictionaryBranchState : BranchMonoStateComponent
     private VarField<stringCVK, string> _currentKey = new();
 
     private readonly Dictionary<string, StateField> _states = [];
-    private readonly Action<string, string> _onKeyChanged;
+    private readonly VariableSubscriptions<string> _keyChanges;
 
-    public DictionaryBranchState() => _onKeyChanged = (_, key) => Switch(key);
+    public DictionaryBranchState() => _keyChanges = new(Switch);
 
     protected override IActorState? InitialState => Find(_currentKey.Value);
 
@@ -34,13 +34,13 @@ public class DictionaryBranchState : BranchMonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        _currentKey.onValueChanged += _onKeyChanged;
+        _keyChanges.Subscribe(_currentKey.Variable);
     }
 
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        _currentKey.onValueChanged -= _onKeyChanged;
+        _keyChanges.UnsubscribeAll();
     }
 
     protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
