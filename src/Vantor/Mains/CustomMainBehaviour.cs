@@ -21,7 +21,6 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
 
     private HashSet<string>? _tags;
     private bool _isPrefabPrepared;
-    private bool _isPrefabPreparing;
 
     public enum StopActions
     {
@@ -58,13 +57,12 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
 
     public override void PreparePrefabData()
     {
-        if (_isPrefabPrepared || _isPrefabPreparing)
+        if (_isPrefabPrepared)
             return;
         Log.Info("Creating prefab data", this);
-        _isPrefabPreparing = true;
-        PrepareData();
+        // Marked first: data sets may ask for each other while they are being made.
         _isPrefabPrepared = true;
-        _isPrefabPreparing = false;
+        PrepareData();
     }
 
     public override void InitializeIfNot()

@@ -186,8 +186,16 @@ public sealed class ActorTests
         Authored.With(branch, "_currentKey", new VarField<stringCVK, string> { Key = key });
         List<DictionaryBranchState.StateFieldSetup> setup =
         [
-            new() { Key = "walk", State = new() { MonoState = ToldState.Named("walk") } },
-            new() { Key = "run", State = new() { MonoState = ToldState.Named("run") } },
+            new()
+            {
+                Key = "walk",
+                State = new() { MonoState = ToldState.Named("walk") },
+            },
+            new()
+            {
+                Key = "run",
+                State = new() { MonoState = ToldState.Named("run") },
+            },
         ];
         Authored.With(branch, "_setup", setup);
         branch.Initialize(null);

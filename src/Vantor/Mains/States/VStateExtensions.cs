@@ -16,6 +16,11 @@ public static class VStateExtensions
             state.Initialize(main.SOPool);
     }
 
+    /// <summary>The states on an object, but for the one that runs them.</summary>
+    internal static IEnumerable<TState> StatesFor<TState>(this SceneObject place, IActorState composite)
+        where TState : class, IActorState =>
+        place.GetComponents<TState>().Where(state => !ReferenceEquals(state, composite));
+
     /// <summary>Makes the state run, or not run, for the main.</summary>
     public static void CheckoutIf(this IActorState state, IMainBehaviour? main, bool value)
     {

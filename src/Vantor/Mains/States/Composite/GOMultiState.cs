@@ -12,13 +12,9 @@ public class GOMultiState : InitializedMonoStateComponent
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {
-        foreach (var state in GetComponents<IActorState>())
-        {
-            if (state == (IActorState)this)
-                continue;
-            _states.Add(state);
+        _states.AddRange(SceneObject.StatesFor<IActorState>(this));
+        foreach (var state in _states)
             state.TryInitializeIfInitializedSubState(pool);
-        }
     }
 
     protected override void OnAnyEnter()

@@ -75,11 +75,8 @@ public class MultiStateComponent : InitializedMonoStateComponent
     private void AddStatesOn<TState>(Transform? place, List<TState> states)
         where TState : class, IActorState
     {
-        if (!Alive(place))
-            return;
-        foreach (var state in place.SceneObject.GetComponents<TState>())
-            if (!ReferenceEquals(state, this))
-                states.Add(state);
+        if (Alive(place))
+            states.AddRange(place.SceneObject.StatesFor<TState>(this));
     }
 
     private void EnterAll(List<MonoStateComponent> states)

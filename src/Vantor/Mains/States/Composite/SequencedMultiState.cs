@@ -40,13 +40,9 @@ public class SequencedMultiState : InitializedMonoStateComponent
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {
-        foreach (var state in (_transformToGetStates ?? Transform).SceneObject.GetComponents<IActorState>())
-        {
-            if (state == (IActorState)this)
-                continue;
-            _states.Add(state);
+        _states.AddRange((_transformToGetStates ?? Transform).SceneObject.StatesFor<IActorState>(this));
+        foreach (var state in _states)
             state.TryInitializeIfInitializedSubState(pool);
-        }
         _waitForLoopCooldown = Wait.Seconds(MathF.Max(_loopCooldown, Time.Delta));
     }
 
