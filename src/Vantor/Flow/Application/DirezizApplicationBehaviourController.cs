@@ -133,7 +133,7 @@ public class DirezizApplicationBehaviourController
 
     private bool FindFlags()
     {
-        if (!Alive(_mainBBKey) || GlobalBlackboardKeeper.Get(_mainBBKey) is not { } blackboard)
+        if (GlobalBlackboardKeeper.Get(_mainBBKey) is not { } blackboard)
             return false;
         _isApplicationInjected = _isApplicationInjectedCVK.Get(blackboard);
         _isApplicationPrepared = _isApplicationPreparedCVK.Get(blackboard);

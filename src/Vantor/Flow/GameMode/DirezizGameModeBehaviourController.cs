@@ -118,7 +118,7 @@ public class DirezizGameModeBehaviourController
         _signals.Subscribe(_endingGameModeEvent, () => OnGameModeEnding(false));
         _signals.Subscribe(_endGameModeEvent, () => OnGameModeEnd(false));
         _signals.Subscribe(_finalizeGameModeEvent, () => OnGameModeFinalize(false));
-        if (!Alive(_gameModeBBKey) || GlobalBlackboardKeeper.Get(_gameModeBBKey) is not { } blackboard)
+        if (GlobalBlackboardKeeper.Get(_gameModeBBKey) is not { } blackboard)
         {
             Log.Error($"The game-mode blackboard {_gameModeBBKey?.BlackboardID} is missing", this);
             return;

@@ -62,7 +62,7 @@ public abstract class GameModeBehaviour : Component
         _signals.Subscribe(_greetGameModeEvent, () => OnGameModeGreet(false));
         _signals.Subscribe(_endGameModeEvent, () => OnGameModeEnd(false));
         _signals.Subscribe(_finalizeGameModeEvent, () => OnGameModeFinalize(false));
-        if (!Alive(_gameModeBBKey) || GlobalBlackboardKeeper.Get(_gameModeBBKey) is not { } blackboard)
+        if (GlobalBlackboardKeeper.Get(_gameModeBBKey) is not { } blackboard)
         {
             Log.Error($"The game-mode blackboard {_gameModeBBKey?.BlackboardID} is missing", this);
             return;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Vantor;
 
 /// <summary>Runs a loaded level: enters the game mode, asks it to prepare once it is clear, and ends when it is finalized.</summary>
-public sealed class Main_DefaultGameModeState : MonoStateComponent, IInitializedSubState
+public sealed class Main_DefaultGameModeState : InitializedMonoStateComponent
 {
     [Serialized]
     private VarField<boolCVK, bool> _isGameModeClear = new();
@@ -22,13 +22,8 @@ public sealed class Main_DefaultGameModeState : MonoStateComponent, IInitialized
 
     public Main_DefaultGameModeState() => _onGameModeFinalized = OnGameModeFinalized;
 
-    public bool IsInitialized { get; private set; }
-
-    public void Initialize(IScriptableObjectPool? scriptableObjectPool)
-    {
-        _parallelState.InitializeIfNeedsInitialize(scriptableObjectPool);
-        IsInitialized = true;
-    }
+    protected override void OnInitialize(IScriptableObjectPool? pool) =>
+        _parallelState.InitializeIfNeedsInitialize(pool);
 
     protected override void OnActorEnter()
     {
