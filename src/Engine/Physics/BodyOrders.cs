@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>What a body was asked to do, until the next step does it.</summary>
 internal struct BodyOrders
 {
-    public bool HasAny;
-
     /// <summary>Speed to gain.</summary>
     public Vector3 Push;
 
@@ -16,6 +14,8 @@ internal struct BodyOrders
 
     public Vector3? Position;
     public Quaternion? Rotation;
+
+    public readonly bool HasMove => Position is not null || Rotation is not null;
 
     /// <summary>Where the body is to stand; as before where nothing else was asked for.</summary>
     public readonly Stance From(in Stance now) => new(Position ?? now.Position, Rotation ?? now.Rotation);

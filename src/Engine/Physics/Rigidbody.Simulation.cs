@@ -135,9 +135,9 @@ public sealed partial class Rigidbody
     /// <summary>Carries out the pushes and moves that were asked for since the last step.</summary>
     internal void BeginStep(float seconds)
     {
-        if (!_orders.HasAny || Body is null)
+        if (Body is null)
             return;
-        if (_isKinematic)
+        if (_isKinematic && _orders.HasMove)
         {
             // The orders stay until the step has brought the body there.
             var goal = _orders.From(_now);
@@ -145,7 +145,7 @@ public sealed partial class Rigidbody
             Body.AngularVelocity = Turning(goal.Rotation * Quaternion.Conjugate(Body.Orientation)) / seconds;
             return;
         }
-        if (_orders.Position is not null || _orders.Rotation is not null)
+        if (_orders.HasMove)
         {
             _now = _orders.From(_now);
             PutBody();
@@ -168,7 +168,7 @@ public sealed partial class Rigidbody
         _last = _now;
         if (_isKinematic)
         {
-            if (!_orders.HasAny)
+            if (!_orders.HasMove)
                 return;
             _now = _orders.From(_now);
             Halt();

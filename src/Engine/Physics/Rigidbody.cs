@@ -212,10 +212,8 @@ public sealed partial class Rigidbody : PhysicsPart
 
     public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
     {
-        if (!TakesForces)
-            return;
-        _orders.Push += Maths.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
-        _orders.HasAny = true;
+        if (TakesForces)
+            _orders.Push += Maths.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
     }
 
     /// <summary>Pushes at a point of the world, which also turns the body.</summary>
@@ -234,7 +232,6 @@ public sealed partial class Rigidbody : PhysicsPart
             _orders.Twist += share * Mass;
         else
             _orders.Spin += share;
-        _orders.HasAny = true;
     }
 
     /// <summary>Pushes away from a point, less with distance and not at all beyond the radius.</summary>
@@ -265,17 +262,9 @@ public sealed partial class Rigidbody : PhysicsPart
     }
 
     /// <summary>Moves there in the next step. A kinematic body pushes aside what is in its way; others jump.</summary>
-    public void MovePosition(Vector3 position)
-    {
-        _orders.Position = Maths.Finite(position, Position);
-        _orders.HasAny = true;
-    }
+    public void MovePosition(Vector3 position) => _orders.Position = Maths.Finite(position, Position);
 
-    public void MoveRotation(Quaternion rotation)
-    {
-        _orders.Rotation = Maths.Valid(rotation);
-        _orders.HasAny = true;
-    }
+    public void MoveRotation(Quaternion rotation) => _orders.Rotation = Maths.Valid(rotation);
 
     private void Set<T>(ref T field, T value)
     {

@@ -32,8 +32,8 @@ public abstract class Collider : PhysicsPart
         {
             if (_isTrigger == value)
                 return;
-            _isTrigger = value;
             Leave();
+            _isTrigger = value;
             Note(PoseChange.Settings);
         }
     }
@@ -127,7 +127,7 @@ public abstract class Collider : PhysicsPart
         if (Shape is null)
             return;
         Contacts.Forget(this);
-        if (_isTrigger || PhysicsWorld.Triggers.Count > 0)
+        if (_isTrigger)
             PhysicsWorld.Triggers.Remove(this);
         if (_ground is not null)
             PhysicsWorld.Simulation.Remove(_ground);

@@ -20,7 +20,8 @@ internal sealed class ContactPair
     public int SeenIn;
     public bool WasTold;
     public bool IsOver;
-    public bool IsForgotten;
-
     public bool IsSolid;
+
+    /// <summary>Released while it was listed: nobody is told that it is over.</summary>
+    public bool IsForgotten => A is null;
 }

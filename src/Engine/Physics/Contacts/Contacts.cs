@@ -79,12 +79,8 @@ internal static class Contacts
         if (collider.Touches == 0)
             return;
         foreach (var touch in All)
-        {
-            if (touch.IsForgotten || (touch.A != collider && touch.B != collider))
-                continue;
-            touch.IsForgotten = true;
-            Release(touch);
-        }
+            if (touch.A == collider || touch.B == collider)
+                Release(touch);
     }
 
     /// <summary>Queues what there is to tell of a touch in this step; false when it was the last.</summary>
@@ -222,7 +218,7 @@ internal static class Contacts
             return touch;
         touch = Spare.TryPop(out var spare) ? spare : new ContactPair();
         (touch.A, touch.B) = (a, b);
-        (touch.IsSolid, touch.IsOver, touch.WasTold, touch.IsForgotten) = (false, false, false, false);
+        (touch.IsSolid, touch.IsOver, touch.WasTold) = (false, false, false);
         touch.Normal = Vector3.Zero;
         a.Touches++;
         b.Touches++;
