@@ -55,9 +55,9 @@ vec4 arc(float pixel) {
     d -= width * 0.5;
     if (vMore.x <= 0.0 && to - from < 359.9) {
         float beyond = angle > to - from ? min(angle - (to - from), 360.0 - angle) : -min(angle, to - from - angle);
-        d = max(d, beyond * DEGREE * length(point) + vMore.y * 0.5);
+        d = max(d, beyond * DEGREE * length(point));
     }
-    float light = vMore.z > 0.0 ? pow(clamp(1.0 - length(point) / (radius + width * 0.5), 0.0, 1.0), 0.8) * 1.5 : 1.0;
+    float light = vMore.y > 0.0 ? pow(clamp(1.0 - length(point) / (radius + width * 0.5), 0.0, 1.0), 0.8) * 1.5 : 1.0;
     return vec4(vTop.rgb, min(vTop.a * light, 1.0) * clamp(0.5 - d / pixel, 0.0, 1.0));
 }
 

@@ -55,7 +55,7 @@ public sealed class UiPaint
         part.Shape = new Vector4(box.Width, box.Height, Radius(box, radius), edgeWidth);
         part.More = new Vector4(shine, 0, filled, stripe);
         (part.Top, part.Face, part.Edge) = (top.ToVector(), face.ToVector(), edge.ToVector());
-        Add(part);
+        _parts.Add(part);
     }
 
     public void Box(Rect box, float radius, Color colour) => Box(box, radius, colour, colour);
@@ -68,10 +68,10 @@ public sealed class UiPaint
         part.Shape = new Vector4(box.Width, box.Height, Radius(box, radius), 0);
         part.More.Y = blur;
         part.Face = colour.ToVector();
-        Add(part);
+        _parts.Add(part);
     }
 
-    /// <summary>Part of a ring, in degrees clockwise from the top. A gap is taken off its straight ends; a fading one is light in the middle.</summary>
+    /// <summary>Part of a ring, in degrees clockwise from the top; a fading one is light in the middle.</summary>
     public void Arc(
         Vector2 middle,
         float radius,
@@ -80,7 +80,6 @@ public sealed class UiPaint
         float to,
         Color colour,
         bool round = false,
-        float gap = 0,
         bool fading = false
     )
     {
@@ -88,16 +87,16 @@ public sealed class UiPaint
         var reach = radius + width / 2 + Rim;
         part.Quad = new Vector4(-reach, -reach, 2 * reach, 2 * reach);
         part.Shape = new Vector4(radius, width, from, to);
-        part.More = new Vector4(round ? 1 : 0, gap, fading ? 1 : 0, 0);
+        part.More = new Vector4(round ? 1 : 0, fading ? 1 : 0, 0, 0);
         part.Top = colour.ToVector();
-        Add(part);
+        _parts.Add(part);
     }
 
-    /// <summary>A line of text; y is the middle of the capitals, x the left edge (align 0), middle or right edge (1).</summary>
-    public void Text(ReadOnlySpan<char> text, Vector2 at, float size, Color colour, float align = 0.5f, float bold = 0)
+    /// <summary>A line of text, which begins at x, with the middle of its capitals at y. Answers where it ends.</summary>
+    public float Text(ReadOnlySpan<char> text, Vector2 at, float size, Color colour, float bold = 0)
     {
         var scale = size / UiFont.LineHeight;
-        var x = at.X - UiFont.Width(text, size) * align;
+        var x = at.X;
         var top = at.Y - size * UiFont.CapitalMiddle;
         foreach (var letter in text)
         {
@@ -109,37 +108,31 @@ public sealed class UiPaint
                 part.Shape = new Vector4(glyph.X, glyph.Y, glyph.Width, glyph.Height) / UiFont.AtlasSize;
                 part.More.X = bold;
                 part.Top = colour.ToVector();
-                Add(part);
+                _parts.Add(part);
             }
             x += glyph.Advance * scale;
         }
+        return x;
     }
 
     /// <summary>Letters like blocks: a face on a darker lip, readable over any picture.</summary>
-    public void BlockText(ReadOnlySpan<char> text, Vector2 at, float size, Color face, Color lip, float align = 0.5f)
+    public float BlockText(ReadOnlySpan<char> text, Vector2 at, float size, Color face, Color lip)
     {
         var rim = Math.Max(1, size * 0.03f);
         for (var depth = Math.Max(2, MathF.Round(size * 0.07f)); depth >= 0; depth -= rim)
             foreach (var (x, y) in Around)
-                Text(text, at + new Vector2(x * rim, y * rim + depth), size, lip, align, 0.2f);
-        Text(text, at, size, face, align, 0.03f);
+                Text(text, at + new Vector2(x * rim, y * rim + depth), size, lip, 0.2f);
+        return Text(text, at, size, face, 0.03f);
     }
 
-    public void Icon(Icon icon, Vector2 middle, float size, Color tint, float turn = 0)
+    public void Icon(Icon icon, Vector2 middle, float size, Color tint)
     {
         var place = Icons.PlaceOf(icon, (int)MathF.Round(size * _pixels));
         var part = Begin(UiKind.Icon, middle);
-        if (turn != 0)
-        {
-            var (sine, cosine) = MathF.SinCos(turn * Maths.Deg2Rad);
-            var (right, down) = (new Vector2(part.Axes.X, part.Axes.Y), new Vector2(part.Axes.Z, part.Axes.W));
-            var (turnedRight, turnedDown) = (right * cosine + down * sine, down * cosine - right * sine);
-            part.Axes = new Vector4(turnedRight.X, turnedRight.Y, turnedDown.X, turnedDown.Y);
-        }
         part.Quad = new Vector4(-size / 2, -size / 2, size, size);
         part.Shape = new Vector4(place.X, place.Y, place.Width, place.Height);
         part.Top = tint.ToVector();
-        Add(part);
+        _parts.Add(part);
     }
 
     /// <summary>A texture, or the part of it that <paramref name="source"/> names in shares of its size.</summary>
@@ -156,7 +149,7 @@ public sealed class UiPaint
         part.Shape = new Vector4(from.X, from.Y, from.Width, from.Height);
         part.More.X = Radius(box, radius);
         part.Top = tint.ToVector();
-        Add(part);
+        _parts.Add(part);
     }
 
     /// <summary>Multiplies all that has been drawn so far by a colour; white changes nothing.</summary>
@@ -273,8 +266,6 @@ public sealed class UiPaint
         part.MaskMore.Z = Mode == PaintMode.Added ? 1 : 0;
         return part;
     }
-
-    private void Add(in UiPart part) => _parts.Add(part);
 
     private void EndRun(bool multiplies = false)
     {

@@ -29,7 +29,7 @@ internal struct UiPart
     /// <summary>Box: width, height, radius, edge. Arc: radius, width, from, to. Else the place in the picture.</summary>
     public Vector4 Shape;
 
-    /// <summary>Box: shine, blur, filled width, stripe. Arc: round, gap, fading. Glyph: boldness. Picture: radius.</summary>
+    /// <summary>Box: shine, blur, filled width, stripe. Arc: round, fading. Glyph: boldness. Picture: radius.</summary>
     public Vector4 More;
 
     public Vector4 Top;

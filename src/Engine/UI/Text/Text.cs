@@ -101,21 +101,18 @@ public sealed class Text : Graphic
                 _ => (size.X - line.Width) / 2,
             };
             foreach (var piece in line.Pieces)
-            {
-                Paint(paint, piece, new Vector2(x, y));
-                x += UiFont.Width(piece.Text, _size * piece.Scale);
-            }
+                x = Paint(paint, piece, new Vector2(x, y));
             y += LineStep;
         }
     }
 
-    private void Paint(UiPaint paint, in TextPiece piece, Vector2 at)
+    /// <summary>Answers where the piece ends.</summary>
+    private float Paint(UiPaint paint, in TextPiece piece, Vector2 at)
     {
         var height = _size * piece.Scale;
-        if (_block)
-            paint.BlockText(piece.Text, at, height, piece.Colour ?? Color.White, UiColours.Ink, 0);
-        else
-            paint.Text(piece.Text, at, height, piece.Colour ?? Colour, 0, _bold + (piece.IsBold ? 0.08f : 0));
+        return _block
+            ? paint.BlockText(piece.Text, at, height, piece.Colour ?? Color.White, UiColours.Ink)
+            : paint.Text(piece.Text, at, height, piece.Colour ?? Colour, _bold + (piece.IsBold ? 0.08f : 0));
     }
 
     private void LayOut()
