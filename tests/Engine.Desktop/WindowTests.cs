@@ -1,9 +1,11 @@
+using System.Collections;
 using System.Diagnostics;
 using System.IO;
 using Engine.Desktop;
 using Raylib_cs;
 using Color = Engine.Color;
 using Image = Raylib_cs.Image;
+using Mesh = Engine.Mesh;
 using MouseButton = Engine.MouseButton;
 
 namespace Tests;
@@ -44,6 +46,39 @@ public sealed class WindowTests : IDisposable
         Raylib.UnloadImage(picture);
         Assert.True(block.G > 200 && block.R < 80, $"the block is {block}");
         Assert.True(sky.B > 150, $"the sky is {sky}");
+    }
+
+    [Fact]
+    public void A_generated_mesh_is_drawn_as_it_was_last_set_however_much_it_has_grown()
+    {
+        var picture = Run(() =>
+        {
+            var leaf = new SceneObject("Leaf").AddComponent<MeshRenderer>();
+            leaf.Mesh = new Mesh();
+            leaf.StartRoutine(Grow(leaf.Mesh));
+        });
+        var (left, right, sky) = (At(picture, -1.5f), At(picture, 1.5f), At(picture, 4));
+        Raylib.UnloadImage(picture);
+        Assert.True(left.G > 200 && left.R < 80, $"its left is {left}");
+        Assert.True(right.G > 200 && right.R < 80, $"its right is {right}");
+        Assert.True(sky.B > 150, $"the sky is {sky}");
+
+        static IEnumerator Grow(Mesh mesh)
+        {
+            Weave(mesh, 1, new Color(1, 0, 0));
+            yield return null;
+            yield return null;
+            Weave(mesh, 1000, new Color(0, 1, 0));
+        }
+
+        static void Weave(Mesh mesh, int strips, Color colour)
+        {
+            var points = new Vector3[strips * 2 + 2];
+            for (var i = 0; i < points.Length; i++)
+                points[i] = new Vector3(i / 2 * 4f / strips - 2, 0, i % 2 * 4 - 2);
+            var triangles = Enumerable.Range(0, strips * 2).SelectMany(i => (int[])[i, i + 1, i + 2]).ToArray();
+            mesh.Set(points, triangles, Enumerable.Repeat(colour, points.Length).ToArray());
+        }
     }
 
     [Fact]

@@ -14,11 +14,10 @@ public sealed unsafe class InterfacePainter : IOverlay
     private readonly UiPaint _paint = new();
     private readonly ShaderProgram _shader = new("ui.vert", "ui.frag");
     private readonly Textures _textures = new();
+    private readonly VertexList<UiPart> _sent = new();
     private readonly uint _array = Rlgl.LoadVertexArray();
     private readonly uint _font;
     private readonly uint _icons;
-    private uint _buffer;
-    private int _room;
 
     public InterfacePainter()
     {
@@ -67,7 +66,7 @@ public sealed unsafe class InterfacePainter : IOverlay
         _shader.Set("uView", run.Sheet * view);
         _shader.SetTexture("uPicture", run.Picture is null ? _icons : _textures.Get(run.Picture), PictureSlot);
         Rlgl.EnableVertexArray(_array);
-        Rlgl.EnableVertexBuffer(_buffer);
+        Rlgl.EnableVertexBuffer(_sent.Buffer);
         for (uint row = 0; row < Rows; row++)
         {
             Rlgl.EnableVertexAttribute(row);
@@ -79,16 +78,7 @@ public sealed unsafe class InterfacePainter : IOverlay
 
     private void Upload()
     {
-        var parts = _paint.Parts;
-        if (parts.Length > _room)
-        {
-            if (_buffer != 0)
-                Rlgl.UnloadVertexBuffer(_buffer);
-            _room = Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)parts.Length));
-            _buffer = Rlgl.LoadVertexBuffer(null, _room * PartSize, true);
-        }
-        fixed (UiPart* data = parts)
-            Rlgl.UpdateVertexBuffer(_buffer, data, parts.Length * PartSize, 0);
+        _sent.Send(_paint.Parts);
         var (from, to) = _paint.Icons.Fresh;
         if (to == 0)
             return;

@@ -23,11 +23,10 @@ internal sealed unsafe class MeshBuffers
 
     private sealed class Buffers
     {
+        private readonly VertexList<Corner> _sent = new();
         private Corner[] _corners = [];
-        private uint _buffer;
-        private int _room;
 
-        public uint Array { get; private set; }
+        public uint Array { get; } = Rlgl.LoadVertexArray();
 
         public int Count { get; private set; }
 
@@ -45,25 +44,17 @@ internal sealed unsafe class MeshBuffers
                 var point = mesh.Triangles[i];
                 _corners[i] = new Corner(mesh.Points[point], colours.IsEmpty ? ~0u : colours[point].ToBytes());
             }
-            if (Count > _room)
-                Grow();
-            fixed (Corner* corners = _corners)
-                Rlgl.UpdateVertexBuffer(_buffer, corners, Count * sizeof(Corner), 0);
+            if (_sent.Send(_corners.AsSpan(0, Count)))
+                TellLayout();
         }
 
-        private void Grow()
+        private void TellLayout()
         {
-            if (_buffer != 0)
-                Rlgl.UnloadVertexBuffer(_buffer);
-            if (Array == 0)
-                Array = Rlgl.LoadVertexArray();
-            _room = _corners.Length;
             Rlgl.EnableVertexArray(Array);
-            _buffer = Rlgl.LoadVertexBuffer(null, _room * sizeof(Corner), true);
             Rlgl.EnableVertexAttribute(0);
             Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Corner), 0);
             Rlgl.EnableVertexAttribute(3);
-            Rlgl.SetVertexAttribute(3, 4, 0x1401, true, sizeof(Corner), 12);
+            Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Corner), 12);
             Rlgl.DisableVertexArray();
         }
     }

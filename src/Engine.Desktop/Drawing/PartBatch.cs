@@ -5,11 +5,9 @@ namespace Engine.Desktop;
 /// <summary>Draws all rounded parts of a pass in one call.</summary>
 internal sealed unsafe class PartBatch
 {
-    private const int UnsignedByte = 0x1401;
     private readonly uint _array = Rlgl.LoadVertexArray();
+    private readonly VertexList<Part> _sent = new();
     private readonly int _indexCount;
-    private uint _buffer;
-    private int _room;
 
     public PartBatch()
     {
@@ -33,11 +31,8 @@ internal sealed unsafe class PartBatch
 
     public void Upload()
     {
-        if (Parts.Count > _room)
-            Grow(Math.Max(1024, (int)BitOperations.RoundUpToPowerOf2((uint)Parts.Count)));
-        if (Parts.Count > 0)
-            fixed (Part* parts = Parts.Parts)
-                Rlgl.UpdateVertexBuffer(_buffer, parts, Parts.Count * Part.Size, 0);
+        if (_sent.Send(Parts.Parts))
+            TellLayout();
     }
 
     /// <summary>Draws with the program in use.</summary>
@@ -60,24 +55,20 @@ internal sealed unsafe class PartBatch
         Rlgl.DisableVertexArray();
     }
 
-    private void Grow(int room)
+    private void TellLayout()
     {
-        if (_buffer != 0)
-            Rlgl.UnloadVertexBuffer(_buffer);
-        _room = room;
         Rlgl.EnableVertexArray(_array);
-        _buffer = Rlgl.LoadVertexBuffer(null, room * Part.Size, true);
         for (uint row = 0; row < 4; row++)
             Bind(8 + row, 4, Rlgl.FLOAT, (int)row * 16);
-        Bind(12, 4, UnsignedByte, 64);
-        Bind(13, 4, UnsignedByte, 68);
+        Bind(12, 4, Rlgl.UNSIGNED_BYTE, 64);
+        Bind(13, 4, Rlgl.UNSIGNED_BYTE, 68);
         Bind(14, 2, Rlgl.FLOAT, 72);
         Rlgl.DisableVertexArray();
 
         static void Bind(uint place, int count, int type, int offset)
         {
             Rlgl.EnableVertexAttribute(place);
-            Rlgl.SetVertexAttribute(place, count, type, type == UnsignedByte, Part.Size, offset);
+            Rlgl.SetVertexAttribute(place, count, type, type == Rlgl.UNSIGNED_BYTE, sizeof(Part), offset);
             Rlgl.SetVertexAttributeDivisor(place, 1);
         }
     }

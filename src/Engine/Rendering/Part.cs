@@ -6,8 +6,6 @@ namespace Engine;
 [StructLayout(LayoutKind.Sequential)]
 internal struct Part
 {
-    public const int Size = 80;
-
     public Vector4 RowX;
     public Vector4 RowY;
     public Vector4 RowZ;

@@ -1,0 +1,31 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>A list on the graphics card that is sent anew as often as it changes, and grows with what is sent.</summary>
+internal sealed unsafe class VertexList<T>
+    where T : unmanaged
+{
+    private const int LeastRoom = 512;
+    private int _room;
+
+    public uint Buffer { get; private set; }
+
+    /// <summary>True when the items went to a new buffer: its layout has to be told while it is still bound.</summary>
+    public bool Send(ReadOnlySpan<T> items)
+    {
+        if (items.IsEmpty)
+            return false;
+        var isNew = items.Length > _room;
+        if (isNew)
+        {
+            if (Buffer != 0)
+                Rlgl.UnloadVertexBuffer(Buffer);
+            _room = Math.Max(LeastRoom, (int)BitOperations.RoundUpToPowerOf2((uint)items.Length));
+            Buffer = Rlgl.LoadVertexBuffer(null, _room * sizeof(T), true);
+        }
+        fixed (T* data = items)
+            Rlgl.UpdateVertexBuffer(Buffer, data, items.Length * sizeof(T), 0);
+        return isNew;
+    }
+}
