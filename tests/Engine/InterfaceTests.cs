@@ -130,6 +130,7 @@ public sealed class InterfaceTests
         scroll.Content.At(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(200, 300)).Pivot = new Vector2(0.5f, 1);
         scroll.Content.SceneObject.AddComponent<Image>();
         var sound = Add<Toggle>("sound", -50);
+        Add<Toggle>("switched off", -100).Enabled = false;
         var volume = Add<Slider>("volume", -150);
         var deep = Add<Toggle>("deep", -250);
         Runtime.Frame(0.016f);

@@ -76,7 +76,7 @@ public sealed class Button
 
     bool IFocusable.IsWayOut => _isWayOut;
 
-    bool IFocusable.Answers => Enabled && IsInteractable;
+    bool IFocusable.Answers => IsInteractable;
 
     /// <summary>How far the face is pressed down, 0 to 1.</summary>
     public float Press { get; private set; }

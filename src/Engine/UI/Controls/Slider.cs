@@ -48,7 +48,7 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
         }
     }
 
-    bool IFocusable.Answers => _interactable && CanvasGroup.AllowsInput(Transform);
+    public bool Answers => _interactable && CanvasGroup.AllowsInput(Transform);
 
     void IFocusable.Press() { }
 
@@ -77,7 +77,7 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
 
     private void Take(PointerEvent pointer)
     {
-        if (!((IFocusable)this).Answers || Pointers.PointOn(Area, pointer.Position) is not { } local)
+        if (!Answers || Pointers.PointOn(Area, pointer.Position) is not { } local)
             return;
         Value = Maths.Lerp(_minValue, _maxValue, (local.X - Area.Rect.X) / Math.Max(1, Area.Rect.Width));
     }

@@ -40,13 +40,13 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
         }
     }
 
-    bool IFocusable.Answers => _interactable && CanvasGroup.AllowsInput(Transform);
+    public bool Answers => _interactable && CanvasGroup.AllowsInput(Transform);
 
     public void PointerClick(PointerEvent pointer) => Press();
 
     public void Press()
     {
-        if (((IFocusable)this).Answers)
+        if (Answers)
             IsOn = !_isOn;
     }
 

@@ -51,11 +51,14 @@ public static class Focus
 
     private static Component? Find(Func<IFocusable, bool> fits)
     {
-        foreach (var target in Scenes.FindComponents<IFocusable>())
-            if (fits(target) && target.Answers && IsReachable((Component)target))
+        foreach (var target in Answering())
+            if (fits(target) && IsReachable((Component)target))
                 return (Component)target;
         return null;
     }
+
+    private static IEnumerable<IFocusable> Answering() =>
+        Scenes.FindComponents<IFocusable>().Where(static target => target is Component { Enabled: true } && target.Answers);
 
     private static float Step(Key key, PadButton button) => Input.WasPressed(key) || Input.WasPressed(button) ? 1 : 0;
 
@@ -75,12 +78,12 @@ public static class Focus
     {
         Component? best = null;
         var least = float.MaxValue;
-        foreach (var target in Scenes.FindComponents<IFocusable>())
+        foreach (var target in Answering())
         {
             var component = (Component)target;
             var offset = component.Transform.Position - from.Transform.Position;
             var ahead = offset.X * way.X + offset.Y * way.Y;
-            if (ahead <= 1 || target.SkipsFocus || !target.Answers)
+            if (ahead <= 1 || target.SkipsFocus)
                 continue;
             var cost = ahead + 2 * MathF.Abs(offset.X * way.Y - offset.Y * way.X);
             if (cost < least && IsReachable(component))
