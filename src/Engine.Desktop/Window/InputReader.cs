@@ -32,13 +32,17 @@ internal sealed class InputReader
     /// <summary>Clicks that were passed on, by button.</summary>
     private readonly int[] _told = new int[3];
     private readonly bool[] _padButtons = new bool[PadButtons.Length];
+    private bool _hadPad;
 
     public void Read()
     {
         ReadKeys();
         ReadMouse();
-        if (Raylib.IsGamepadAvailable(Pad))
+        // One that was just pulled out is read once more: it then holds nothing.
+        var hasPad = Raylib.IsGamepadAvailable(Pad);
+        if (hasPad || _hadPad)
             ReadPad();
+        _hadPad = hasPad;
     }
 
     /// <summary>The library queues presses, so that one that has ended already is still told.</summary>
