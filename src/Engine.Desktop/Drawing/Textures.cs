@@ -10,8 +10,7 @@ internal sealed unsafe class Textures
 
     public uint Get(Texture texture)
     {
-        if (!_entries.TryGetValue(texture, out var entry))
-            _entries.Add(texture, entry = new Entry());
+        var entry = _entries.GetOrCreateValue(texture);
         if (entry.Version == texture.Version)
             return entry.Id;
         entry.Version = texture.Version;

@@ -18,11 +18,6 @@ public sealed class AudioClip : DataAsset
     public static AudioClip Open(string file)
     {
         using var stream = System.IO.File.OpenRead(file);
-        return new AudioClip
-        {
-            Name = System.IO.Path.GetFileNameWithoutExtension(file),
-            File = file,
-            Length = OggLength.Of(stream),
-        };
+        return new AudioClip { File = file, Length = OggLength.Of(stream) };
     }
 }

@@ -9,12 +9,11 @@ internal static class AssetReader
         if (entry.WasTried)
             return null;
         entry.WasTried = true;
-        EngineObject? asset = null;
         entry.File.Guard(
             entry.Node,
-            () => asset = Make(entry.Node, typeof(EngineObject), entry.File, entry.Path, made => entry.Asset = made)
+            () => Make(entry.Node, typeof(EngineObject), entry.File, entry.Path, made => entry.Asset = made)
         );
-        return asset;
+        return entry.Asset;
     }
 
     /// <summary>Names the asset by its path, and tells of it before its fields are read: they may lead back to it.</summary>

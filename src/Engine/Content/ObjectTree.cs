@@ -104,19 +104,15 @@ internal sealed class ObjectTree
         for (var i = 0; i < node.Transform.ChildCount; i++)
             Author(node.Transform.Children[i].SceneObject, entry);
         for (var i = 0; i < node.ComponentList.Count; i++)
-        {
-            var component = node.ComponentList[i];
-            try
-            {
-                (component as IAuthoringStep)?.Author();
-                if (entry.Kind == EntryKind.Scene)
-                    (component as ISceneAuthoringStep)?.AuthorInScene(entry.Path);
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, component);
-            }
-        }
+            Boundary.Run(
+                node.ComponentList[i],
+                component =>
+                {
+                    (component as IAuthoringStep)?.Author();
+                    if (entry.Kind == EntryKind.Scene)
+                        (component as ISceneAuthoringStep)?.AuthorInScene(entry.Path);
+                }
+            );
     }
 
     private void Fill()

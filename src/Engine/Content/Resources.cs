@@ -74,8 +74,7 @@ public static class Resources
 
     internal static EngineObject? Load(ContentEntry entry)
     {
-        var loaded =
-            entry.Kind == EntryKind.Asset ? entry.Asset ?? AssetReader.Make(entry) : ObjectTree.Of(entry)?.Root;
+        var loaded = entry.Kind == EntryKind.Asset ? entry.Asset ?? AssetReader.Make(entry) : ObjectTree.Of(entry).Root;
         ObjectTree.Complete();
         return loaded;
     }

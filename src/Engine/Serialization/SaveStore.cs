@@ -25,7 +25,7 @@ public sealed class SaveStore
         Runtime.OnReset(() =>
         {
             _settings = null;
-            Create = static path => new FileStream(path, FileMode.Create);
+            Create = File.Create;
         });
 
     /// <summary>Opens a file by its name; one that doesn't exist yet is empty.</summary>
@@ -40,8 +40,7 @@ public sealed class SaveStore
     public static SaveStore Settings => _settings ??= new SaveStore("settings");
 
     /// <summary>Opens the file that is written before it takes the old one's place.</summary>
-    internal static Func<string, FileStream> Create { get; set; } =
-        static path => new FileStream(path, FileMode.Create);
+    internal static Func<string, FileStream> Create { get; set; } = File.Create;
 
     public static bool Exists(string file) => File.Exists(Path.Combine(Application.DataPath, file));
 

@@ -58,7 +58,9 @@ public static class Focus
     }
 
     private static IEnumerable<IFocusable> Answering() =>
-        Scenes.FindComponents<IFocusable>().Where(static target => target is Component { Enabled: true } && target.Answers);
+        Scenes
+            .FindComponents<IFocusable>()
+            .Where(static target => target is Component { Enabled: true } && target.Answers);
 
     private static float Step(Key key, PadButton button) => Input.WasPressed(key) || Input.WasPressed(button) ? 1 : 0;
 
