@@ -106,7 +106,7 @@ public sealed class HealthBar : DirezizGameModeBehaviour
         {
             dmgFillImage.FillAmount -= RunDownRate * Time.Delta;
             if (dmgFillImage.FillAmount <= healthFillAmount)
-                SetAlpha(dmgFillImage, 0);
+                dmgFillImage.SetAlpha(0);
             else
                 yield return null;
         }
@@ -129,10 +129,8 @@ public sealed class HealthBar : DirezizGameModeBehaviour
 
     private void SetAlpha(float alpha)
     {
-        SetAlpha(backBorderImage, alpha);
-        SetAlpha(dmgFillImage, alpha);
-        SetAlpha(healthFillImage, alpha);
+        backBorderImage.SetAlpha(alpha);
+        dmgFillImage.SetAlpha(alpha);
+        healthFillImage.SetAlpha(alpha);
     }
-
-    private static void SetAlpha(Image image, float alpha) => image.Colour = image.Colour.WithAlpha(alpha);
 }

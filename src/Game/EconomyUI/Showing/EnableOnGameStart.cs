@@ -21,8 +21,7 @@ public sealed class EnableOnGameStart : DirezizGameModeBehaviour
             StartRoutine(EnableLater());
         else
             enableObject?.SetActive(true);
-        foreach (var target in EnableObjects)
-            target.SetActive(true);
+        EnableObjects.SetActiveAll(true);
     }
 
     private IEnumerator EnableLater()

@@ -9,8 +9,7 @@ public sealed class EnableOnGameContinue : DirezizGameModeBehaviour
     public override void OnGameModeContinue()
     {
         base.OnGameModeContinue();
-        foreach (var target in EnableObjects)
-            target.SetActive(true);
+        EnableObjects.SetActiveAll(true);
     }
 }
 

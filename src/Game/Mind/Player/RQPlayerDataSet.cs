@@ -126,8 +126,7 @@ public sealed class RQPlayerDataSet : MBDataSet
         onBeforeKillHostWillingly?.Invoke(Main);
         if (Alive(host))
             Kill(host);
-        if (Alive(AudioSource))
-            AudioSource.PlayOneShot(KillHostSound, KillVolume);
+        AudioSource.SafePlayOneShot(KillHostSound, KillVolume);
         HostMain = null;
     }
 
