@@ -292,8 +292,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         if (!_running)
             return;
         _running = false;
-        foreach (var handler in _stopped)
-            handler(this);
+        _stopped.Raise(this);
     }
 
     private struct Particle

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// A list of handlers that behaves like a C# event and doesn't allocate: order of subscription, duplicates run twice,
 /// the latest equal one is removed, and a walk sees the list as it stood when it began.
-/// Raise it with <c>foreach (var handler in list) handler(...)</c>.
+/// Raise it with <c>list.Raise(...)</c>; handlers that return something are walked with <c>foreach</c>.
 /// </summary>
 public sealed class CallbackList<T>
     where T : Delegate

@@ -92,8 +92,7 @@ public sealed class SplineFollower : Component, IFrameTick
             Transform.Rotation = Maths.LookRotation(_goesBack ? -way : way);
         if (!isBeyond)
             return;
-        foreach (var handler in _ended)
-            handler();
+        _ended.Raise();
     }
 
     private void Turn(float length)

@@ -52,7 +52,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
             return;
         PrepareData();
         IsDataPrepared = true;
-        Tell(DataReady);
+        DataReady.Raise(this);
     }
 
     public override void PreparePrefabData()
@@ -84,7 +84,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         if (_stopActions == StopActions.SetActiveFalse)
             SceneObject.SetActive(true);
         OnBegin();
-        Tell(Began);
+        Began.Raise(this);
     }
 
     public override void StopIfNot()
@@ -93,7 +93,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
             return;
         IsRunning = false;
         OnStop();
-        Tell(Stopped);
+        Stopped.Raise(this);
         if (_stopActions == StopActions.SetActiveFalse)
             SceneObject.SetActive(false);
         else if (_stopActions == StopActions.ReturnPool)
@@ -134,13 +134,13 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
                 OnDestroyWhileRunning();
             else
                 OnDestroyWhileNotRunning();
-            Tell(Destroyed);
+            Destroyed.Raise(this);
         }
         finally
         {
             // Whatever failed before: nobody may go on counting with a main that is gone.
-            Tell(RemoveData);
-            Tell(RemoveEvents);
+            RemoveData.Raise(this);
+            RemoveEvents.Raise(this);
             TryRemoveFromExistingGroup();
         }
     }
@@ -150,7 +150,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         _tags = OnCreateTagSet();
         _blackboard?.InitializeStandard();
         PrepareDataSets();
-        Tell(AllowAdditionalData);
+        AllowAdditionalData.Raise(this);
     }
 
     private void ReturnToPool()

@@ -282,18 +282,10 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
             manifest.InstallManifestData(this);
     }
 
-    private protected void Tell(CallbackList<Action<IMainBehaviour>> handlers)
-    {
-        foreach (var handler in handlers)
-            handler(this);
-    }
-
     private void TellTag(CallbackList<Action<IMainBehaviour, string>> handlers, string tag)
     {
-        foreach (var handler in handlers)
-            handler(this, tag);
-        foreach (var handler in _tagsChanged)
-            handler(this, tag);
+        handlers.Raise(this, tag);
+        _tagsChanged.Raise(this, tag);
     }
 
     private void PrepareIfTemplate()

@@ -54,8 +54,7 @@ public abstract class CustomVariable : IVariable
             if (_isLocked == value)
                 return;
             _isLocked = value;
-            foreach (var handler in _lockChanged)
-                handler(this);
+            _lockChanged.Raise(this);
         }
     }
 

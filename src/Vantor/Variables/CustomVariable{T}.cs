@@ -99,11 +99,7 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
         return Value;
     }
 
-    public override void RequestValueCheck()
-    {
-        foreach (var handler in _request)
-            handler(this);
-    }
+    public override void RequestValueCheck() => _request.Raise(this);
 
     public void RegisterChangeDelegator(Action<VariableDelegateResult<T>> delegator)
     {
@@ -141,8 +137,7 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
         result.ShouldChange = true;
 
         var delegated = _changeDelegatorsInitialized;
-        foreach (var delegator in _changeDelegation)
-            delegator(result);
+        _changeDelegation.Raise(result);
         if (!result.ShouldChange)
             return result;
 
@@ -226,29 +221,11 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
         OnValueSet();
         if (_valueChanged.Count + _valueChangedOldValue.Count == 0 || !EvaluateIsChanged(old, _value))
             return;
-        TellValue(_value);
+        _valueChanged.Raise(_value);
         if (_valueChangedOldValue.Count > 0)
-            TellOldValue(old, _value);
+            _valueChangedOldValue.Raise(old, _value);
         if (_changed.Count > 0)
-            TellChanged();
-    }
-
-    private void TellValue(T value)
-    {
-        foreach (var handler in _valueChanged)
-            handler(value);
-    }
-
-    private void TellOldValue(T old, T value)
-    {
-        foreach (var handler in _valueChangedOldValue)
-            handler(old, value);
-    }
-
-    private void TellChanged()
-    {
-        foreach (var handler in _changed)
-            handler(this);
+            _changed.Raise(this);
     }
 
     private IVariable<T>? Counterpart(IVariable? variable)

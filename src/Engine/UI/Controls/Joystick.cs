@@ -99,8 +99,7 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
         _middle = middle;
         _pulled = Vector2.Zero;
         IsHeld = true;
-        foreach (var handler in TouchStart)
-            handler();
+        TouchStart.Raise();
     }
 
     private void LetGo()

@@ -115,12 +115,5 @@ public sealed class GameModeEventProvider : PersistentSingleton<GameModeEventPro
     }
 
     private void Relay(EventSignalContainer? channel, CallbackList<Action> handlers) =>
-        _signals.Subscribe(
-            channel,
-            () =>
-            {
-                foreach (var handler in handlers)
-                    handler();
-            }
-        );
+        _signals.Subscribe(channel, handlers.Raise);
 }

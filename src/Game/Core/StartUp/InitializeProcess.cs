@@ -51,8 +51,7 @@ public abstract class InitializeProcess : DataAsset
             return;
         Log.Info("INIT PROCESS FINISH : " + Name);
         IsFinished = true;
-        foreach (var handler in _finished)
-            handler(this);
+        _finished.Raise(this);
     }
 
     protected abstract void OnProcess();

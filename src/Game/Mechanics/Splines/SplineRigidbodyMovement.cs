@@ -108,8 +108,7 @@ public sealed class SplineRigidbodyMovement : Component, IStepTick
         if (!_canSendEndEvent)
             return;
         _canSendEndEvent = false;
-        foreach (var handler in _endReached)
-            handler();
+        _endReached.Raise();
     }
 
     private Vector3 Place() => _spline.PositionAt(_spline.ParameterAt(_currentTraveledDistance));

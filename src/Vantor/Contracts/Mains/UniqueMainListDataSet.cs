@@ -63,9 +63,7 @@ public class UniqueMainListDataSet : MBDataSet
 
     private void Tell(CallbackList<Action<UniqueMainListDataSet, IMainBehaviour>> handlers, IMainBehaviour main)
     {
-        foreach (var handler in handlers)
-            handler(this, main);
-        foreach (var handler in _changed)
-            handler(this);
+        handlers.Raise(this, main);
+        _changed.Raise(this);
     }
 }

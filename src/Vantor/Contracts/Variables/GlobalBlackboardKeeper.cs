@@ -38,16 +38,14 @@ public static class GlobalBlackboardKeeper
     {
         ByKey[key] = bb;
         ById[key.BlackboardID] = bb;
-        foreach (var handler in Added)
-            handler(key);
+        Added.Raise(key);
     }
 
     public static void Remove(BlackboardKey key)
     {
         ByKey.Remove(key);
         ById.Remove(key.BlackboardID);
-        foreach (var handler in Removed)
-            handler(key);
+        Removed.Raise(key);
     }
 
     public static bool Contains(BlackboardKey? key) => key is not null && ByKey.ContainsKey(key);

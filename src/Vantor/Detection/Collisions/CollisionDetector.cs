@@ -55,16 +55,14 @@ public sealed class CollisionDetector : BaseCollisionDetector, ICollisionEnter, 
         CallbackList<Action<CollisionEventArgs>> described
     )
     {
-        foreach (var handler in any)
-            handler(contact);
+        any.Raise(contact);
         if (contact.Other.GetComponent<CollisionDetectable>() is not { } detectable)
             return;
         var owner = detectable.Owner;
         if (Alive(_ownerBehaviour) && owner == _ownerBehaviour)
             return;
         var args = new CollisionEventArgs(this, detectable, contact, owner);
-        foreach (var handler in described)
-            handler(args);
+        described.Raise(args);
     }
 }
 

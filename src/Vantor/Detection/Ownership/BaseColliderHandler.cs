@@ -32,7 +32,6 @@ public abstract class BaseColliderHandler : Component, IColliderHandler
     {
         foreach (var collider in _colliders)
             collider.Enabled = on;
-        foreach (var handler in handlers)
-            handler(this);
+        handlers.Raise(this);
     }
 }

@@ -114,21 +114,15 @@ public sealed class CharacterBodyPart
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        Tell(_destroy);
-        Tell(_anyDispose);
+        _destroy.Raise(this);
+        _anyDispose.Raise(this);
         if (_isRegisteredToPoolMember)
             _poolMember!.onReturnPool -= TellReturn;
     }
 
     private void TellReturn()
     {
-        Tell(_anyDispose);
-        Tell(_returnPool);
-    }
-
-    private void Tell(CallbackList<Action<ISceneObjectBeing>> handlers)
-    {
-        foreach (var handler in handlers)
-            handler(this);
+        _anyDispose.Raise(this);
+        _returnPool.Raise(this);
     }
 }

@@ -62,12 +62,10 @@ public abstract class BaseTriggerDetector : Component
         if (IgnoredColliders.Contains(other))
             return;
         if (_useDefault)
-            foreach (var handler in plain)
-                handler(other);
+            plain.Raise(other);
         if (!_useArgEvent || described.Count == 0)
             return;
         var args = Describe(other);
-        foreach (var handler in described)
-            handler(args);
+        described.Raise(args);
     }
 }

@@ -11,9 +11,5 @@ public class ActionInvokable : Component, IActionKeyInvokable
         remove => _invoked.Remove(value);
     }
 
-    public virtual void Invoke(ActionKey key)
-    {
-        foreach (var handler in _invoked)
-            handler(key);
-    }
+    public virtual void Invoke(ActionKey key) => _invoked.Raise(key);
 }

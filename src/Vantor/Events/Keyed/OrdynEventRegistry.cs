@@ -13,11 +13,8 @@ public abstract class OrdynEventRegistry : KeyedEvents<OrdynEventRegistry, Actio
 
     public static void TryRaise(IMainBehaviour? main, string key) => Raise(main, key);
 
-    internal static void RaiseAt(IMainBehaviour? main, string key)
-    {
-        foreach (var subscriber in Subscribers(main, key))
-            subscriber(new(main, key));
-    }
+    internal static void RaiseAt(IMainBehaviour? main, string key) =>
+        Subscribers(main, key).Raise(new OrdynSenderArgs(main, key));
 }
 
 /// <summary>Keyed events with one argument.</summary>
@@ -33,11 +30,8 @@ public abstract class OrdynEventRegistry<TArg1> : KeyedEvents<OrdynEventRegistry
 
     public static void TryRaise(IMainBehaviour? main, string key, TArg1 arg1) => Raise(main, key, arg1);
 
-    internal static void RaiseAt(IMainBehaviour? main, string key, TArg1 arg1)
-    {
-        foreach (var subscriber in Subscribers(main, key))
-            subscriber(new(main, key), arg1);
-    }
+    internal static void RaiseAt(IMainBehaviour? main, string key, TArg1 arg1) =>
+        Subscribers(main, key).Raise(new OrdynSenderArgs(main, key), arg1);
 }
 
 /// <summary>Keyed events with two arguments.</summary>
@@ -55,9 +49,6 @@ public abstract class OrdynEventRegistry<TArg1, TArg2>
     public static void TryRaise(IMainBehaviour? main, string key, TArg1 arg1, TArg2 arg2) =>
         Raise(main, key, arg1, arg2);
 
-    internal static void RaiseAt(IMainBehaviour? main, string key, TArg1 arg1, TArg2 arg2)
-    {
-        foreach (var subscriber in Subscribers(main, key))
-            subscriber(new(main, key), arg1, arg2);
-    }
+    internal static void RaiseAt(IMainBehaviour? main, string key, TArg1 arg1, TArg2 arg2) =>
+        Subscribers(main, key).Raise(new OrdynSenderArgs(main, key), arg1, arg2);
 }

@@ -32,9 +32,5 @@ public sealed class ParticleListener : Component
         base.WhenDestroyed();
     }
 
-    private void Tell(ParticleSystem particle)
-    {
-        foreach (var handler in _stopped)
-            handler(this);
-    }
+    private void Tell(ParticleSystem particle) => _stopped.Raise(this);
 }

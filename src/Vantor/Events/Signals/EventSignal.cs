@@ -20,8 +20,7 @@ public class EventSignal : CallbackSignal<Action>, IEventSignal
 
     public void Raise()
     {
-        foreach (var callback in Callbacks)
-            callback();
+        Callbacks.Raise();
         foreach (var (listener, _) in _listeners)
             listener.OnInvoked();
     }

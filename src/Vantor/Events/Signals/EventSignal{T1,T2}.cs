@@ -3,11 +3,7 @@ namespace Vantor;
 /// <summary>A signal that hands two arguments to its callbacks.</summary>
 public class EventSignal<T1, T2> : CallbackSignal<Action<T1, T2>>, IEventSignal<T1, T2>
 {
-    public void Raise(T1 arg1, T2 arg2)
-    {
-        foreach (var callback in Callbacks)
-            callback(arg1, arg2);
-    }
+    public void Raise(T1 arg1, T2 arg2) => Callbacks.Raise(arg1, arg2);
 
     public virtual void ClearAll() => Clear();
 }

@@ -3,11 +3,7 @@ namespace Vantor;
 /// <summary>A signal that hands one argument to its callbacks.</summary>
 public class EventSignal<T1> : CallbackSignal<Action<T1>>, IEventSignal<T1>
 {
-    public virtual void Raise(T1 arg)
-    {
-        foreach (var callback in Callbacks)
-            callback(arg);
-    }
+    public virtual void Raise(T1 arg) => Callbacks.Raise(arg);
 
     public virtual void ClearAll() => Clear();
 }

@@ -114,7 +114,6 @@ public class GeneralFloatOperation : IFloatOperation
         if (IsFinished)
             return;
         IsFinished = true;
-        foreach (var handler in _finish)
-            handler(Applier, Effect);
+        _finish.Raise(Applier, Effect);
     }
 }

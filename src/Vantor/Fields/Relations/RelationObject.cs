@@ -74,7 +74,7 @@ public sealed class RelationObject : Component, IRelationObject
     {
         InitializeIfNot();
         if (_relationObjects.TryAdd(key, relationObject))
-            Raise(_added, key, relationObject);
+            _added.Raise(key, relationObject);
         else
             Log.Error($"{Name} has a relative for {key} already", this);
     }
@@ -94,7 +94,7 @@ public sealed class RelationObject : Component, IRelationObject
     public void RemoveRelation(RelationKey key)
     {
         if (_isInitialized && _relationObjects.Remove(key, out var relative))
-            Raise(_removed, key, relative);
+            _removed.Raise(key, relative);
     }
 
     /// <summary>Removes one object from a key, be it the relative or in line.</summary>
@@ -154,16 +154,6 @@ public sealed class RelationObject : Component, IRelationObject
         foreach (var key in keys)
             current = Alive(current) ? current.GetRelation(key) : null;
         return Alive(current) ? current : null;
-    }
-
-    private static void Raise(
-        CallbackList<Action<RelationKey, IRelationObject>> handlers,
-        RelationKey key,
-        IRelationObject relative
-    )
-    {
-        foreach (var handler in handlers)
-            handler(key, relative);
     }
 
     public record struct Setup

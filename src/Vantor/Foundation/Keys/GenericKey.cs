@@ -39,7 +39,6 @@ public class GenericKey : DataAsset
         base.WhenLoaded();
         if (_id == "")
             _id = Path;
-        foreach (var handler in Created)
-            handler(this);
+        Created.Raise(this);
     }
 }

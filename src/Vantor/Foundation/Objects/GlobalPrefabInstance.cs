@@ -16,7 +16,6 @@ public sealed class GlobalPrefabInstance : Component
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        foreach (var handler in _destroyed)
-            handler(this);
+        _destroyed.Raise(this);
     }
 }

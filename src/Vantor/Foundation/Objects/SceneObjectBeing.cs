@@ -39,9 +39,7 @@ public sealed class SceneObjectBeing
 
     private void Tell(CallbackList<Action<ISceneObjectBeing>> handlers)
     {
-        foreach (var handler in _anyDispose)
-            handler(this);
-        foreach (var handler in handlers)
-            handler(this);
+        _anyDispose.Raise(this);
+        handlers.Raise(this);
     }
 }

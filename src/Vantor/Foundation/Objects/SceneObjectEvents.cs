@@ -35,30 +35,24 @@ public sealed class SceneObjectEvents : Component
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Tell(_enable);
+        _enable.Raise(SceneObject);
     }
 
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        Tell(_start);
+        _start.Raise(SceneObject);
     }
 
     protected override void WhenDisabled()
     {
         base.WhenDisabled();
-        Tell(_disable);
+        _disable.Raise(SceneObject);
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        Tell(_destroy);
-    }
-
-    private void Tell(CallbackList<Action<SceneObject>> handlers)
-    {
-        foreach (var handler in handlers)
-            handler(SceneObject);
+        _destroy.Raise(SceneObject);
     }
 }

@@ -127,15 +127,13 @@ public class GOPoolMember
     {
         CancelDelayedReturn();
         _isReturning = false;
-        foreach (var handler in _onReturnPool)
-            handler();
+        _onReturnPool.Raise();
     }
 
     public virtual void OnRetrievedFromSceneObjectPool()
     {
         _isReturning = false;
-        foreach (var handler in _onRetrieved)
-            handler();
+        _onRetrieved.Raise();
     }
 
     private IEnumerator ReturnAfter(float delay)

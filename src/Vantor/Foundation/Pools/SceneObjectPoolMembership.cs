@@ -66,7 +66,7 @@ public class SceneObjectPoolMembership : ISceneObjectPoolMembership
         IsRegistered = true;
         foreach (var step in _membershipOperators)
             step.OnRegister(_memberSceneObject);
-        Raise(_onRegister);
+        _onRegister.Raise(_memberSceneObject);
         IsActive = StartsActive;
         foreach (var step in _membershipOperators)
             if (StartsActive)
@@ -98,7 +98,7 @@ public class SceneObjectPoolMembership : ISceneObjectPoolMembership
         IsActive = true;
         foreach (var step in _membershipOperators)
             step.OnRetrieve(_memberSceneObject);
-        Raise(_onRetrieved);
+        _onRetrieved.Raise(_memberSceneObject);
     }
 
     /// <summary>The object no longer counts as in use when its operators deactivate it.</summary>
@@ -106,7 +106,7 @@ public class SceneObjectPoolMembership : ISceneObjectPoolMembership
     {
         IsActive = false;
         TellReturned();
-        Raise(_onReturnPool);
+        _onReturnPool.Raise(_memberSceneObject);
     }
 
     public bool Return()
@@ -131,11 +131,5 @@ public class SceneObjectPoolMembership : ISceneObjectPoolMembership
     {
         foreach (var step in _membershipOperators)
             step.OnReturn(_memberSceneObject);
-    }
-
-    private void Raise(CallbackList<Action<SceneObject>> handlers)
-    {
-        foreach (var handler in handlers)
-            handler(_memberSceneObject);
     }
 }

@@ -119,7 +119,7 @@ public sealed class Timer
         if (elapsedTime > 0)
             return;
         SetFinishedBackward();
-        RaiseFinish();
+        _onFinishAny.Raise(this);
     }
 
     public void SetFinishedForward()
@@ -142,7 +142,7 @@ public sealed class Timer
         if (elapsedTime < duration)
             return;
         SetFinishedForward();
-        RaiseFinish();
+        _onFinishAny.Raise(this);
     }
 
     /// <summary>Standing exactly on the duration leaves the finished flag as it was.</summary>
@@ -157,11 +157,5 @@ public sealed class Timer
         {
             isFinished = false;
         }
-    }
-
-    private void RaiseFinish()
-    {
-        foreach (var handler in _onFinishAny)
-            handler(this);
     }
 }

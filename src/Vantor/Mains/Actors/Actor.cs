@@ -140,7 +140,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
             _movementTransform = Alive(_movementTransformCVK)
                 ? _movementTransformCVK.Get(VariableBlackboard)?.Value
                 : Transform;
-        Tell(DataReady);
+        DataReady.Raise(this);
         IsDataPrepared = true;
     }
 
@@ -152,14 +152,14 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
             Tags.Add(key.ID);
         RelationObject?.InitializeIfNot();
         PrepareDataIfNot();
-        Tell(_beforeInitializeAction);
+        _beforeInitializeAction.Raise();
         foreach (var field in _runningStates)
             (field.State as IInitializedSubState)?.Initialize(SOPool);
         InitializeAction();
         IsInitialized = true;
         if (CanDebug)
             Log.Info("Initialize Action Applied -> " + Name, this);
-        Tell(_initialized);
+        _initialized.Raise();
     }
 
     public override void BeginIfNot()
@@ -200,7 +200,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
         IsInitialized = false;
         if (CanDebug)
             Log.Info("Finish Action Applied -> " + Name, this);
-        Tell(_finished);
+        _finished.Raise();
     }
 
     protected virtual void InitializeAction() { }
@@ -215,8 +215,8 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
             field.State.InitializeFor(this);
             field.State.CheckoutEnter(this);
         }
-        Tell(Began);
-        Tell(_actorBegan);
+        Began.Raise(this);
+        _actorBegan.Raise(this);
     }
 
     /// <summary>For derived actors, when a stop has completed: leaves the running states.</summary>
@@ -225,8 +225,8 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
         foreach (var field in _runningStates)
             if (field.State is { IsRunning: true } state)
                 state.CheckoutExit();
-        Tell(Stopped);
-        Tell(_actorStopped);
+        Stopped.Raise(this);
+        _actorStopped.Raise(this);
     }
 
     /// <summary>For derived actors, when a stop has completed: gives the object back and switches it off, as authored.</summary>
@@ -255,12 +255,12 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
         finally
         {
             // Whatever failed before: nobody may go on counting with an actor that is gone.
-            Tell(_actorDestroyed);
-            Tell(_destroy);
-            Tell(Destroyed);
-            Tell(RemoveData);
-            Tell(RemoveEvents);
-            Tell(_anyDispose);
+            _actorDestroyed.Raise(this);
+            _destroy.Raise(this);
+            Destroyed.Raise(this);
+            RemoveData.Raise(this);
+            RemoveEvents.Raise(this);
+            _anyDispose.Raise(this);
         }
     }
 
@@ -279,25 +279,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
 
     private void WhenReturnedToPool()
     {
-        Tell(_returnPool);
-        Tell(_anyDispose);
-    }
-
-    private static void Tell(CallbackList<Action> handlers)
-    {
-        foreach (var handler in handlers)
-            handler();
-    }
-
-    private void Tell(CallbackList<Action<IActor>> handlers)
-    {
-        foreach (var handler in handlers)
-            handler(this);
-    }
-
-    private void Tell(CallbackList<Action<ISceneObjectBeing>> handlers)
-    {
-        foreach (var handler in handlers)
-            handler(this);
+        _returnPool.Raise(this);
+        _anyDispose.Raise(this);
     }
 }

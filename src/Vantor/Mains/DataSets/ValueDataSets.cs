@@ -31,8 +31,7 @@ public abstract class ValueDataSet<T> : MBDataSet
             _value = value;
             if (!Differ(old, value))
                 return;
-            foreach (var handler in _valueChanged)
-                handler(Main, old, value);
+            _valueChanged.Raise(Main, old, value);
         }
     }
 

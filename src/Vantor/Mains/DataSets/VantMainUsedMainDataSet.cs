@@ -50,8 +50,7 @@ public class VantMainUsedMainDataSet : MBDataSet
 
     public void ForceCancelMain(string requestID)
     {
-        foreach (var handler in _requestCancel)
-            handler(new(requestID));
+        _requestCancel.Raise(new MainUsedMainRequestArgs(requestID));
         CheckoutMainCancelled(requestID);
     }
 
@@ -80,10 +79,8 @@ public class VantMainUsedMainDataSet : MBDataSet
             return;
         IsFinishedOrCancelled = true;
         var args = new MainUsedMainEventArgs(eventID, Main, _poolMember?.PrefabID ?? Main.Name);
-        foreach (var handler in handlers)
-            handler(args);
-        foreach (var handler in _mainCancelOrFinish)
-            handler(args);
+        handlers.Raise(args);
+        _mainCancelOrFinish.Raise(args);
         if (_stopOnFinish)
             Main.StopIfNot();
     }

@@ -84,11 +84,8 @@ public class VantRelationDataSet : MBDataSet
                 TryAddRelation(relation.Key, relative);
     }
 
-    private void Tell(CallbackList<Action<VantRelationEventArgs>> handlers, RelationKey key, IMainBehaviour relative)
-    {
-        foreach (var handler in handlers)
-            handler(new(Main, relative, key));
-    }
+    private void Tell(CallbackList<Action<VantRelationEventArgs>> handlers, RelationKey key, IMainBehaviour relative) =>
+        handlers.Raise(new VantRelationEventArgs(Main, relative, key));
 }
 
 public record struct VantInitialRelationSetup

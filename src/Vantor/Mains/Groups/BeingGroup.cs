@@ -121,7 +121,6 @@ public abstract class BeingGroup<TMember> : Component
     private void Tell(ISceneObjectBeing being, TMember member, bool added)
     {
         Raise(being, member, added);
-        foreach (var handler in _countChanged)
-            handler();
+        _countChanged.Raise();
     }
 }

@@ -71,11 +71,8 @@ public class ComponentGroup<T> : BeingGroup<T>
             _initialComponentBeings.TryGetAndAdd(sceneObject);
     }
 
-    protected override void Raise(ISceneObjectBeing being, T member, bool added)
-    {
-        foreach (var handler in added ? _added : _removed)
-            handler(being, member);
-    }
+    protected override void Raise(ISceneObjectBeing being, T member, bool added) =>
+        (added ? _added : _removed).Raise(being, member);
 
     protected override void WhenDestroyed()
     {

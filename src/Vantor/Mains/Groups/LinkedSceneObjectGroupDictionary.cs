@@ -55,14 +55,12 @@ public sealed class LinkedSceneObjectGroupDictionary<T>
     {
         var component = being.GetComponent<T>();
         _dictionary[being.SceneObject] = component;
-        foreach (var handler in _added)
-            handler(being.SceneObject, component);
+        _added.Raise(being.SceneObject, component);
     }
 
     public void OnSceneObjectRemoved(ISceneObjectBeing being)
     {
         _dictionary.Remove(being.SceneObject, out var component);
-        foreach (var handler in _removed)
-            handler(being.SceneObject, component);
+        _removed.Raise(being.SceneObject, component);
     }
 }

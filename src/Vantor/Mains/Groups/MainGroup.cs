@@ -168,9 +168,7 @@ public abstract class MainGroup<TMember, TAuthored> : Component
 
     private void Tell(CallbackList<Action<TMember>> handlers, TMember member)
     {
-        foreach (var handler in handlers)
-            handler(member);
-        foreach (var handler in CountChanged)
-            handler();
+        handlers.Raise(member);
+        CountChanged.Raise();
     }
 }

@@ -54,9 +54,6 @@ public sealed class SceneObjectGroup : BeingGroup<SceneObject>
         _initialSceneObjects.AddRange(parent.FindTagged<ITagContainer>(tag));
     }
 
-    protected override void Raise(ISceneObjectBeing being, SceneObject member, bool added)
-    {
-        foreach (var handler in added ? _added : _removed)
-            handler(being);
-    }
+    protected override void Raise(ISceneObjectBeing being, SceneObject member, bool added) =>
+        (added ? _added : _removed).Raise(being);
 }

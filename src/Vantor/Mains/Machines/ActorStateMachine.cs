@@ -65,7 +65,7 @@ public class ActorStateMachine
         try
         {
             _currentState.CheckoutEnter(actor);
-            Tell(null, _currentState, null);
+            _stateTransition.Raise(null, _currentState, null);
         }
         finally
         {
@@ -204,7 +204,7 @@ public class ActorStateMachine
             old.CheckoutExit();
             var target = toState.TakeInstance(_scriptableObjectPool, _actor);
             transition?.OnTransition(_actor, old, target);
-            Tell(old, target, transition);
+            _stateTransition.Raise(old, target, transition);
             old.ReturnInstance(_scriptableObjectPool);
             _assetTransitions.StopOwn();
             _currentState = target;
@@ -256,11 +256,5 @@ public class ActorStateMachine
         IsRunning = false;
         if (_actor.CanDebug)
             Log.Info(_actor.Name + " state machine finished...", _actor);
-    }
-
-    private void Tell(IActorState? fromState, IActorState toState, IActorStateTransition? transition)
-    {
-        foreach (var handler in _stateTransition)
-            handler(fromState, toState, transition);
     }
 }

@@ -24,8 +24,7 @@ public class RunnableASM
 
     public void Initialize(IScriptableObjectPool? pool)
     {
-        foreach (var handler in _initializeWithData)
-            handler(_stateMachineData);
+        _initializeWithData.Raise(_stateMachineData);
         StateMachine.Initialize(_stateMachineData.Bindings, pool);
     }
 

@@ -162,8 +162,7 @@ public class MonoStateComponent
         if (IsFinished)
             return;
         IsFinished = true;
-        foreach (var handler in _stateFinish)
-            handler(this);
+        _stateFinish.Raise(this);
         if (CanDebug)
             Log.Info(Name + " Finished", this);
     }

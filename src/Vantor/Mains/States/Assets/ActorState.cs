@@ -143,7 +143,6 @@ public abstract class ActorState : PoolableScriptableObject, IActorState
         if (IsFinished)
             return;
         IsFinished = true;
-        foreach (var handler in _stateFinish)
-            handler(this);
+        _stateFinish.Raise(this);
     }
 }

@@ -68,7 +68,6 @@ public abstract class DirezizActorState : IActorState
         if (IsFinished)
             return;
         IsFinished = true;
-        foreach (var handler in _stateFinish)
-            handler(this);
+        _stateFinish.Raise(this);
     }
 }
