@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Runs calls so that one that throws costs no other: the error is logged with its object, and the caller goes on.</summary>
-internal static class Boundary
+public static class Boundary
 {
     public static void Run<T>(T target, Action<T> call)
         where T : class
@@ -16,7 +16,7 @@ internal static class Boundary
         }
     }
 
-    public static void Run(Action call)
+    public static void Run(Action call, object? source = null)
     {
         try
         {
@@ -24,7 +24,7 @@ internal static class Boundary
         }
         catch (Exception error)
         {
-            Log.Error(error);
+            Log.Error(error, source);
         }
     }
 }

@@ -63,10 +63,10 @@ public abstract class BaseVariableField<TKey, TVariable>
 
     protected IVariableBlackboard? GlobalBlackboard()
     {
-        if (Alive(BlackboardKey) && GlobalBlackboardKeeper.Contains(BlackboardKey))
-            return GlobalBlackboardKeeper.Get(BlackboardKey);
-        TellMissingGlobal();
-        return null;
+        var blackboard = Alive(BlackboardKey) ? GlobalBlackboardKeeper.Get(BlackboardKey) : null;
+        if (blackboard is null)
+            TellMissingGlobal();
+        return blackboard;
     }
 
     protected virtual void TellMissingGlobal() =>

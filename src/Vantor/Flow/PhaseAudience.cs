@@ -24,24 +24,12 @@ internal sealed class PhaseAudience<T>
             _order.Remove(member);
     }
 
+    /// <summary>One that fails must not hold up the others, nor the level.</summary>
     public void Tell<TArgument>(TArgument argument, Action<T, TArgument> call)
     {
         foreach (var member in _order.ToArray())
             if (_members.Contains(member))
-                Tell(member, argument, call);
-    }
-
-    /// <summary>One that fails must not hold up the others, nor the level.</summary>
-    private static void Tell<TArgument>(T member, TArgument argument, Action<T, TArgument> call)
-    {
-        try
-        {
-            call(member, argument);
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, member);
-        }
+                Boundary.Run(member, target => call(target, argument));
     }
 
     private void Clear()

@@ -23,10 +23,7 @@ public sealed class PoolingVBO : VariableBlackboardOverrider
 
     public override void ApplyOverrides(BaseVariableBlackboard blackboard)
     {
-        blackboard.SetValueOrCreateNewAndSet(
-            _scriptableObjectPoolCVK,
-            (object?)(_isPusher ? _scriptableObjectPool : null)
-        );
-        blackboard.SetValueOrCreateNewAndSet(_sceneObjectPoolCVK, (object?)(_isPusher ? _sceneObjectPool : null));
+        blackboard.SetValueOrCreateNewAndSet(_scriptableObjectPoolCVK, _isPusher ? _scriptableObjectPool : null);
+        blackboard.SetValueOrCreateNewAndSet(_sceneObjectPoolCVK, _isPusher ? _sceneObjectPool : null);
     }
 }

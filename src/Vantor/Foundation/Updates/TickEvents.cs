@@ -6,15 +6,6 @@ public static class TickEvents
     public static void RaiseTick(this CallbackList<Action> handlers, object source)
     {
         foreach (var handler in handlers)
-        {
-            try
-            {
-                handler();
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, source);
-            }
-        }
+            Boundary.Run(handler, source);
     }
 }

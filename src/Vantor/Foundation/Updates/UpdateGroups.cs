@@ -36,16 +36,7 @@ internal sealed class UpdateGroups
         {
             var count = group.Count;
             for (var i = 0; i < count; i++)
-            {
-                try
-                {
-                    group[i]();
-                }
-                catch (Exception error)
-                {
-                    Log.Error(error, source);
-                }
-            }
+                Boundary.Run(group[i], source);
         }
     }
 }
