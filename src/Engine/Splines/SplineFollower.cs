@@ -100,7 +100,7 @@ public sealed class SplineFollower : Component, IFrameTick
         switch (_atEnd)
         {
             case SplineEnd.Loop when length > 0:
-                Distance -= MathF.Floor(Distance / length) * length;
+                Distance = Maths.Repeat(Distance, length);
                 break;
             case SplineEnd.Return when length > 0:
                 Distance = Math.Clamp(Distance < 0 ? -Distance : 2 * length - Distance, 0, length);

@@ -42,7 +42,7 @@ public sealed class Rigidbody2D : Component, IStepTick
     /// <summary>Degrees about z. Full turns count: what was set to -270 doesn't come back as 90.</summary>
     public float Rotation
     {
-        get => _rotation + MathF.IEEERemainder(Transform.EulerAngles.Z - _rotation, 360);
+        get => _rotation + Maths.DeltaAngle(_rotation, Transform.EulerAngles.Z);
         set
         {
             _rotation = value;

@@ -32,16 +32,10 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
     public bool IsHeld { get; private set; }
 
     /// <summary>Right and up, never longer than 1; zero while the stick is hidden.</summary>
-    public Vector2 Axes
-    {
-        get
-        {
-            if (!IsActiveAndEnabled)
-                return Vector2.Zero;
-            var axes = IsHeld ? _pulled : new Vector2(Input.Horizontal, Input.Vertical);
-            return axes.LengthSquared() > 1 ? Vector2.Normalize(axes) : axes;
-        }
-    }
+    public Vector2 Axes =>
+        !IsActiveAndEnabled ? Vector2.Zero
+        : IsHeld ? _pulled
+        : Limited(new Vector2(Input.Horizontal, Input.Vertical));
 
     public float Horizontal => Axes.X;
 
@@ -51,10 +45,8 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
 
     public void Drag(PointerEvent pointer)
     {
-        if (!IsHeld)
-            return;
-        var pulled = (pointer.Position - _middle) / (Reach * Canvas.Scale);
-        _pulled = pulled.LengthSquared() > 1 ? Vector2.Normalize(pulled) : pulled;
+        if (IsHeld)
+            _pulled = Limited((pointer.Position - _middle) / (Reach * Canvas.Scale));
     }
 
     public void PointerUp(PointerEvent pointer) => LetGo();
@@ -93,6 +85,8 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
         paint.Box(knob.Moved(0, 5), 99, plain.Lip);
         paint.Box(knob.Moved(0, -2), 99, plain.Top, plain.Face, shine: 0.5f);
     }
+
+    private static Vector2 Limited(Vector2 axes) => axes.LengthSquared() > 1 ? Vector2.Normalize(axes) : axes;
 
     private void Hold(Vector2 middle)
     {

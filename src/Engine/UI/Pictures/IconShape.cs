@@ -84,8 +84,7 @@ public sealed class IconShape
     {
         var (middle, radius) = (At(_arc, 0), _arc[2]);
         var offset = point - middle;
-        var angle = MathF.Atan2(offset.X, -offset.Y) * Maths.Rad2Deg - _arc[3];
-        angle -= MathF.Floor(angle / 360) * 360;
+        var angle = Maths.Repeat(MathF.Atan2(offset.X, -offset.Y) * Maths.Rad2Deg - _arc[3], 360);
         if (angle <= _arc[4] - _arc[3])
             return MathF.Abs(offset.Length() - radius);
         return Math.Min(Vector2.Distance(point, End(_arc[3])), Vector2.Distance(point, End(_arc[4])));
