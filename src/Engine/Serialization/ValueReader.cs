@@ -94,7 +94,8 @@ internal abstract class ValueReader
             ReadField(node, target, fields[0]);
             return;
         }
-        if (node.Items.Count > fields.Length || node.Items.Count < Needed(type, fields.Length))
+        var given = node.Items.Count;
+        if (given > fields.Length || given < fields.Length && given < Needed(type, fields.Length))
             throw new MistakeException(node, $"needs {fields.Length} values, not {node.Items.Count}");
         for (var i = 0; i < node.Items.Count; i++)
             ReadField(node.Items[i], target, fields[i]);
