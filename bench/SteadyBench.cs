@@ -79,16 +79,16 @@ internal static class SteadyBench
             {
                 foreach (var handler in handlers)
                     list.Add(handler);
-                for (var i = Count - 1; i >= 0; i--)
-                    list.Remove(handlers[i]);
+                foreach (var handler in handlers)
+                    list.Remove(handler);
             },
             "the same with a C# event",
             () =>
             {
                 foreach (var handler in handlers)
                     plain += handler;
-                for (var i = Count - 1; i >= 0; i--)
-                    plain -= handlers[i];
+                foreach (var handler in handlers)
+                    plain -= handler;
             },
             1,
             limit: 1
