@@ -5,8 +5,6 @@ namespace Bench;
 /// <summary>Runs two things by turns, so that both see the same machine, and compares their medians.</summary>
 internal static class Comparison
 {
-    private const int Samples = 2001;
-
     /// <param name="uses">How often one call does what the row speaks of.</param>
     /// <param name="allocates">Whether ours may allocate.</param>
     public static void Run(
@@ -16,10 +14,11 @@ internal static class Comparison
         Action beside,
         int uses,
         double? limit,
-        bool allocates = false
+        bool allocates = false,
+        int samples = 2001
     )
     {
-        var (times, otherTimes) = (new double[Samples], new double[Samples]);
+        var (times, otherTimes) = (new double[samples], new double[samples]);
         // Long enough for the compiler to have optimised both.
         for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalSeconds < 1; )
         {
@@ -27,7 +26,7 @@ internal static class Comparison
             ours();
         }
         long bytes = 0;
-        for (var i = 0; i < Samples; i++)
+        for (var i = 0; i < samples; i++)
         {
             var start = Stopwatch.GetTimestamp();
             beside();
@@ -44,11 +43,11 @@ internal static class Comparison
         Array.Sort(otherTimes);
         Table.Add(
             name,
-            times[Samples / 2],
+            times[samples / 2],
             besideName,
-            otherTimes[Samples / 2],
+            otherTimes[samples / 2],
             limit,
-            allocates ? null : bytes / Samples
+            allocates ? null : bytes / samples
         );
     }
 }

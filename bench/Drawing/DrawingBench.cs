@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Desktop;
 using Raylib_cs;
 
@@ -8,7 +7,6 @@ namespace Bench;
 internal static class DrawingBench
 {
     private const int Figures = 50;
-    private const int Frames = 150;
 
     public static void Run()
     {
@@ -19,36 +17,21 @@ internal static class DrawingBench
         var plain = new PlainCrowd(Figures);
         var scene = new CrowdScene(Figures);
         var picture = new Picture();
-        var (plainTimes, engineTimes) = (new List<double>(), new List<double>());
-        for (var frame = 0; frame < Frames; frame++)
-        {
-            var time = frame / 60f;
-            Measure(plainTimes, () => plain.Draw(time));
-            Measure(
-                engineTimes,
-                () =>
-                {
-                    scene.Pose(time);
-                    picture.Draw();
-                }
-            );
-        }
-        var (byHand, byEngine) = (Median(plainTimes), Median(engineTimes));
-        Table.Add("the picture of a crowd of 850 parts", byEngine * 1e6, "the same drawn by hand", byHand * 1e6, 1.1);
+        var time = 0f;
+        Comparison.Run(
+            "the picture of a crowd of 850 parts",
+            () =>
+            {
+                scene.Pose(time);
+                picture.Draw();
+            },
+            "the same drawn by hand",
+            () => plain.Draw(time += 1 / 60f),
+            uses: 1,
+            limit: 1.1,
+            samples: 151
+        );
         Raylib.CloseWindow();
         Runtime.Reset();
-    }
-
-    private static void Measure(List<double> times, Action draw)
-    {
-        var start = Stopwatch.GetTimestamp();
-        draw();
-        times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-    }
-
-    private static double Median(List<double> times)
-    {
-        times.Sort();
-        return times[times.Count / 2];
     }
 }

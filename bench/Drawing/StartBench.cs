@@ -8,20 +8,22 @@ namespace Bench;
 internal static class StartBench
 {
     public const string EmptyWindow = "--empty-window";
-    private const int Rounds = 7;
 
     public static void Run()
     {
-        var (empty, game) = (new List<double>(), new List<double>());
-        for (var i = 0; i < Rounds; i++)
-        {
-            empty.Add(Run("Bench.dll", EmptyWindow));
-            game.Add(Run("mind.dll", "--seconds", "0"));
-        }
-        empty.Sort();
-        game.Sort();
-        var (least, most) = (empty[Rounds / 2], game[Rounds / 2]);
-        Table.Add("process start to the game's first picture", most * 1e6, "to an empty window", least * 1e6, 3);
+        // The game starts as for a new player, whatever this machine's own has reached.
+        var saves = Directory.CreateTempSubdirectory("mind-bench-").FullName;
+        Comparison.Run(
+            "process start to the game's first picture",
+            () => Run(saves, "mind.dll", "--seconds", "0"),
+            "to an empty window",
+            () => Run(saves, "Bench.dll", EmptyWindow),
+            uses: 1,
+            limit: 3,
+            allocates: true,
+            samples: 7
+        );
+        Directory.Delete(saves, recursive: true);
     }
 
     public static void OpenEmptyWindow()
@@ -35,20 +37,21 @@ internal static class StartBench
         Raylib.CloseWindow();
     }
 
-    private static double Run(string program, params string[] arguments)
+    private static void Run(string saves, string program, params string[] arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program), .. arguments])
         {
+            Environment = { ["XDG_DATA_HOME"] = saves },
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
-        var began = Stopwatch.GetTimestamp();
         using var process = Process.Start(start)!;
         process.OutputDataReceived += static (_, _) => { };
         process.ErrorDataReceived += static (_, _) => { };
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
         process.WaitForExit();
-        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        if (process.ExitCode != 0)
+            throw new InvalidOperationException($"{program} ended with {process.ExitCode}");
     }
 }
