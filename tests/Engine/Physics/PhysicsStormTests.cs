@@ -10,6 +10,7 @@ public sealed class PhysicsStormTests
     public void Contacts_stay_in_order_and_nothing_is_left_whatever_the_handlers_do(int seed)
     {
         Runtime.Reset();
+        var bodies = PhysicsWorld.Simulation.RigidBodies.Count;
         Chance.Seed(seed);
         Tumbler.Begin();
         var ground = new SceneObject("ground");
@@ -24,8 +25,9 @@ public sealed class PhysicsStormTests
         }
         Assert.Empty(Tumbler.Faults);
         Assert.Empty(Log.Errors.Where(error => !error.Contains("below itself")));
-        Runtime.Reset();
-        Assert.Equal(0, PhysicsWorld.Simulation.RigidBodies.Count(body => body.Tag is not null));
+        foreach (var root in Scenes.Active.Roots.ToArray())
+            DestroyNow(root);
+        Assert.Equal((0, bodies), (Tumbler.Count, PhysicsWorld.Simulation.RigidBodies.Count));
     }
 }
 

@@ -87,9 +87,9 @@ public sealed class CompositeStateTests
     }
 
     [Theory]
-    [InlineData(true, 1, true, 5)]
-    [InlineData(true, 2, true, 9)]
-    [InlineData(true, 1, false, 5)]
+    [InlineData(true, 1, true, 6)]
+    [InlineData(true, 2, true, 12)]
+    [InlineData(true, 1, false, 6)]
     [InlineData(false, 1, true, 2)]
     [InlineData(false, 1, false, 2)]
     public void A_looping_sequence_starts_its_rounds_as_often_as_it_may(
@@ -115,7 +115,7 @@ public sealed class CompositeStateTests
         sequence.CheckoutExit();
         Runtime.Frame(0.1f);
 
-        Assert.True(entered >= rounds, $"{entered}");
+        Assert.Equal(rounds, entered);
         Assert.Equal(entered, Entered().Count);
         Assert.False(child.IsRunning);
         Assert.Empty(Log.Errors);
