@@ -42,10 +42,12 @@ public sealed class WindowTests : IDisposable
             PictureSettings.Active.Smoothing = true;
             AddBlock(Vector3.Zero, new Vector3(4), "#00FF00");
         });
-        var (block, sky) = (At(picture, 0), At(picture, 4));
+        var (block, edge, sky) = (At(picture, 0), At(picture, 2), At(picture, 4));
         Raylib.UnloadImage(picture);
         Assert.True(block.G > 200 && block.R < 80, $"the block is {block}");
         Assert.True(sky.B > 150, $"the sky is {sky}");
+        // Stretched to the window, a few large pixels run into each other.
+        Assert.InRange(edge.R, block.R + 30, sky.R - 30);
     }
 
     [Fact]
@@ -129,8 +131,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void Keys_and_clicks_reach_the_game_however_short_they_are()
     {
-        if (!OperatingSystem.IsLinux())
-            return;
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a tool that presses keys for the test");
         var seen = new SceneObject("Watcher").AddComponent<Watcher>();
         const string Play = "sleep 0.3; xdotool key w mousemove 640 360 click 1";
         Raylib.UnloadImage(Run(() => Process.Start("sh", ["-c", Play])));
