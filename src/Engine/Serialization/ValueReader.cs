@@ -26,18 +26,8 @@ internal abstract class ValueReader
     public virtual void ReadFields(TextNode node, object target)
     {
         foreach (var member in node.Items)
-        {
-            if (member.Name == "type" && member == node.Items[0])
-                continue;
-            try
-            {
+            if (member.Name != "type" || member != node.Items[0])
                 ReadMember(member, target);
-            }
-            catch (MistakeException mistake)
-            {
-                Tell(mistake);
-            }
-        }
     }
 
     protected abstract object? ReadReference(TextNode node, Type type);
@@ -45,7 +35,7 @@ internal abstract class ValueReader
     /// <summary>A value behind an interface or base, which names its own type.</summary>
     protected abstract object? ReadOpen(TextNode node, Type type, object? current);
 
-    /// <summary>Deals with a mistake in one field or item; the others go on when this returns.</summary>
+    /// <summary>Deals with a mistake in one item; the others go on when this returns.</summary>
     protected abstract void Tell(MistakeException mistake);
 
     protected virtual void ReadMember(TextNode member, object target)
