@@ -27,7 +27,4 @@ public abstract class Graphic : Component
 
     /// <summary>Draws into the area; the painter counts from its upper left corner, y down.</summary>
     protected internal abstract void Paint(UiPaint paint, Vector2 size);
-
-    /// <summary>Whether a point of the area, counted from the pivot, belongs to the graphic.</summary>
-    protected internal virtual bool Covers(Vector2 point) => Area.Rect.Contains(point);
 }

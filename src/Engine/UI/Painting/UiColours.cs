@@ -32,7 +32,6 @@ public readonly record struct UiTones(Color Top, Color Face, Color Lip, Color Te
 public static class UiColours
 {
     public static readonly Color Ink = Color.Parse("#2B2E4F");
-    public static readonly Color Soft = Color.Parse("#6F7396");
     public static readonly Color Night = Color.Parse("#23264ABD");
     public static readonly Color Paper = Color.Parse("#FFFCF3");
     public static readonly Color PaperLow = Color.Parse("#FBF1DC");
@@ -40,7 +39,6 @@ public static class UiColours
     public static readonly Color WellTop = Color.Parse("#EADBBA");
     public static readonly Color Well = Color.Parse("#F1E4C8");
     public static readonly Color WellEdge = Color.Parse("#E4D2AE");
-    public static readonly Color Dusk = Color.Parse("#6A78C4");
     public static readonly Color Shade = Color.Parse("#1E235042");
 
     /// <summary>In the order of the roles.</summary>

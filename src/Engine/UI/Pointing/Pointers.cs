@@ -198,13 +198,12 @@ public static class Pointers
                 return inner;
         var components = area.SceneObject.ComponentList;
         for (var i = components.Count - 1; i >= 0; i--)
-        {
-            if (components[i] is not Graphic { Enabled: true, RaycastTarget: true } graphic)
-                continue;
-            var local = area.InverseTransformPoint(point);
-            if (graphic.Covers(new Vector2(local.X, local.Y)) && CanMeet(area, point))
+            if (
+                components[i] is Graphic { Enabled: true, RaycastTarget: true } graphic
+                && Holds(area, point)
+                && CanMeet(area, point)
+            )
                 return graphic;
-        }
         return null;
     }
 
@@ -213,14 +212,18 @@ public static class Pointers
         if (!CanvasGroup.AllowsPointers(area))
             return false;
         for (var node = area.Parent; node is RectTransform outer; node = node.Parent)
-        {
-            if (outer.SceneObject.GetComponent<Mask>() is not { Enabled: true } mask)
-                continue;
-            var local = outer.InverseTransformPoint(point);
-            if (outer.Rect.Inset(mask.Inset).Contains(new Vector2(local.X, local.Y)) == mask.CutsOut)
+            if (
+                outer.SceneObject.GetComponent<Mask>() is { Enabled: true } mask
+                && Holds(outer, point, mask.Inset) == mask.CutsOut
+            )
                 return false;
-        }
         return true;
+    }
+
+    private static bool Holds(RectTransform area, Vector3 point, float inset = 0)
+    {
+        var local = area.InverseTransformPoint(point);
+        return area.Rect.Inset(inset).Contains(new Vector2(local.X, local.Y));
     }
 
     /// <summary>The point of a canvas's sheet, in the world, that lies under a point of the screen.</summary>
