@@ -49,7 +49,7 @@ public interface IPointerUp
     void PointerUp(PointerEvent pointer);
 }
 
-/// <summary>Pressed and released on the same object, without a drag in between.</summary>
+/// <summary>Pressed and released on the same object, without dragging another one in between.</summary>
 public interface IPointerClick
 {
     void PointerClick(PointerEvent pointer);
