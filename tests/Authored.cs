@@ -5,6 +5,16 @@ namespace Tests;
 /// <summary>Fills authored fields the way content does.</summary>
 internal static class Authored
 {
+    /// <summary>A component on an object of its own.</summary>
+    public static T Make<T>(params ReadOnlySpan<(string Field, object? Value)> fields)
+        where T : Component
+    {
+        var made = new SceneObject(typeof(T).Name).AddComponent<T>();
+        foreach (var (field, value) in fields)
+            With(made, field, value);
+        return made;
+    }
+
     public static T With<T>(T target, string field, object? value)
         where T : notnull
     {

@@ -32,19 +32,18 @@ public sealed class MovementTests : LevelTest
         RQAttributes.GetTurnSpeed(_walker).SetAll(turnSpeed ?? 0, 0);
         Enter<DesiredInputCalculationState>();
         Enter<AgentInputDesiredVelocityState>(
-            "_moveSpeedAttributeKey",
-            Resources.Load<GenericKey>("Attributes/MoveSpeed")!,
-            "_movementSpeedMultiplier",
-            new VarField<floatCVK, float>(1.5f)
+            ("_moveSpeedAttributeKey", Resources.Load<GenericKey>("Attributes/MoveSpeed")),
+            ("_movementSpeedMultiplier", new VarField<floatCVK, float>(1.5f))
         );
         var mover = Enter<RQMovementHandlingState>(
-            "_hasTurnSpeed",
-            turnSpeed is not null,
-            "_rotateSpeed",
-            Authored.With(
-                new VantDataSetGetter<OrdynNumericAttributeDataSet>(DataSetInstallType.Key, default),
-                "_dictionaryKey",
-                Resources.Load<GenericKey>("Attributes/TurnSpeed")!
+            ("_hasTurnSpeed", turnSpeed is not null),
+            (
+                "_rotateSpeed",
+                Authored.With(
+                    new VantDataSetGetter<OrdynNumericAttributeDataSet>(DataSetInstallType.Key, default),
+                    "_dictionaryKey",
+                    Resources.Load<GenericKey>("Attributes/TurnSpeed")
+                )
             )
         );
 
@@ -69,12 +68,10 @@ public sealed class MovementTests : LevelTest
         Assert.Empty(Log.Errors);
     }
 
-    private T Enter<T>(params object[] fields)
-        where T : MonoStateComponent, new()
+    private T Enter<T>(params ReadOnlySpan<(string Field, object? Value)> fields)
+        where T : MonoStateComponent
     {
-        var state = new SceneObject(typeof(T).Name).AddComponent<T>();
-        for (var i = 0; i < fields.Length; i += 2)
-            Authored.With(state, (string)fields[i], fields[i + 1]);
+        var state = Authored.Make<T>(fields);
         state.CheckoutEnter(_walker);
         return state;
     }

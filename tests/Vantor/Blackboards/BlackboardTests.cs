@@ -2,15 +2,12 @@ namespace Tests;
 
 public sealed class BlackboardTests
 {
-    private readonly floatCVK _speed = Key<floatCVK>("speed");
-    private readonly intCVK _coins = Key<intCVK>("coins");
+    private readonly floatCVK _speed = Keys.Make<floatCVK>("speed");
+    private readonly intCVK _coins = Keys.Make<intCVK>("coins");
 
     public BlackboardTests() => Runtime.Reset();
 
     public static TheoryData<string> Kinds => ["scene", "stored scene", "asset", "stored asset"];
-
-    public static TKey Key<TKey>(string id)
-        where TKey : CustomVariableKey, new() => Authored.With(new TKey { Name = id }, "_id", id);
 
     private static ICustomVariableBlackboard Make(string kind) =>
         kind switch
@@ -32,7 +29,7 @@ public sealed class BlackboardTests
         var speed = board.Get(_speed, false)!;
         Assert.IsType<FloatVariable>(speed);
 
-        var twin = Key<floatCVK>("speed");
+        var twin = Keys.Make<floatCVK>("speed");
         board.SetValueOrCreateNewAndSet(twin, 4f);
         board.SetValueOrCreateNewAndSet("speed", typeof(float), 5f);
         Assert.Equal(5, speed.Value);

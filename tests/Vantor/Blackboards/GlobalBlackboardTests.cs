@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class GlobalBlackboardTests
 {
-    private readonly intCVK _coins = BlackboardTests.Key<intCVK>("coins");
+    private readonly intCVK _coins = Keys.Make<intCVK>("coins");
     private readonly BlackboardKey _key = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
 
     public GlobalBlackboardTests() => Runtime.Reset();

@@ -2,11 +2,9 @@ namespace Tests;
 
 public sealed class OverriderTests
 {
-    private readonly floatCVK _speed = BlackboardTests.Key<floatCVK>("speed");
-    private readonly IListSceneObjectCVK _doors = BlackboardTests.Key<IListSceneObjectCVK>("doors");
-    private readonly SignalingListSceneObjectCVK _signalled = BlackboardTests.Key<SignalingListSceneObjectCVK>(
-        "signal"
-    );
+    private readonly floatCVK _speed = Keys.Make<floatCVK>("speed");
+    private readonly IListSceneObjectCVK _doors = Keys.Make<IListSceneObjectCVK>("doors");
+    private readonly SignalingListSceneObjectCVK _signalled = Keys.Make<SignalingListSceneObjectCVK>("signal");
     private readonly ConfigurableBlackboard _board;
 
     public OverriderTests()

@@ -2,9 +2,9 @@ namespace Tests;
 
 public sealed class VariableFinderTests
 {
-    private readonly intCVK _coins = BlackboardTests.Key<intCVK>("coins");
-    private readonly intCVK _lives = BlackboardTests.Key<intCVK>("lives");
-    private readonly IVariableBlackboardCVK _held = BlackboardTests.Key<IVariableBlackboardCVK>("held");
+    private readonly intCVK _coins = Keys.Make<intCVK>("coins");
+    private readonly intCVK _lives = Keys.Make<intCVK>("lives");
+    private readonly IVariableBlackboardCVK _held = Keys.Make<IVariableBlackboardCVK>("held");
 
     public VariableFinderTests() => Runtime.Reset();
 
@@ -32,7 +32,7 @@ public sealed class VariableFinderTests
     [Fact]
     public void A_blackboard_held_in_a_variable_answers_and_the_last_of_several_wins()
     {
-        var other = BlackboardTests.Key<IVariableBlackboardCVK>("other");
+        var other = Keys.Make<IVariableBlackboardCVK>("other");
         var board = Board<IVariableBlackboardCVKVariableFinder>(
             "_blackboardCVKSetup",
             new IVariableBlackboardCVKRelativeSetup { BlackboardCVK = _held, CheckForAnything = true },
@@ -48,7 +48,7 @@ public sealed class VariableFinderTests
     [Fact]
     public void An_actor_answers_whether_it_is_held_in_a_variable_or_related()
     {
-        var friendKey = BlackboardTests.Key<ActorCVK>("friend");
+        var friendKey = Keys.Make<ActorCVK>("friend");
         var friend = Actor(Filled((_coins, 1)));
         var relation = new SceneObject("relation").AddComponent<RelationStackDefinition>();
         var place = Authored.With(friend.SceneObject.AddComponent<RelationObject>(), "_mainObject", friend);

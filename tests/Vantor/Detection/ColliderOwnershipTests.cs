@@ -95,8 +95,8 @@ public sealed class ColliderOwnershipTests
     public void What_belongs_to_the_asking_main_is_no_target()
     {
         var key = new RelationKey();
-        var owner = Related("Owner");
-        var weapon = Related("Weapon");
+        var owner = Actors.Make("Owner");
+        var weapon = Actors.Make("Weapon");
         weapon.AddRelation(key, owner);
         var edge = weapon.SceneObject.AddComponent<SphereCollider>();
 
@@ -126,13 +126,6 @@ public sealed class ColliderOwnershipTests
 
         Assert.Equal(["a", "b"], colliders.Select(collider => collider.Name));
         Assert.Equal(["a", "b"], objects.Select(found => found.Name));
-    }
-
-    private static MonoActor Related(string name)
-    {
-        var actor = new SceneObject(name).AddComponent<MonoActor>();
-        Authored.With(actor.SceneObject.AddComponent<RelationObject>(), "_mainObject", actor);
-        return actor;
     }
 
     private static CustomMainBehaviour Someone(string name) =>

@@ -2,8 +2,8 @@ namespace Tests;
 
 public sealed class FloatOperationTests
 {
-    private readonly floatCVK _health = new();
-    private readonly floatCVK _pot = new();
+    private readonly floatCVK _health = Keys.Make<floatCVK>("Health");
+    private readonly floatCVK _pot = Keys.Make<floatCVK>("Pot");
     private readonly MonoActor _actor;
     private readonly IVariable<float> _variable;
     private readonly IVariable<float> _transfer;
@@ -13,8 +13,6 @@ public sealed class FloatOperationTests
     public FloatOperationTests()
     {
         Runtime.Reset();
-        Authored.With(_health, "_id", "Health");
-        Authored.With(_pot, "_id", "Pot");
         _actor = Actors.Make("Actor");
         _variable = _actor.Hold(_health, 8);
         _transfer = _actor.Hold(_pot, 100);

@@ -4,14 +4,12 @@ public sealed class PusherTests
 {
     private readonly BlackboardKey _global = new();
     private readonly ScriptableVariableBlackboard _blackboard = new();
-    private readonly IListSceneObjectCVK _list = new();
-    private readonly TransformCVK _player = new();
+    private readonly IListSceneObjectCVK _list = Keys.Make<IListSceneObjectCVK>("List");
+    private readonly TransformCVK _player = Keys.Make<TransformCVK>("Player");
 
     public PusherTests()
     {
         Runtime.Reset();
-        Authored.With(_list, "_id", "List");
-        Authored.With(_player, "_id", "Player");
         GlobalBlackboardKeeper.Add(_global, _blackboard);
     }
 

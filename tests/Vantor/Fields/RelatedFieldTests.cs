@@ -3,9 +3,9 @@ namespace Tests;
 /// <summary>Fields that look at the variables of other actors.</summary>
 public sealed class RelatedFieldTests
 {
-    private readonly floatCVK _speed = new();
-    private readonly ActorCVK _targetKey = new();
-    private readonly IMainBehaviourCVK _mainKey = new();
+    private readonly floatCVK _speed = Keys.Make<floatCVK>("Speed");
+    private readonly ActorCVK _targetKey = Keys.Make<ActorCVK>("Target");
+    private readonly IMainBehaviourCVK _mainKey = Keys.Make<IMainBehaviourCVK>("Main");
     private readonly RelationKey _weapon = new();
     private readonly MonoActor _hero;
     private readonly MonoActor _enemy;
@@ -16,9 +16,6 @@ public sealed class RelatedFieldTests
     public RelatedFieldTests()
     {
         Runtime.Reset();
-        Authored.With(_speed, "_id", "Speed");
-        Authored.With(_targetKey, "_id", "Target");
-        Authored.With(_mainKey, "_id", "Main");
         (_hero, _enemy, _sword, _axe) = (Actors.Make("h"), Actors.Make("e"), Actors.Make("s"), Actors.Make("a"));
         _hero.Hold(_speed, 1);
         _enemy.Hold(_speed, 2);

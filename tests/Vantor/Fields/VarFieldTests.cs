@@ -4,12 +4,11 @@ public sealed class VarFieldTests
 {
     private readonly ScriptableVariableBlackboard _blackboard = new();
     private readonly BlackboardKey _global = new();
-    private readonly floatCVK _speed = new();
+    private readonly floatCVK _speed = Keys.Make<floatCVK>("Speed");
 
     public VarFieldTests()
     {
         Runtime.Reset();
-        Authored.With(_speed, "_id", "Speed");
     }
 
     [Fact]
@@ -137,8 +136,7 @@ public sealed class VarFieldTests
     [Fact]
     public void A_numeric_field_writes_whole_numbers_rounded()
     {
-        var count = new intCVK();
-        Authored.With(count, "_id", "Count");
+        var count = Keys.Make<intCVK>("Count");
         _blackboard.InsertVariable(count, count.CreateVariable(1));
         var field = new NumericVariableField { Key = count };
         field.Value = 2;

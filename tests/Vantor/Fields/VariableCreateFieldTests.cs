@@ -3,12 +3,11 @@ namespace Tests;
 public sealed class VariableCreateFieldTests
 {
     private readonly ScriptableVariableBlackboard _blackboard = new();
-    private readonly floatCVK _speed = new();
+    private readonly floatCVK _speed = Keys.Make<floatCVK>("Speed");
 
     public VariableCreateFieldTests()
     {
         Runtime.Reset();
-        Authored.With(_speed, "_id", "Speed");
     }
 
     [Theory]

@@ -23,7 +23,7 @@ public sealed class ApplicationFlowTests
         var (firstRun, prepared) = (new EventSignalContainer(), new EventSignalContainer());
         firstRun.Register(() => _told.Add($"first run {isFirst.Value}"));
         prepared.Register(() => _told.Add($"prepared {isPrepared.Value}"));
-        var state = States.Make<Main_DefaultBeginningState>(
+        var state = Authored.Make<Main_DefaultBeginningState>(
             ("_mainSceneName", new VarField<stringCVK, string>("")),
             ("_isFirstTimeRun", isFirst),
             ("_isMainInitialized", isPrepared),
@@ -62,10 +62,10 @@ public sealed class ApplicationFlowTests
     [Fact]
     public void An_application_behaviour_hears_of_every_phase_once_however_late_it_comes()
     {
-        var (injected, prepared) = (States.Key<boolCVK>(), States.Key<boolCVK>());
+        var (injected, prepared) = (Keys.Make<boolCVK>(), Keys.Make<boolCVK>());
         var (injectedSignal, preparedSignal) = (new EventSignalContainer(), new EventSignalContainer());
         var board = Global(out var boardKey, injected, prepared);
-        Controller<DirezizApplicationBehaviourController>(
+        Authored.Make<DirezizApplicationBehaviourController>(
             ("_mainBBKey", boardKey),
             ("_isApplicationInjectedCVK", injected),
             ("_isApplicationPreparedCVK", prepared),
@@ -114,9 +114,9 @@ public sealed class ApplicationFlowTests
     [Fact]
     public void A_game_mode_behaviour_that_comes_after_the_end_hears_what_has_passed_but_not_who_won()
     {
-        var flags = Enumerable.Range(0, 7).Select(_ => States.Key<boolCVK>()).ToArray();
+        var flags = Enumerable.Range(0, 7).Select(_ => Keys.Make<boolCVK>()).ToArray();
         var board = Global(out var boardKey, flags);
-        var outcome = States.Key<GenericKeyCVK>();
+        var outcome = Keys.Make<GenericKeyCVK>();
         board.SetValueOrCreateNewAndSet(outcome, (object)new GenericKey());
         var controller = Begin();
         foreach (var passed in (int[])[0, 1, 2, 4, 5, 6])
@@ -139,7 +139,7 @@ public sealed class ApplicationFlowTests
 
         DirezizGameModeBehaviourController Begin()
         {
-            var made = Controller<DirezizGameModeBehaviourController>(
+            var made = Authored.Make<DirezizGameModeBehaviourController>(
                 ("_gameModeBBKey", boardKey),
                 ("_outcomeCVK", outcome),
                 ("_winOutcome", outcome.Get(board)!.Value),
@@ -211,8 +211,7 @@ public sealed class ApplicationFlowTests
         for (var level = 0; level < 3; level++)
         {
             Scenes.Load("Test/Level");
-            for (var frame = 0; frame < 5; frame++)
-                Runtime.Frame(0.02f);
+            Frames(5);
             Assert.Equal(["Test/Level", "Test/Lights"], Scenes.Loaded.Select(scene => scene.Name));
             Assert.True(SceneRegistry.ContainsScene("Test/Lights"));
         }
@@ -238,7 +237,7 @@ public sealed class ApplicationFlowTests
         completed.Register(() => _told.Add("completed"));
         changed.Register(() => _told.Add("change"));
         var decision = new OrdynEventField();
-        var state = States.Make<Main_DefaultLevelIncrementState>(
+        var state = Authored.Make<Main_DefaultLevelIncrementState>(
             ("_levelIncrementRequest", request),
             ("_levelIncrementCompletedEvent", completed),
             ("_levelChangeDelegate", isDelegated ? changed : null),
@@ -275,26 +274,12 @@ public sealed class ApplicationFlowTests
 
     private static ConfigurableBlackboard Global(out BlackboardKey key, params boolCVK[] flags)
     {
-        key = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
-        var place = new SceneObject("Board");
-        place.SetActive(false);
-        var board = place.AddComponent<ConfigurableBlackboard>();
-        Authored.With(board, "_isGlobal", true);
-        Authored.With(board, "_globalAtAwake", true);
-        Authored.With(board, "_blackboardKey", key);
-        place.SetActive(true);
+        key = new BlackboardKey();
+        var board = new SceneObject("Board").AddComponent<ConfigurableBlackboard>();
+        GlobalBlackboardKeeper.Add(key, board);
         foreach (var flag in flags)
             board.CreateAdd(flag);
         return board;
-    }
-
-    private static T Controller<T>(params (string Field, object? Value)[] fields)
-        where T : Component
-    {
-        var controller = new SceneObject("Controller").AddComponent<T>();
-        foreach (var (field, value) in fields)
-            Authored.With(controller, field, value);
-        return controller;
     }
 
     private sealed class ApplicationListener : DirezizApplicationBehaviour

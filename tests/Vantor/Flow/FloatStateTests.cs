@@ -29,12 +29,12 @@ public sealed class FloatStateTests
         float targetAfter
     )
     {
-        var pool = States.Key<floatCVK>();
+        var pool = Keys.Make<floatCVK>();
         var (rate, minimum, maximum, aim) = (
-            States.Key<floatCVK>(),
-            States.Key<floatCVK>(),
-            States.Key<floatCVK>(),
-            States.Key<TransformCVK>()
+            Keys.Make<floatCVK>(),
+            Keys.Make<floatCVK>(),
+            Keys.Make<floatCVK>(),
+            Keys.Make<TransformCVK>()
         );
         var other = Actors.Make("Other");
         other.Begin();
@@ -47,7 +47,7 @@ public sealed class FloatStateTests
         _actor.Hold(minimum, 5);
         _actor.Hold(maximum, 12);
         _actor.Hold(aim, other.Transform);
-        var state = States.Make<TransferFloatVariable>(
+        var state = Authored.Make<TransferFloatVariable>(
             ("_transferRateCVK", rate),
             ("_transferPoolCVK", pool),
             ("_sourceMinimumPoolCVK", minimum),
@@ -70,12 +70,12 @@ public sealed class FloatStateTests
     [Fact]
     public void A_clamped_variable_stays_between_limits_that_may_move()
     {
-        var (key, maxKey) = (States.Key<floatCVK>(), States.Key<floatCVK>());
+        var (key, maxKey) = (Keys.Make<floatCVK>(), Keys.Make<floatCVK>());
         var (value, max) = (_actor.Hold(key, 15), _actor.Hold(maxKey, 10));
         var clamp = new FloatClampState.ClampDelegator();
         Authored.With(clamp, "_current", new VariableField<floatCVK, float> { Key = key });
         Authored.With(clamp, "_max", new VariableField<floatCVK, float> { Key = maxKey });
-        var state = States.Make<FloatClampState>(("_delegators", new List<FloatClampState.ClampDelegator> { clamp }));
+        var state = Authored.Make<FloatClampState>(("_delegators", new List<FloatClampState.ClampDelegator> { clamp }));
 
         state.CheckoutEnter(_actor);
         Assert.Equal(10, value.Value);
@@ -93,21 +93,21 @@ public sealed class FloatStateTests
     public void A_flag_follows_a_comparison_only_while_its_state_runs()
     {
         var (valueKey, boundKey, atMostKey, atLeastKey) = (
-            States.Key<floatCVK>(),
-            States.Key<floatCVK>(),
-            States.Key<boolCVK>(),
-            States.Key<boolCVK>()
+            Keys.Make<floatCVK>(),
+            Keys.Make<floatCVK>(),
+            Keys.Make<boolCVK>(),
+            Keys.Make<boolCVK>()
         );
         var (value, bound) = (_actor.Hold(valueKey, 2), _actor.Hold(boundKey, 2));
         var (atMost, atLeast) = (_actor.Hold(atMostKey, false), _actor.Hold(atLeastKey, false));
         MonoStateComponent[] states =
         [
-            States.Make<FloatFlagState>(
+            Authored.Make<FloatFlagState>(
                 ("_value", new VariableField<floatCVK, float> { Key = valueKey }),
                 ("_targetValue", new VariableField<floatCVK, float> { Key = boundKey }),
                 ("_flag", new VariableField<boolCVK, bool> { Key = atMostKey })
             ),
-            States.Make<FloatThresholdSetBoolState>(
+            Authored.Make<FloatThresholdSetBoolState>(
                 ("_valueCVK", valueKey),
                 ("_thresholdCVK", boundKey),
                 ("booleanCVK", atLeastKey)
@@ -136,7 +136,7 @@ public sealed class FloatStateTests
     public void Whole_numbers_compare_in_any_of_the_chosen_ways(CompareType type, int first, int second, bool holds)
     {
         var stored = new VarField<boolCVK, bool>(!holds);
-        var state = States.Make<IntValueCompareState>(
+        var state = Authored.Make<IntValueCompareState>(
             ("compareType", type),
             ("storeVariable", stored),
             ("firstVariable", new VarField<intCVK, int>(first)),
@@ -158,10 +158,10 @@ public sealed class FloatStateTests
         float result
     )
     {
-        var key = States.Key<floatCVK>();
+        var key = Keys.Make<floatCVK>();
         var zone = new SceneObject("Zone");
         zone.AddComponent<BoxCollider>().IsTrigger = true;
-        var state = States.Make<TriggerFloatModifyState>(
+        var state = Authored.Make<TriggerFloatModifyState>(
             ("_modifiedValueCVK", key),
             ("_defaultModifierValue", 3f),
             ("_operation", operation),
@@ -197,11 +197,11 @@ public sealed class FloatStateTests
     [Fact]
     public void An_explosion_starts_where_the_actor_is_and_knows_its_blackboard()
     {
-        var (current, desired, scale) = (States.Key<floatCVK>(), States.Key<floatCVK>(), States.Key<floatCVK>());
+        var (current, desired, scale) = (Keys.Make<floatCVK>(), Keys.Make<floatCVK>(), Keys.Make<floatCVK>());
         var (poolKey, sizeKey, backKey) = (
-            States.Key<ISceneObjectPoolKeeperCVK>(),
-            States.Key<TransformCVK>(),
-            States.Key<IVariableBlackboardCVK>()
+            Keys.Make<ISceneObjectPoolKeeperCVK>(),
+            Keys.Make<TransformCVK>(),
+            Keys.Make<IVariableBlackboardCVK>()
         );
         var explosion = Actors.Make("Explosion");
         var (back, size) = (explosion.Hold(backKey, null!), explosion.Hold(scale, 0));
@@ -215,7 +215,7 @@ public sealed class FloatStateTests
         _actor.Hold(poolKey, pool);
         _actor.Hold(sizeKey, _actor.Transform);
         Authored.With(explosion, "_movementTransform", explosion.Transform);
-        var state = States.Make<OnFloatExplosionState>(
+        var state = Authored.Make<OnFloatExplosionState>(
             ("_currentValueCVK", current),
             ("_desiredValueCVK", desired),
             ("_modelSceneObjectPoolCVK", poolKey),

@@ -18,7 +18,7 @@ public sealed class SpaceStateTests
     {
         var (followed, follower) = (new SceneObject("Followed"), new SceneObject("Follower"));
         follower.Transform.Position = new Vector3(0, 0, 2);
-        var state = States.Make<SyncTransformState>(
+        var state = Authored.Make<SyncTransformState>(
             ("followedSceneObjectCVK", new VarField<SceneObjectCVK, SceneObject>(followed)),
             ("followingSceneObjectCVK", new VarField<SceneObjectCVK, SceneObject>(follower)),
             ("_updatePosition", new VarField<boolCVK, bool>(true)),
@@ -42,7 +42,7 @@ public sealed class SpaceStateTests
     {
         var (followed, follower) = (new SceneObject("Followed"), new SceneObject("Follower"));
         followed.Transform.Position = new Vector3(4, 0, 0);
-        var state = States.Make<SyncTransformState>(
+        var state = Authored.Make<SyncTransformState>(
             ("followedSceneObjectCVK", new VarField<SceneObjectCVK, SceneObject>(followed)),
             ("followingSceneObjectCVK", new VarField<SceneObjectCVK, SceneObject>(follower)),
             ("_updatePosition", new VarField<boolCVK, bool>(true)),
@@ -59,11 +59,11 @@ public sealed class SpaceStateTests
     [Fact]
     public void A_body_turns_in_the_step_that_its_switch_names_and_not_after_the_exit()
     {
-        var key = States.Key<boolCVK>();
+        var key = Keys.Make<boolCVK>();
         var inSteps = _actor.Hold(key, true);
         var body = new SceneObject("Body").AddComponent<Rigidbody>();
         body.IsKinematic = true;
-        var state = States.Make<RotateRigidbodyTowardState>(
+        var state = Authored.Make<RotateRigidbodyTowardState>(
             ("_rigidbody", new VarField<RigidbodyCVK, Rigidbody>(body)),
             ("_desiredForwardVector", new VarField<Vector3CVK, Vector3>(new Vector3(1, 5, 0))),
             ("_rotationSpeed", new VarField<floatCVK, float>(1000)),
@@ -99,7 +99,7 @@ public sealed class SpaceStateTests
         var body = new SceneObject("Body").AddComponent<Rigidbody>();
         body.Velocity = new Vector3(speed, 0, 0);
         var target = new VarField<floatCVK, float>(9);
-        var state = States.Make<GetRigidbodySpeedState>(
+        var state = Authored.Make<GetRigidbodySpeedState>(
             ("_rigibodyData", new VarField<RigidbodyCVK, Rigidbody>(body)),
             ("_speedData", target),
             ("_speedThreshold", new VarField<floatCVK, float>(0.5f))
@@ -118,7 +118,7 @@ public sealed class SpaceStateTests
         var place = new SceneObject("Place");
         place.Transform.Position = Vector3.One;
         var target = new VarField<Vector3CVK, Vector3>(Vector3.Zero);
-        var state = States.Make<GetTransformPositionState>(
+        var state = Authored.Make<GetTransformPositionState>(
             ("_sceneObjectValue", new VarField<SceneObjectCVK, SceneObject>(place)),
             ("_storedValue", target),
             ("_update", goesOn)
@@ -142,10 +142,10 @@ public sealed class SpaceStateTests
         var (first, second) = (Actors.Make("First"), Actors.Make("Second"));
         var eyes = new SceneObject("Eyes").Transform;
         eyes.EulerAngles = new Vector3(0, 90, 0);
-        var (eyesKey, field) = (States.Key<TransformCVK>(), new RelationVariableField<TransformCVK, Transform>());
+        var (eyesKey, field) = (Keys.Make<TransformCVK>(), new RelationVariableField<TransformCVK, Transform>());
         field.Key = eyesKey;
         _actor.Hold(eyesKey, eyes);
-        var state = States.Make<SetFacingDirectionFromTransformState>(
+        var state = Authored.Make<SetFacingDirectionFromTransformState>(
             ("_facingTransform", field),
             ("_relationKeys", new List<RelationKey> { key })
         );
@@ -168,12 +168,12 @@ public sealed class SpaceStateTests
     [Fact]
     public void A_vector_becomes_a_sum_of_parts_with_its_value_as_the_first_one()
     {
-        var (key, handlerKey) = (States.Key<Vector3CVK>(), States.Key<Vector3ContributionHandlerCVK>());
+        var (key, handlerKey) = (Keys.Make<Vector3CVK>(), Keys.Make<Vector3ContributionHandlerCVK>());
         var vector = _actor.Hold(key, Vector3.One);
         var handler = _actor.Hold(handlerKey, new Vector3ContributionHandler());
         var setup = new Vector3ContributionHandlerInitializer.Setup();
         (setup.Variable.Key, setup.ContributionHandler.Key) = (key, handlerKey);
-        var state = States.Make<Vector3ContributionHandlerInitializer>(
+        var state = Authored.Make<Vector3ContributionHandlerInitializer>(
             ("_setups", new List<Vector3ContributionHandlerInitializer.Setup> { setup })
         );
 

@@ -18,7 +18,7 @@ public sealed class StateLibraryTests
         var (first, late, left) = (Actors.Make("First"), Actors.Make("Late"), Actors.Make("Left"));
         _actor.AddRelation(driven, first);
         _actor.AddRelation(ignored, left);
-        var state = States.Make<RelationActivationState>(("_ignoredKeys", new List<RelationKey> { ignored }));
+        var state = Authored.Make<RelationActivationState>(("_ignoredKeys", new List<RelationKey> { ignored }));
 
         state.CheckoutEnter(_actor);
         Assert.Equal((true, false), (first.IsRunning, left.IsRunning));
@@ -35,14 +35,14 @@ public sealed class StateLibraryTests
     [Fact]
     public void The_actors_of_a_group_run_with_the_state_but_for_those_that_leave_before_their_turn()
     {
-        var groupKey = States.Key<ActorGroupCVK>();
+        var groupKey = Keys.Make<ActorGroupCVK>();
         var group = new SceneObject("Group").AddComponent<ActorGroup>();
         var (first, left) = (Actors.Make("First"), Actors.Make("Left"));
         group.AddActor(first);
         group.AddActor(left);
         first.onBegin.AddListener(() => group.RemoveActor(left));
         _actor.Hold(groupKey, group);
-        var state = States.Make<ActorGroupActivationState>(("_actorGroupCVK", groupKey));
+        var state = Authored.Make<ActorGroupActivationState>(("_actorGroupCVK", groupKey));
 
         state.CheckoutEnter(_actor);
         Assert.Equal((true, false), (first.IsRunning, left.IsRunning));
@@ -82,12 +82,12 @@ public sealed class StateLibraryTests
     [InlineData(true, true, "-")]
     public void A_group_s_size_becomes_a_flag_once_it_changes(bool isEmptied, bool inverse, string flagged)
     {
-        var (groupKey, flagKey) = (States.Key<ActorGroupCVK>(), States.Key<boolCVK>());
+        var (groupKey, flagKey) = (Keys.Make<ActorGroupCVK>(), Keys.Make<boolCVK>());
         var group = new SceneObject("Group").AddComponent<ActorGroup>();
         group.AddActor(Actors.Make("Guard"));
         _actor.Hold(groupKey, group);
         var flag = _actor.Hold(flagKey, inverse);
-        var state = States.Make<ActorGroupThresholdSetBoolState>(
+        var state = Authored.Make<ActorGroupThresholdSetBoolState>(
             ("_actorGroupCVK", groupKey),
             ("_booleanCVK", flagKey),
             ("_inverse", inverse)
@@ -106,10 +106,12 @@ public sealed class StateLibraryTests
     [Fact]
     public void Flags_stay_up_while_their_state_runs_and_the_raised_ones_come_down()
     {
-        var keys = new[] { States.Key<boolCVK>(), States.Key<boolCVK>() };
+        var keys = new[] { Keys.Make<boolCVK>(), Keys.Make<boolCVK>() };
         var flags = keys.Select(key => _actor.Hold(key, false)).ToArray();
         var field = new VariableField<boolCVK, bool> { Key = keys[0] };
-        var state = States.Make<BooleanFlagState>(("_booleanFields", new List<VariableField<boolCVK, bool>> { field }));
+        var state = Authored.Make<BooleanFlagState>(
+            ("_booleanFields", new List<VariableField<boolCVK, bool>> { field })
+        );
 
         state.CheckoutEnter(_actor);
         Assert.True(flags[0].Value);
@@ -126,7 +128,10 @@ public sealed class StateLibraryTests
     [InlineData(true, 0.5f, 10)]
     public void A_wait_ends_after_its_time_unless_it_was_left(bool ignoresScale, float scale, int frames)
     {
-        var state = States.Make<WaitAndFinishState>(("_waitTimeInSeconds", 0.49f), ("_ignoreTimeScale", ignoresScale));
+        var state = Authored.Make<WaitAndFinishState>(
+            ("_waitTimeInSeconds", 0.49f),
+            ("_ignoreTimeScale", ignoresScale)
+        );
         Time.Scale = scale;
         Runtime.Frame(0.1f);
 
@@ -146,8 +151,8 @@ public sealed class StateLibraryTests
     [Fact]
     public void A_timer_runs_its_full_time_at_each_enter_and_can_stop_its_main()
     {
-        var timer = States.Make<TimerState>(("_duration", 0.25f));
-        var stopper = States.Make<StopMainAfterTimerState>(("_timer", new Timer(0.25f, false)));
+        var timer = Authored.Make<TimerState>(("_duration", 0.25f));
+        var stopper = Authored.Make<StopMainAfterTimerState>(("_timer", new Timer(0.25f, false)));
         for (var i = 0; i < 2; i++)
         {
             _actor.Begin();
@@ -167,7 +172,7 @@ public sealed class StateLibraryTests
     {
         var camera = new SceneObject("Camera").AddComponent<VirtualCamera>();
         var kick = new EventSignalContainer();
-        var state = States.Make<FOVKickOnEvent>(
+        var state = Authored.Make<FOVKickOnEvent>(
             ("_eventSignal", kick),
             ("_virtualCamera", new VarField<CamrigVirtualCameraCVK, VirtualCamera>(camera)),
             ("_timer", new Timer(0.4f, false)),
@@ -197,7 +202,7 @@ public sealed class StateLibraryTests
         var channel = new EventSignalContainer();
         var group = new SceneObject("Group").AddComponent<CanvasGroup>();
         group.IgnoreParentGroups = true;
-        var state = States.Make<OnEventSetValuesCanvasGroupList>(
+        var state = Authored.Make<OnEventSetValuesCanvasGroupList>(
             ("_event", channel),
             ("_canvasGroups", new List<CanvasGroup> { group }),
             ("_alpha", new ChangeableArgument<float> { CanChange = true, Value = 0.5f }),
@@ -221,11 +226,11 @@ public sealed class StateLibraryTests
     [InlineData(0, 3)]
     public void The_list_in_a_variable_takes_new_content_and_stays_the_same_list(int before, int after)
     {
-        var key = States.Key<IListSceneObjectCVK>();
+        var key = Keys.Make<IListSceneObjectCVK>();
         IList<SceneObject> list = Enumerable.Range(0, before).Select(_ => new SceneObject()).ToList();
         _actor.Hold(key, list);
         var wanted = Enumerable.Range(0, after).Select(_ => new SceneObject()).ToList();
-        var state = States.Make<OnEnterSetLayerSceneObjectListState>(
+        var state = Authored.Make<OnEnterSetLayerSceneObjectListState>(
             ("_list", new VariableField<IListSceneObjectCVK, IList<SceneObject>> { Key = key }),
             ("_sceneObjects", wanted)
         );

@@ -2,10 +2,10 @@ namespace Tests;
 
 public sealed class TransferStateTests
 {
-    private readonly intCVK _coins = BlackboardTests.Key<intCVK>("coins");
-    private readonly intCVK _gold = BlackboardTests.Key<intCVK>("gold");
-    private readonly floatCVK _left = BlackboardTests.Key<floatCVK>("left");
-    private readonly ActorCVK _friend = BlackboardTests.Key<ActorCVK>("friend");
+    private readonly intCVK _coins = Keys.Make<intCVK>("coins");
+    private readonly intCVK _gold = Keys.Make<intCVK>("gold");
+    private readonly floatCVK _left = Keys.Make<floatCVK>("left");
+    private readonly ActorCVK _friend = Keys.Make<ActorCVK>("friend");
     private readonly BlackboardKey _key = new();
     private readonly ConfigurableBlackboard _global;
     private readonly MonoActor _actor;
@@ -27,9 +27,11 @@ public sealed class TransferStateTests
     {
         _own.SetValueOrCreateNewAndSet(_coins, 3);
         _global.SetValueOrCreateNewAndSet(_coins, 5);
-        var state = State<OnEnterExportVariablesState>("_targetBlackboardKey", _key);
-        Authored.With(state, "_allVariables", all);
-        Authored.With(state, "_exposedVariableKeys", new List<CustomVariableKey> { _coins, _gold });
+        var state = Authored.Make<OnEnterExportVariablesState>(
+            ("_targetBlackboardKey", _key),
+            ("_allVariables", all),
+            ("_exposedVariableKeys", new List<CustomVariableKey> { _coins, _gold })
+        );
         state.CheckoutInstant(_actor);
 
         Assert.Same(_own.Get(_coins, false), _global.Get(_coins, false));
@@ -42,15 +44,17 @@ public sealed class TransferStateTests
     public void Variables_come_in_under_their_own_key_or_another()
     {
         _global.SetValueOrCreateNewAndSet(_coins, 3);
-        var import = State<OnEnterImportVariablesState>("_importedBlackboardKey", _key);
-        Authored.With(import, "_importedVariableKeys", new List<CustomVariableKey> { _coins });
+        var import = Authored.Make<OnEnterImportVariablesState>(
+            ("_importedBlackboardKey", _key),
+            ("_importedVariableKeys", new List<CustomVariableKey> { _coins })
+        );
         import.CheckoutInstant(_actor);
 
         object setup = new EqualizeVariablesSetup { FromKey = _coins, ToKey = _gold };
         Authored.With(setup, "_importedBlackboardKey", _key);
         var setups = new List<EqualizeVariablesSetup> { new() { Type = (EqualizeVariablesSetup.ImportType)7 } };
         setups.Add((EqualizeVariablesSetup)setup);
-        State<OnEnterEqualizeVariablesState>("_setups", setups).CheckoutInstant(_actor);
+        Authored.Make<OnEnterEqualizeVariablesState>(("_setups", setups)).CheckoutInstant(_actor);
 
         _global.Get(_coins, false)!.Value = 4;
         Assert.Equal((4, 4), (_own.Get(_coins, false)!.Value, _own.Get(_gold, false)!.Value));
@@ -62,24 +66,27 @@ public sealed class TransferStateTests
         var friend = MakeActor("friend");
         friend.VariableBlackboard.SetValueOrCreateNewAndSet(_coins, 8);
         _own.SetValueOrCreateNewAndSet(_friend, friend);
-        var state = State<VariableReplacerState>("_otherActorCVK", _friend);
-        Authored.With(state, "_replacedKeys", new List<CustomVariableKey> { _coins, _gold });
+        var state = Authored.Make<VariableReplacerState>(
+            ("_otherActorCVK", _friend),
+            ("_replacedKeys", new List<CustomVariableKey> { _coins, _gold })
+        );
         state.CheckoutInstant(_actor);
         Assert.Same(friend.VariableBlackboard.Get(_coins, false), _own.Get(_coins, false));
         Assert.Empty(Log.Errors);
 
         DestroyNow(friend.SceneObject);
         state.CheckoutInstant(_actor);
-        Assert.Equal("OtherActor is null state (VariableReplacerState)", Log.Errors.Single());
+        Assert.Equal("OtherActor is null VariableReplacerState (VariableReplacerState)", Log.Errors.Single());
         Assert.True(state.IsFinished);
     }
 
     [Fact]
     public void A_push_copies_values_and_tells_nobody()
     {
-        var pusher = new SceneObject("pusher").AddComponent<VariableBlackboardPusher>();
-        Authored.With(pusher, "_blackboardKey", _key);
-        Authored.With(pusher, "_baseVariableBlackboard", _own);
+        var pusher = Authored.Make<VariableBlackboardPusher>(
+            ("_blackboardKey", _key),
+            ("_baseVariableBlackboard", _own)
+        );
         _own.SetValueOrCreateNewAndSet(_coins, 3);
         pusher.Push();
         var pushed = _global.Get(_coins, false)!;
@@ -95,11 +102,15 @@ public sealed class TransferStateTests
     public void A_timer_counts_down_to_zero_and_a_text_shows_it()
     {
         _own.SetValueOrCreateNewAndSet(_left, 0f);
-        var timer = State<VariableTimerState>("_maxDuration", new VarField<floatCVK, float>(0.05f));
-        Authored.With(timer, "_currentDuration", new VarField<floatCVK, float> { Key = _left });
+        var timer = Authored.Make<VariableTimerState>(
+            ("_maxDuration", new VarField<floatCVK, float>(0.05f)),
+            ("_currentDuration", new VarField<floatCVK, float> { Key = _left })
+        );
         var text = new SceneObject("text", Canvas.Create("canvas").Transform).AddComponent<Text>();
-        var display = State<FloatVariableTextDisplay>("_variable", new VarField<floatCVK, float> { Key = _left });
-        Authored.With(display, "_text", text);
+        var display = Authored.Make<FloatVariableTextDisplay>(
+            ("_variable", new VarField<floatCVK, float> { Key = _left }),
+            ("_text", text)
+        );
 
         timer.CheckoutEnter(_actor);
         display.CheckoutEnter(_actor);
@@ -117,9 +128,6 @@ public sealed class TransferStateTests
         Assert.Equal("0", text.Value);
         Assert.Equal(0.05f, _own.Get(_left, false)!.Value);
     }
-
-    private static T State<T>(string field, object value)
-        where T : MonoStateComponent, new() => Authored.With(new SceneObject("state").AddComponent<T>(), field, value);
 
     private static MonoActor MakeActor(string name)
     {

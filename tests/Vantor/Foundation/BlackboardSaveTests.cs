@@ -103,7 +103,7 @@ public sealed class BlackboardSaveTests
     private IVariable<T> Add<TKey, T>(string id, T value)
         where TKey : CustomVariableKey<T>, new()
     {
-        var key = Authored.With(new TKey(), "_id", id);
+        var key = Keys.Make<TKey>(id);
         _board.ReplaceOrCreateAdd(key, key.CreateVariable(value));
         return key.Get(_board)!;
     }

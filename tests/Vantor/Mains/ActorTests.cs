@@ -94,8 +94,7 @@ public sealed class ActorTests
     public void An_actor_finds_its_pools_and_what_moves_it_on_its_blackboard()
     {
         var actor = Make(typeof(MonoActor));
-        var (poolKey, transformKey) = (new IScriptableObjectPoolCVK(), new TransformCVK());
-        Authored.With(transformKey, "_id", "body");
+        var (poolKey, transformKey) = (Keys.Make<IScriptableObjectPoolCVK>(), Keys.Make<TransformCVK>());
         var pool = new SceneObject().AddComponent<GeneralScriptableObjectPool>();
         var body = new SceneObject("Body").Transform;
         actor.VariableBlackboard.SetValueOrCreateNewAndSet(poolKey, (object)pool);

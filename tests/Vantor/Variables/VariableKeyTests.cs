@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class VariableKeyTests
 {
-    private readonly floatCVK _speed = Authored.With(new floatCVK(), "_id", "speed");
+    private readonly floatCVK _speed = Keys.Make<floatCVK>("speed");
     private readonly ConfigurableBlackboard _one;
     private readonly ConfigurableBlackboard _other;
 

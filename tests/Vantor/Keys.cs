@@ -1,0 +1,14 @@
+namespace Tests;
+
+internal static class Keys
+{
+    private static int _made;
+
+    /// <summary>A key of its own, unless an id is given: variables are found by id.</summary>
+    public static T Make<T>(string? id = null)
+        where T : CustomVariableKey, new()
+    {
+        id ??= $"key {_made++}";
+        return Authored.With(new T { Name = id }, "_id", id);
+    }
+}
