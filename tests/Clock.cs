@@ -6,16 +6,27 @@ internal static class Clock
     /// <summary>Frames of this length hold one physics step each.</summary>
     public const float Step = 0.02f;
 
-    public static void Run(float seconds)
+    public static void Run(float seconds, float frame = Step)
     {
-        for (var left = seconds; left > Step / 2; left -= Step)
-            Runtime.Frame(Step);
+        for (; seconds > frame / 2; seconds -= frame)
+            Runtime.Frame(frame);
     }
 
     public static void Frames(int count, float seconds = Step)
     {
         for (var i = 0; i < count; i++)
             Runtime.Frame(seconds);
+    }
+
+    /// <summary>Clicks with the mouse at a place on the screen.</summary>
+    public static void Click(Vector3 place)
+    {
+        foreach (var down in new[] { true, false })
+        {
+            Input.MoveMouse(new Vector2(place.X, place.Y));
+            Input.Set(MouseButton.Left, down);
+            Runtime.Frame(Step);
+        }
     }
 
     /// <summary>Presses a key for one frame.</summary>

@@ -17,7 +17,7 @@ internal static class TestFiles
     /// <summary>As if the game had never been played.</summary>
     internal static void Forget()
     {
-        foreach (var file in Directory.GetFiles(Application.DataPath))
-            File.Delete(file);
+        Directory.Delete(Application.DataPath, recursive: true);
+        Directory.CreateDirectory(Application.DataPath);
     }
 }

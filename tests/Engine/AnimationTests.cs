@@ -23,8 +23,7 @@ public sealed class AnimationTests
         Runtime.Frame(0.05f);
         Assert.Equal(0.1f, _arm.LocalPosition.X, 4);
         Assert.Equal(1, _arm.LocalPosition.Y);
-        for (var i = 0; i < 30; i++)
-            Runtime.Frame(0.05f);
+        Frames(30, 0.05f);
         Assert.Equal(2, _arm.LocalPosition.X);
     }
 
@@ -54,8 +53,7 @@ public sealed class AnimationTests
         state.Events.SetCallback(1, () => _heard.Add("foot"));
         state.Events.End += () => _heard.Add("end");
         // 1.9 seconds, and one frame more to hear of the time reached last.
-        for (var i = 0; i < 20; i++)
-            Runtime.Frame(0.095f);
+        Frames(20, 0.095f);
         Runtime.Frame(0);
         Assert.Equal(["start", "foot", "start", "end", "foot"], _heard);
         state.Stop();
@@ -84,8 +82,7 @@ public sealed class AnimationTests
             _heard.Add("end");
             DestroyNow(_figure);
         };
-        for (var i = 0; i < 40; i++)
-            Runtime.Frame(0.1f);
+        Frames(40, 0.1f);
         Assert.Equal(["hit", "hit", "late", "end"], _heard);
         Assert.Empty(Log.Errors);
     }
@@ -95,11 +92,9 @@ public sealed class AnimationTests
     {
         var state = _player.Play(Clip("blow", loops: false, 0, 1));
         state.Events.End += () => _heard.Add("end");
-        for (var i = 0; i < 10; i++)
-            Runtime.Frame(0.09f);
+        Frames(10, 0.09f);
         _player.Play(Clip("idle", loops: true, 0, 0), fadeDuration: 1);
-        for (var i = 0; i < 4; i++)
-            Runtime.Frame(0.09f);
+        Frames(4, 0.09f);
         Assert.Equal(1, state.NormalizedTime);
         Assert.Equal(["end"], _heard);
     }
@@ -159,8 +154,7 @@ public sealed class AnimationTests
     {
         _player.Play(Clip("walk", loops: true, 0, 1));
         _player.Play(Clip("run", loops: true, 1, 2), fadeDuration: 50);
-        for (var i = 0; i < 50; i++)
-            Runtime.Frame(0.016f);
+        Frames(50, 0.016f);
         Assert.Equal(0, Memory.TakenBy(500, static () => Runtime.Frame(0.016f)));
     }
 

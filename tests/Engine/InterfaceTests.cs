@@ -42,13 +42,13 @@ public sealed class InterfaceTests
         var lower = Button("lower", Vector2.Zero);
         var upper = Button("upper", new Vector2(50, 0));
         Time.Scale = 0;
-        Tap(1280 + 50, 720);
+        Click(new Vector3(1280 + 50, 720, 0));
         Assert.Equal(["upper"], _heard);
         upper.Interactable = false;
-        Tap(1280 + 50, 720);
+        Click(new Vector3(1280 + 50, 720, 0));
         Assert.Equal(["upper"], _heard);
         upper.SceneObject.AddComponent<CanvasGroup>().BlocksRaycasts = false;
-        Tap(1280 + 50, 720);
+        Click(new Vector3(1280 + 50, 720, 0));
         Assert.Equal(["upper", "lower"], _heard);
         Assert.True(lower.IsInteractable);
     }
@@ -234,12 +234,6 @@ public sealed class InterfaceTests
         var button = area.SceneObject.AddComponent<Button>();
         button.OnClick.AddListener(() => _heard.Add(name));
         return button;
-    }
-
-    private static void Tap(float x, float y)
-    {
-        Point(x, y, down: true);
-        Point(x, y, down: false);
     }
 
     private static void Point(float x, float y, bool down)

@@ -26,19 +26,19 @@ public sealed class OutsideServicesTests
         ads.Show("Revive");
         Assert.Empty(_told);
         Run(0.1f);
-        Assert.Equal(["failed NotLoaded"], Taken());
+        Assert.Equal(["failed NotLoaded"], _told.Taken());
 
         ads.Load("Revive");
         Run(1);
         Assert.True(ads.IsReady("Revive"));
-        Assert.Equal(["loaded"], Taken());
+        Assert.Equal(["loaded"], _told.Taken());
         ads.Show("Revive");
         ads.Show("Revive");
         Run(0.1f);
         var before = Time.Now;
         Run(1);
         Assert.Equal(before, Time.Now);
-        Assert.Equal(["displayed", "failed NotLoaded"], Taken());
+        Assert.Equal(["displayed", "failed NotLoaded"], _told.Taken());
         Press(button);
         Run(0.1f);
         Assert.Equal(expected, string.Join(',', _told.Prepend("displayed")));
@@ -144,21 +144,5 @@ public sealed class OutsideServicesTests
     private static Button? Find(string name) => Scenes.FindComponents<Button>().Find(button => button.Name == name);
 
     /// <summary>With the mouse, where the button is to be seen.</summary>
-    private static void Press(string name)
-    {
-        var target = Find(name)!.Transform.Position;
-        foreach (var down in new[] { true, false })
-        {
-            Input.MoveMouse(new Vector2(target.X, target.Y));
-            Input.Set(MouseButton.Left, down);
-            Runtime.Frame(0.01f);
-        }
-    }
-
-    private string[] Taken()
-    {
-        var told = _told.ToArray();
-        _told.Clear();
-        return told;
-    }
+    private static void Press(string name) => Click(Find(name)!.Transform.Position);
 }

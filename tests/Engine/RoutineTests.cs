@@ -52,13 +52,13 @@ public sealed class RoutineTests
         Start("scaled", Wait.Seconds(0.01f));
         Start("step", Wait.PhysicsStep);
         Runtime.Frame(0.1f);
-        Assert.Equal(["nothing", "next", "frame's end"], Taken());
+        Assert.Equal(["nothing", "next", "frame's end"], _told.Taken());
         open = true;
         Runtime.Frame(0.1f);
-        Assert.Equal(["real", "until"], Taken());
+        Assert.Equal(["real", "until"], _told.Taken());
         Time.Scale = 1;
         Runtime.Frame(0.02f);
-        Assert.Equal(["step", "scaled"], Taken());
+        Assert.Equal(["step", "scaled"], _told.Taken());
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class RoutineTests
         _owner.StopRoutine(stopped);
         Runtime.Frame(0.02f);
         Runtime.Frame(0.02f);
-        Assert.Equal(["first", "second"], Taken());
+        Assert.Equal(["first", "second"], _told.Taken());
         Assert.Single(Log.Errors);
 
         static IEnumerator Throw()
@@ -89,7 +89,7 @@ public sealed class RoutineTests
         outer = _owner.StartRoutine(Outer());
         Runtime.Frame(0.02f);
         Runtime.Frame(0.02f);
-        Assert.Equal(["inner"], Taken());
+        Assert.Equal(["inner"], _told.Taken());
         Assert.True(outer.Stopped);
         _owner.StopRoutine(outer);
         _owner.StopRoutine((Routine?)null);
@@ -117,12 +117,12 @@ public sealed class RoutineTests
         Start("disabled", null);
         _owner.Enabled = false;
         Runtime.Frame(0.02f);
-        Assert.Equal(["disabled"], Taken());
+        Assert.Equal(["disabled"], _told.Taken());
         Start("inactive", null);
         _owner.SceneObject.SetActive(false);
         _owner.SceneObject.SetActive(true);
         Runtime.Frame(0.02f);
-        Assert.Empty(Taken());
+        Assert.Empty(_told.Taken());
     }
 
     private Routine Start(string name, object? wait)
@@ -134,12 +134,5 @@ public sealed class RoutineTests
             yield return wait;
             _told.Add(name);
         }
-    }
-
-    private string[] Taken()
-    {
-        var told = _told.ToArray();
-        _told.Clear();
-        return told;
     }
 }

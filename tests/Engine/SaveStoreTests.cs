@@ -11,8 +11,7 @@ public sealed class SaveStoreTests
     public SaveStoreTests()
     {
         Runtime.Reset();
-        if (Directory.Exists(System.IO.Path.GetDirectoryName(Path)))
-            Directory.Delete(System.IO.Path.GetDirectoryName(Path)!, recursive: true);
+        TestFiles.Forget();
     }
 
     [Fact]

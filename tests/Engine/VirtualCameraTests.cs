@@ -22,12 +22,10 @@ public sealed class VirtualCameraTests
 
         var far = new SceneObject("far").AddComponent<VirtualCamera>();
         (far.Priority, far.Transform.Position) = (20, new Vector3(5, 11, -2));
-        for (var i = 0; i < 32; i++)
-            Runtime.Frame(1 / 64f);
+        Frames(32, 1 / 64f);
         Assert.Equal(6, eye.Transform.Position.Y, 2);
         far.Enabled = false;
-        for (var i = 0; i < 65; i++)
-            Runtime.Frame(1 / 64f);
+        Frames(65, 1 / 64f);
         Assert.Equal(1, eye.Transform.Position.Y, 2);
     }
 

@@ -57,8 +57,7 @@ public sealed class FloatOperationTests
         Runtime.Frame(0.1f);
         Runtime.Frame(0.1f);
         Apply(effect);
-        for (var i = 0; i < 6; i++)
-            Runtime.Frame(0.1f);
+        Frames(6, 0.1f);
         Assert.False(_operator.HasFloatOperation(_applier, effect));
         var after = _variable.Value;
         Assert.InRange(after, 13, 14);

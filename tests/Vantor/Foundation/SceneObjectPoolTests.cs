@@ -118,8 +118,7 @@ public sealed class SceneObjectPoolTests
             Runtime.Frame(0.1f);
             Assert.True(effect.ActiveSelf);
             Assert.Equal("Test", effect.GetComponent<GOPoolMember>()!.PrefabID);
-            for (var i = 0; i < 6; i++)
-                Runtime.Frame(0.1f);
+            Frames(6, 0.1f);
             Assert.False(effect.ActiveSelf);
             Assert.True(_pool.HasAvailableObject);
         }

@@ -6,15 +6,7 @@ public sealed class SignallingCollectionTests
 
     public SignallingCollectionTests() => Runtime.Reset();
 
-    private string Heard
-    {
-        get
-        {
-            var heard = string.Join(" ", _heard);
-            _heard.Clear();
-            return heard;
-        }
-    }
+    private string Heard => string.Join(" ", _heard.Taken());
 
     [Fact]
     public void A_unique_list_refuses_duplicates_in_silence()

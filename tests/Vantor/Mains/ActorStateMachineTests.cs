@@ -194,8 +194,7 @@ public sealed class ActorStateMachineTests
         component.Initialize(_pool);
 
         component.CheckoutEnter(_main);
-        for (var i = 0; i < 7; i++)
-            Runtime.Frame(0.02f);
+        Frames(7);
         Assert.Equal(3, component.Evaluations);
 
         component.CheckoutExit();

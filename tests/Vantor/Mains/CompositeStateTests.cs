@@ -108,8 +108,7 @@ public sealed class CompositeStateTests
         Authored.With(sequence, "_checkoutExitStateOnStateFinished", leaveAtOnce);
 
         sequence.CheckoutEnter(_main);
-        for (var i = 0; i < 4; i++)
-            Runtime.Frame(0.1f);
+        Frames(4, 0.1f);
         Runtime.Frame(everyFrame ? 0 : 0.1f);
         var entered = Entered().Count;
         sequence.CheckoutExit();

@@ -14,12 +14,12 @@ public sealed class CustomVariableTests
         variable.onEqualizeVariableFromVantor = value => _told.Add($"sent {value}");
 
         variable.Value = 2;
-        Assert.Equal(["value 2", "1 to 2", "changed", "sent 2"], Told());
+        Assert.Equal(["value 2", "1 to 2", "changed", "sent 2"], _told.Taken());
         variable.Value = 2;
-        Assert.Equal(["sent 2"], Told());
+        Assert.Equal(["sent 2"], _told.Taken());
         variable.SetNonTraced(3);
         variable.BoxedValue = 4f;
-        Assert.Empty(Told());
+        Assert.Empty(_told.Taken());
         Assert.Equal(4, variable.Value);
     }
 
@@ -35,7 +35,7 @@ public sealed class CustomVariableTests
         Observe(variable);
 
         variable.Value = 2;
-        Assert.Equal(["value 5", "2 to 5", "changed", "value 2", "1 to 5", "changed"], Told());
+        Assert.Equal(["value 5", "2 to 5", "changed", "value 2", "1 to 5", "changed"], _told.Taken());
     }
 
     [Fact]
@@ -44,14 +44,14 @@ public sealed class CustomVariableTests
         var variable = new CustomVariable<int>();
         variable.onVariableChanged += _ => _told.Add("changed");
         variable.Value = 1;
-        Assert.Empty(Told());
+        Assert.Empty(_told.Taken());
 
         Action<int, int> typed = (_, _) => { };
         variable.onValueChangedOldValue += typed;
         variable.Value = 2;
         variable.onValueChangedOldValue -= typed;
         variable.Value = 3;
-        Assert.Equal(["changed"], Told());
+        Assert.Equal(["changed"], _told.Taken());
     }
 
     [Fact]
@@ -68,14 +68,14 @@ public sealed class CustomVariableTests
         variable.CanSendEqualizeEvents = true;
         variable.onEqualizeVariableFromVantor = value => _told.Add($"sent {value}");
         variable.Value = 2;
-        Assert.Equal(["sent 1"], Told());
+        Assert.Equal(["sent 1"], _told.Taken());
         variable.SetNonTraced(3);
         Assert.Equal(3, variable.Value);
         variable.SetValueDelegated(4, false, false, null);
-        Assert.Equal(["value 4", "3 to 4", "changed"], Told());
+        Assert.Equal(["value 4", "3 to 4", "changed"], _told.Taken());
         variable.AllMustBeDelegated = true;
         variable.Value = 5;
-        Assert.Equal(["value 5", "4 to 5", "changed", "sent 5"], Told());
+        Assert.Equal(["value 5", "4 to 5", "changed", "sent 5"], _told.Taken());
     }
 
     [Fact]
@@ -87,14 +87,14 @@ public sealed class CustomVariableTests
         variable.RegisterChangeDelegator(write => _told.Add($"{write.NewValue} as {write.FinalValue}"));
 
         var result = variable.SetValueDelegated(15, false, true, "hit");
-        Assert.Equal(["15 as 10", "value 10", "1 to 10", "changed", "hit: 1 to 15"], Told());
+        Assert.Equal(["15 as 10", "value 10", "1 to 10", "changed", "hit: 1 to 15"], _told.Taken());
         variable.SetValueDelegated(15, false, true, "hit");
-        Assert.Equal(["15 as 10", "hit: 10 to 15"], Told());
+        Assert.Equal(["15 as 10", "hit: 10 to 15"], _told.Taken());
 
         variable.RegisterChangeDelegator(Refuse);
         Assert.Same(result, variable.SetValueDelegated(3, false, true, null));
         Assert.Equal((false, 10f), (result.ShouldChange, variable.Value));
-        Assert.Equal(["3 as 3"], Told());
+        Assert.Equal(["3 as 3"], _told.Taken());
 
         variable.RegisterChangeDelegator(write => write.ShouldChange = true);
         Assert.True(variable.SetValueDelegated(3, false, false, null).ShouldChange);
@@ -109,14 +109,14 @@ public sealed class CustomVariableTests
 
         variable.UnregisterChangeDelegator(Cap);
         variable.SetValueDelegated(1, true, false, null);
-        Assert.Empty(Told());
+        Assert.Empty(_told.Taken());
         variable.RegisterChangeDelegator(Cap);
         variable.UnregisterChangeDelegator(Cap);
         variable.SetValueDelegated(20, true, false, null);
-        Assert.Equal(["sent 20"], Told());
+        Assert.Equal(["sent 20"], _told.Taken());
         variable.ClearAllDelegators();
         variable.SetValueDelegated(2, true, false, null);
-        Assert.Empty(Told());
+        Assert.Empty(_told.Taken());
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class CustomVariableTests
 
         other.Value = 4;
         Assert.Equal(4, one.Value);
-        Assert.Equal(["value 4", "1 to 4", "changed"], Told());
+        Assert.Equal(["value 4", "1 to 4", "changed"], _told.Taken());
         one.Value = 5;
         Assert.Equal((4, 4), (one.Value, other.Value));
 
@@ -146,7 +146,7 @@ public sealed class CustomVariableTests
         Assert.Equal(1, variable.Request());
         variable.onRequest += asked => asked.Value = 7;
         Assert.Equal(7, variable.Request());
-        Assert.Equal(["value 7", "1 to 7", "changed"], Told());
+        Assert.Equal(["value 7", "1 to 7", "changed"], _told.Taken());
     }
 
     [Fact]
@@ -199,12 +199,5 @@ public sealed class CustomVariableTests
         variable.onVariableChanged += _ => _told.Add("changed");
         variable.onValueChangedOldValue += (old, value) => _told.Add($"{old} to {value}");
         variable.onVariableValueChanged += value => _told.Add($"value {value}");
-    }
-
-    private string[] Told()
-    {
-        var told = _told.ToArray();
-        _told.Clear();
-        return told;
     }
 }
