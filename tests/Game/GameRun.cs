@@ -17,13 +17,16 @@ internal sealed class GameRun
         "Finalized",
     ];
 
-    /// <param name="levels">The objects of each level's scene; the shipped levels when there are none.</param>
+    /// <param name="levels">What stands in each level, beside what every level has; the shipped levels when there are none.</param>
     public GameRun(params string[] levels)
     {
         Runtime.Reset();
         TestFiles.Forget();
         for (var i = 0; i < levels.Length; i++)
-            Resources.AddText($"Levels/Test{i}", $$"""{ "scene": { {{levels[i]}} } }""");
+            Resources.AddText(
+                $"Levels/Test{i}",
+                $$"""{ "scene": { "Basics": { "from": "Levels/Basics" }, {{levels[i]}} } }"""
+            );
         if (levels.Length > 0)
             List(levels.Length);
         foreach (var phase in Phases)
@@ -78,11 +81,7 @@ internal sealed class GameRun
         return this;
     }
 
-    public static void Run(float seconds)
-    {
-        for (; seconds > 0; seconds -= 0.1f)
-            Runtime.Frame(0.1f);
-    }
+    public static void Run(float seconds) => Clock.Run(seconds, 0.1f);
 
     private static void List(int count)
     {

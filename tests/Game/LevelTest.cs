@@ -8,11 +8,7 @@ public abstract class LevelTest
     /// <param name="objects">What stands in the level, beside what every level has.</param>
     protected LevelTest(string objects)
     {
-        new GameRun(
-            $$"""
-            "Basics": { "from": "Levels/Basics" }, {{objects}}
-            """
-        ).Start().RunUntil("Started");
+        new GameRun(objects).Start().RunUntil("Started");
         Run(0.1f);
         Assert.Empty(Resources.Mistakes);
         Assert.Empty(Log.Errors);
@@ -20,9 +16,5 @@ public abstract class LevelTest
 
     protected static EventSignalContainer Channel(string path) => GameRun.Channel(path);
 
-    protected static void Run(float seconds)
-    {
-        for (; seconds > Frame / 2; seconds -= Frame)
-            Runtime.Frame(Frame);
-    }
+    protected static void Run(float seconds) => Clock.Run(seconds, Frame);
 }

@@ -4,9 +4,7 @@ namespace Tests;
 
 public sealed class ApplicationBehaviourTests
 {
-    private const string Empty = """ "Basics": { "from": "Levels/Basics" } """;
-
-    private readonly GameRun _game = new(Empty, Empty);
+    private readonly GameRun _game = new("", "");
 
     [Fact]
     public void The_application_waits_for_its_flags()

@@ -4,7 +4,7 @@ namespace Tests;
 
 public sealed class BossLevelTests()
     : LevelTest(
-        """
+        $$"""
         "Flow": { "from": "Levels/Flow", "components": { "LevelSetup": { "BossLevel": true } } },
         "Mind": { "from": "Characters/Mind" },
         "Eye": { "from": "Levels/Eye" },
@@ -13,10 +13,7 @@ public sealed class BossLevelTests()
             "EmptyState": {},
             "ConfigurableBlackboard": {},
             "RQMain": { "_blackboard": ".", "_beginOnStart": true, "_running": ".", "_groupTags": ["Groups/Boss"] },
-            "ProbePlayerManifest": {
-                "_movement": { "_moveTransform": ".", "_rigidbody": "." },
-                "_player": { "_cannotBeKilledWillinglyTag": "Characters/Tags/CannotBeKilledWillingly" }
-            }
+            {{ProbePlayerManifest.Text}}
         } }
         """
     )

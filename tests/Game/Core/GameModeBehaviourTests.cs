@@ -10,7 +10,6 @@ public sealed class GameModeBehaviourTests
     {
         var game = new GameRun(
             """
-            "Basics": { "from": "Levels/Basics" },
             "Branch": {
                 "components": {
                     "GameModeStatusStateMachine": { "_branchingInitial": "./Before", "_greet": "./Greet", "_running": "./Running", "_ended": "./Ended" },
@@ -75,7 +74,6 @@ public sealed class GameModeBehaviourTests
     {
         var game = new GameRun(
             $$"""
-            "Basics": { "from": "Levels/Basics" },
             "Page": { "components": { "RQStartPageHandler": {
                 "_levelIndex": { "options": "Direct", "default": {{levelIndex}} },
                 "_isEverShownRocketShop": { "options": "Direct", "default": {{(wasShopShown ? "true" : "false")}} },

@@ -5,29 +5,14 @@ namespace Tests;
 /// <summary>Plays levels with a player that only stands somewhere.</summary>
 public sealed class LevelFlowTests
 {
-    private const string Level = """
-        "Basics": { "from": "Levels/Basics" },
+    private const string Level = $$"""
         "Flow": { "from": "Levels/Flow", "components": { "RQLevelFlowManifest": { "_levelFlowData": {
             "_levelEndPoint": { "options": "Direct", "default": "/End/Point" },
             "_doorEndTrigger": { "options": "Direct", "default": "/End/Threshold" },
             "_endAreaTrigger": { "options": "Direct", "default": "/End/Area" }
         } } } },
         "End": { "from": "Levels/Props/End", "at": [0, 0, 40] },
-        "Player": { "components": {
-            "Rigidbody": { "_useGravity": false },
-            "SphereCollider": { "_radius": 0.3 },
-            "EmptyState": {},
-            "RQMain": {
-                "_beginOnStart": true,
-                "_running": ".",
-                "_groupTags": ["Groups/Player"],
-                "_tagList": ["Characters/Tags/ActualPlayer"]
-            },
-            "ProbePlayerManifest": {
-                "_movement": { "_moveTransform": ".", "_rigidbody": "." },
-                "_player": { "_cannotBeKilledWillinglyTag": "Characters/Tags/CannotBeKilledWillingly" }
-            }
-        } }
+        {{ProbePlayerManifest.Player}}
         """;
 
     private readonly GameRun _game = new GameRun(Level, Level).Start().RunUntil("Started");
@@ -83,24 +68,4 @@ public sealed class LevelFlowTests
 
     private static IVariable<int> Attempts =>
         GameRun.Variable<intCVK, int>("PlayerChoices/LevelAttempts", "PlayerChoices/Blackboard");
-}
-
-/// <summary>What the level's flow asks of a player.</summary>
-public sealed class ProbePlayerManifest : MBDataSetManifest
-{
-    [Serialized]
-    private OrdynMovementDataSet _movement = new();
-
-    [Serialized]
-    private RQPlayerDataSet _player = new();
-
-    [Serialized]
-    private OrdynLivingDataSet _living = new();
-
-    protected override void OnInstallManifestData(IMainBehaviour main)
-    {
-        InstallData(main, _movement);
-        InstallData(main, _player);
-        InstallData(main, _living);
-    }
 }

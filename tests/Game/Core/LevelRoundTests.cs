@@ -6,8 +6,6 @@ namespace Tests;
 
 public sealed class LevelRoundTests
 {
-    private const string Empty = """ "Basics": { "from": "Levels/Basics" } """;
-
     [Fact]
     public void Three_hundred_levels_pass_through_every_phase_and_leave_nothing_behind()
     {
@@ -37,7 +35,7 @@ public sealed class LevelRoundTests
     [Fact]
     public void A_level_is_neither_skipped_nor_ended_by_asking_twice()
     {
-        var game = new GameRun(Empty, Empty).Start().RunUntil("Started");
+        var game = new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Won");
         GameRun.Raise("LevelLoop/Lost");
         GameRun.Raise("LevelLoop/NextLevel");
@@ -54,7 +52,7 @@ public sealed class LevelRoundTests
     [Fact]
     public void A_lost_level_comes_again_and_so_does_a_restarted_one()
     {
-        var game = new GameRun(Empty, Empty).Start().RunUntil("Started");
+        var game = new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Lost");
         GameRun.Run(seconds: 3);
         Assert.Equal("Ended", game.Passed[^1]);
@@ -91,7 +89,7 @@ public sealed class LevelRoundTests
     [Fact]
     public void Whoever_closes_the_game_at_the_panel_of_a_won_level_keeps_the_win()
     {
-        new GameRun(Empty, Empty).Start().RunUntil("Started");
+        new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Won");
         Runtime.Quit();
         Runtime.Reset();
@@ -104,7 +102,7 @@ public sealed class LevelRoundTests
     [Fact]
     public void A_paused_run_goes_on_and_a_stopped_one_can_be_taken_up_again()
     {
-        var game = new GameRun(Empty, Empty).Start().RunUntil("Started");
+        var game = new GameRun("", "").Start().RunUntil("Started");
         GameModeRequestProvider.RequestGameModeStop();
         Assert.Equal(
             (false, true),

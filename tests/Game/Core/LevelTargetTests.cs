@@ -14,20 +14,11 @@ public sealed class LevelTargetTests
         """;
 
     private const string Level = $$"""
-        "Basics": { "from": "Levels/Basics" },
         "Flow": { "from": "Levels/Flow", "components": {
             "RQLevelFlowManifest": { "_levelFlowData": { "_isKillHostButtonTutorial": true } },
             "RQLevelDifficultyHandlerManifest": { "_levelDifficultyData": { "_healthRate": 2, "_powerRate": 0.5 } }
         }, "children": { "Running": { "components": { "RQLevelDifficultyHandleState": {} } } } },
-        "Player": { "components": {
-            "Rigidbody": { "_useGravity": false },
-            "EmptyState": {},
-            "RQMain": { "_beginOnStart": true, "_running": ".", "_groupTags": ["Groups/Player"] },
-            "ProbePlayerManifest": {
-                "_movement": { "_moveTransform": ".", "_rigidbody": "." },
-                "_player": { "_cannotBeKilledWillinglyTag": "Characters/Tags/CannotBeKilledWillingly" }
-            }
-        } },
+        {{ProbePlayerManifest.Player}},
         "A": {{Enemy}}, "B": {{Enemy}}, "C": {{Enemy}}, "D": {{Enemy}}
         """;
 

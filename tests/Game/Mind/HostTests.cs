@@ -33,7 +33,7 @@ public sealed class HostTests : LevelTest
     public void It_rides_at_its_hosts_spine_and_moves_by_itself_again_when_the_host_dies()
     {
         var asked = 0;
-        Resources.Load<EventSignalContainer>("Levels/Signals/ChooseAbility")!.Register(() => asked++);
+        Channel("Levels/Signals/ChooseAbility").Register(() => asked++);
         _player.HostMain = _host;
         Run(0.1f);
 
