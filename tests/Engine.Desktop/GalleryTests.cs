@@ -1,5 +1,3 @@
-using System.IO;
-using Engine.Desktop;
 using Raylib_cs;
 using MouseButton = Engine.MouseButton;
 
@@ -16,25 +14,7 @@ public sealed class GalleryTests
     [Fact]
     public void The_window_shows_the_gallery()
     {
-        var file = Path.Combine(Path.GetTempPath(), $"gallery-{Guid.NewGuid():N}.png");
-        var options = new WindowOptions("test")
-        {
-            Width = 640,
-            Height = 360,
-            Seconds = 20,
-            Picture = file,
-        };
-        Assert.Equal(
-            0,
-            GameWindow.Run(
-                options,
-                () => Scenes.Keep(new SceneObject("End").AddComponent<End>().SceneObject),
-                () => Scenes.Prepare("Gallery")
-            )
-        );
-        Assert.Empty(Log.Errors);
-        var picture = Raylib.LoadImage(file);
-        File.Delete(file);
+        var picture = TestWindow.Run(() => { }, prepare: () => Scenes.Prepare("Gallery"));
         var colours = new HashSet<(int, int, int)>();
         for (var y = 0; y < picture.Height; y += 4)
         for (var x = 0; x < picture.Width; x += 4)
@@ -47,7 +27,7 @@ public sealed class GalleryTests
     }
 
     [Fact]
-    public void Every_button_on_every_stand_answers()
+    public void Every_button_on_every_stand_can_be_pressed_without_an_error()
     {
         Run(0.1f);
         var stands = Stands();
@@ -116,14 +96,4 @@ public sealed class GalleryTests
 
     private static bool IsWay(Button button) =>
         button.Transform.Parent?.Name == "Marks" || button.Name is "Back" or "Onward";
-
-    /// <summary>Closes the window after a few frames.</summary>
-    private sealed class End : Component, IFrameTick
-    {
-        public void FrameTick()
-        {
-            if (Time.FrameCount > 12)
-                Application.Quit();
-        }
-    }
 }

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Diagnostics;
-using System.IO;
-using Engine.Desktop;
 using Raylib_cs;
 using Color = Engine.Color;
 using Image = Raylib_cs.Image;
@@ -10,13 +8,9 @@ using MouseButton = Engine.MouseButton;
 
 namespace Tests;
 
-public sealed class WindowTests : IDisposable
+public sealed class WindowTests
 {
-    private readonly string _file = Path.Combine(Path.GetTempPath(), $"window-{Guid.NewGuid():N}.png");
-
     public WindowTests() => Runtime.Reset();
-
-    public void Dispose() => File.Delete(_file);
 
     [Fact]
     public void A_block_on_the_ground_is_drawn_in_its_colour_and_throws_a_shadow_away_from_the_sun()
@@ -134,7 +128,7 @@ public sealed class WindowTests : IDisposable
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a tool that presses keys for the test");
         var seen = new SceneObject("Watcher").AddComponent<Watcher>();
         const string Play = "sleep 0.3; xdotool key w mousemove 640 360 click 1";
-        Raylib.UnloadImage(Run(() => Process.Start("sh", ["-c", Play])));
+        Raylib.UnloadImage(Run(() => Process.Start("sh", ["-c", Play]), () => seen.Releases > 0));
         Assert.Equal((1, 1, 1), (seen.Keys, seen.Presses, seen.Releases));
         Assert.Equal(new Vector2(320, 180), seen.ClickedAt);
     }
@@ -153,17 +147,9 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(0, meter.Least);
     }
 
-    private Image Run(Action start)
-    {
-        var options = new WindowOptions("test")
-        {
-            Width = 640,
-            Height = 360,
-            Seconds = 20,
-            Picture = _file,
-        };
-        var code = GameWindow.Run(
-            options,
+    /// <summary>Ten metres of the scene, seen from above.</summary>
+    private static Image Run(Action start, Func<bool>? isOver = null) =>
+        TestWindow.Run(
             () =>
             {
                 var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
@@ -171,13 +157,9 @@ public sealed class WindowTests : IDisposable
                 camera.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
                 camera.Orthographic = true;
                 start();
-                new SceneObject("End").AddComponent<End>();
-            }
+            },
+            isOver
         );
-        Assert.Equal(0, code);
-        Assert.Empty(Log.Errors);
-        return Raylib.LoadImage(_file);
-    }
 
     /// <summary>The picture's colour so many metres right of the middle.</summary>
     private static Raylib_cs.Color At(Image picture, float metres) =>
@@ -204,24 +186,6 @@ public sealed class WindowTests : IDisposable
             if (_before > 0)
                 Least = Math.Min(Least, now - _before);
             _before = now;
-        }
-    }
-
-    /// <summary>Closes the window after a few frames, or once a click has been seen.</summary>
-    private sealed class End : Component, IFrameTick
-    {
-        private Watcher? _watcher;
-
-        public void FrameTick()
-        {
-            if (_watcher is null ? Time.FrameCount > 12 : _watcher.Releases > 0)
-                Application.Quit();
-        }
-
-        protected override void WhenStarted()
-        {
-            base.WhenStarted();
-            _watcher = Scenes.FindComponent<Watcher>();
         }
     }
 

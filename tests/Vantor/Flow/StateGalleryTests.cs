@@ -56,7 +56,7 @@ public sealed class StateGalleryTests
     }
 
     [Fact]
-    public void Every_button_answers_more_than_once()
+    public void Every_button_can_be_pressed_twice_without_an_error()
     {
         for (var stand = 0; stand < 6; stand++)
         {
