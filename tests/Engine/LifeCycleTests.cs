@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class LifeCycleTests
 {
-    private static readonly List<string> Calls = [];
+    private static List<string> Calls => Scripted.Calls;
 
     public LifeCycleTests()
     {
@@ -16,8 +16,8 @@ public sealed class LifeCycleTests
         var parent = new SceneObject("parent");
         var child = new SceneObject("child", parent.Transform);
         parent.SetActive(false);
-        parent.AddComponent<Teller>();
-        child.AddComponent<Teller>();
+        parent.AddComponent<Scripted>();
+        child.AddComponent<Scripted>();
         Assert.Empty(Calls);
 
         parent.SetActive(true);
@@ -25,14 +25,26 @@ public sealed class LifeCycleTests
         Calls.Clear();
 
         Runtime.Frame(0.016f);
-        Assert.Equal(["parent started", "child started", "parent tick", "child tick"], Calls);
+        Assert.Equal(
+            ["parent started", "child started", "parent tick", "child tick", "parent after", "child after"],
+            Calls
+        );
         Calls.Clear();
 
         Destroy(parent);
         Assert.True(Alive(child) && child.IsDestroyPending);
         Runtime.Frame(0.016f);
         Assert.Equal(
-            ["parent tick", "child tick", "parent disabled", "child disabled", "parent destroyed", "child destroyed"],
+            [
+                "parent tick",
+                "child tick",
+                "parent after",
+                "child after",
+                "parent disabled",
+                "child disabled",
+                "parent destroyed",
+                "child destroyed",
+            ],
             Calls
         );
         Assert.False(Alive(child));
@@ -42,30 +54,11 @@ public sealed class LifeCycleTests
     [Fact]
     public void An_exception_in_one_call_is_logged_and_stops_no_other()
     {
-        new SceneObject("bad").AddComponent<Thrower>();
-        new SceneObject("good").AddComponent<Teller>();
+        new SceneObject("bad").AddComponent<Scripted>().OnTick = () =>
+            throw new InvalidOperationException("on purpose");
+        new SceneObject("good").AddComponent<Scripted>();
         Runtime.Frame(0.016f);
         Assert.Contains("good tick", Calls);
         Assert.Contains(Log.Errors, line => line.Contains("on purpose"));
-    }
-
-    private sealed class Teller : Component, IFrameTick
-    {
-        public void FrameTick() => Calls.Add($"{Name} tick");
-
-        protected override void WhenCreated() => Calls.Add($"{Name} created");
-
-        protected override void WhenEnabled() => Calls.Add($"{Name} enabled");
-
-        protected override void WhenStarted() => Calls.Add($"{Name} started");
-
-        protected override void WhenDisabled() => Calls.Add($"{Name} disabled");
-
-        protected override void WhenDestroyed() => Calls.Add($"{Name} destroyed");
-    }
-
-    private sealed class Thrower : Component, IFrameTick
-    {
-        public void FrameTick() => throw new InvalidOperationException("on purpose");
     }
 }

@@ -57,9 +57,15 @@ internal sealed class GameRun
                 "Start",
                 $$"""{ "scene": { "Application": { "components": { "PreloadSceneProcess": {} } }, {{helpers}} } }"""
             );
+        Open();
+        return this;
+    }
+
+    /// <summary>As a player does.</summary>
+    public static void Open()
+    {
         Game.RuntimeInitializer.Initialize();
         Scenes.Load("Start");
-        return this;
     }
 
     private static void PressPlay()

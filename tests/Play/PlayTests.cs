@@ -46,15 +46,9 @@ public sealed class PlayTests
     public void All_levels_are_won_in_the_window()
     {
         Photographer.Join(Path.Combine(AppContext.BaseDirectory, "pictures"));
-        GameWindow.Run(new WindowOptions("test") { Seconds = _levels.Count * Longest }, Start);
+        GameWindow.Run(new WindowOptions("test") { Seconds = _levels.Count * Longest }, GameRun.Open);
         Assert.Equal((_levels.Count, 0), (_won, _lost));
         Assert.Empty(Log.Errors);
-    }
-
-    private static void Start()
-    {
-        RuntimeInitializer.Initialize();
-        Scenes.Load("Start");
     }
 
     private void Win()
@@ -68,7 +62,7 @@ public sealed class PlayTests
     private void Play(int rounds)
     {
         var clock = Stopwatch.StartNew();
-        Start();
+        GameRun.Open();
         for (; _won < rounds * _levels.Count; _time += Frame)
         {
             Runtime.Frame(Frame);

@@ -76,8 +76,7 @@ public sealed class LevelRoundTests
         GameRun
             .Channel("GameMode/Started")
             .Register(() => starts.Add(Canvas.All[^1].GetComponent<CanvasGroup>()!.Alpha));
-        Game.RuntimeInitializer.Initialize();
-        Scenes.Load("Start");
+        GameRun.Open();
         Input.Set(Key.W, true);
         GameRun.Run(seconds: 5);
         GameRun.Raise("LevelLoop/Lost");
@@ -93,8 +92,7 @@ public sealed class LevelRoundTests
         GameRun.Raise("LevelLoop/Won");
         Runtime.Quit();
         Runtime.Reset();
-        Game.RuntimeInitializer.Initialize();
-        Scenes.Load("Start");
+        GameRun.Open();
         GameRun.Run(seconds: 3);
         Assert.Equal(2, GameRun.Progress("LevelNumber"));
     }

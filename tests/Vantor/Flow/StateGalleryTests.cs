@@ -72,9 +72,11 @@ public sealed class StateGalleryTests
         Assert.Empty(Log.Errors);
     }
 
+    private static Pages Stands => Scenes.FindComponents<Pages>().Single(pages => pages.Name == "Stands");
+
     private static void Open(int stand)
     {
-        Scenes.FindComponents<Pages>().Single(pages => pages.Name == "Stands").Open = stand;
+        Stands.Open = stand;
         Run(0.1f);
     }
 
@@ -86,9 +88,5 @@ public sealed class StateGalleryTests
 
     /// <summary>A thing of whichever stand has it.</summary>
     private static Transform Place(string path) =>
-        Scenes
-            .FindComponents<Pages>()
-            .Single(pages => pages.Name == "Stands")
-            .Transform.Children.Select(stand => stand.Find(path))
-            .First(found => found is not null)!;
+        Stands.Transform.Children.Select(stand => stand.Find(path)).First(found => found is not null)!;
 }
