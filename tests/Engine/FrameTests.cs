@@ -79,6 +79,18 @@ public sealed class FrameTests
         }
     }
 
+    [Fact]
+    public void Time_stands_still_while_the_player_is_away()
+    {
+        Runtime.Pause(true);
+        Runtime.Frame(0.1f);
+        Assert.Equal(0, Time.Now);
+        Assert.True(Time.UnscaledNow > 0);
+        Runtime.Pause(false);
+        Runtime.Frame(0.1f);
+        Assert.Equal(0.1f, (float)Time.Now);
+    }
+
     [Theory]
     [InlineData(0.05f, 1, 2)]
     [InlineData(3, 1, 5)]

@@ -14,6 +14,7 @@ public sealed class GameWindow
     private readonly Stopwatch _clock = new();
     private SoundPlayer _sound;
     private volatile bool _isStopped;
+    private bool _hadKeyboard;
     private bool _isAway;
     private bool _isSynced;
 
@@ -124,10 +125,13 @@ public sealed class GameWindow
             Screen.SetSize(width, height);
     }
 
-    /// <summary>Pauses the game while the window is minimised or another one has the keyboard.</summary>
+    /// <summary>Pauses the game while the window is minimised or another one has taken the keyboard from it.</summary>
     private void NoticeAbsence()
     {
-        var isAway = Raylib.IsWindowMinimized() || !Raylib.IsWindowFocused();
+        var hasKeyboard = (bool)Raylib.IsWindowFocused();
+        _hadKeyboard |= hasKeyboard;
+        // Where no program manages the windows, none may ever be given the keyboard.
+        var isAway = Raylib.IsWindowMinimized() || _hadKeyboard && !hasKeyboard;
         if (isAway == _isAway)
             return;
         _isAway = isAway;

@@ -41,11 +41,14 @@ public static class Runtime
         Scenes.ForAll(static component => component.RaiseQuit());
     }
 
-    /// <summary>Tells every component that the window went away or came back.</summary>
-    public static void Pause(bool paused) =>
+    /// <summary>Tells every component that the window went away or came back; the game's time stands still meanwhile.</summary>
+    public static void Pause(bool paused)
+    {
+        Time.IsAway = paused;
         Scenes.ForAll(
             paused ? static component => component.RaisePaused(true) : static component => component.RaisePaused(false)
         );
+    }
 
     /// <summary>Destroys all objects, restores all assets, and puts every static field back that play has changed.</summary>
     public static void Reset()

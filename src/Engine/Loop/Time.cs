@@ -45,13 +45,16 @@ public static class Time
     /// <summary>Holds the game's time, whatever its scale, while something of another program's lies over the game.</summary>
     internal static bool IsHeld { get; set; }
 
+    /// <summary>Holds it, too, while the player is in another window.</summary>
+    internal static bool IsAway { get; set; }
+
     /// <summary>Scaled time that no physics step has covered yet.</summary>
     internal static double Owed { get; set; }
 
     internal static void BeginFrame(float seconds)
     {
         UnscaledDelta = float.IsFinite(seconds) ? Math.Max(0, seconds) : 0;
-        Delta = IsHeld ? 0 : Math.Min(UnscaledDelta * _scale, LongestDelta);
+        Delta = IsHeld || IsAway ? 0 : Math.Min(UnscaledDelta * _scale, LongestDelta);
         UnscaledNow += UnscaledDelta;
         Now += Delta;
         Owed += Delta;
@@ -76,6 +79,6 @@ public static class Time
     private static void Reset()
     {
         (Delta, UnscaledDelta, Now, UnscaledNow, FrameCount, Owed) = (0, 0, 0, 0, 0, 0);
-        (_scale, _fixedDelta, InStep, IsHeld) = (1, 0.02f, false, false);
+        (_scale, _fixedDelta, InStep, IsHeld, IsAway) = (1, 0.02f, false, false, false);
     }
 }
