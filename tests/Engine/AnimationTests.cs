@@ -57,6 +57,7 @@ public sealed class AnimationTests
         Runtime.Frame(0);
         Assert.Equal(["start", "foot", "start", "end", "foot"], _heard);
         state.Stop();
+        Assert.Equal((0, 0), (state.Weight, state.NormalizedTime));
         Runtime.Frame(0.05f);
         Assert.Equal(5, _heard.Count);
     }

@@ -39,6 +39,7 @@ public sealed class InterfaceTests
     [Fact]
     public void A_press_and_release_clicks_the_topmost_button_also_while_time_stands_still()
     {
+        SceneObject.WithArea("backdrop", Canvas.Create("behind", -1).Transform).AddComponent<Image>();
         var lower = Button("lower", Vector2.Zero);
         var upper = Button("upper", new Vector2(50, 0));
         Time.Scale = 0;
@@ -104,11 +105,17 @@ public sealed class InterfaceTests
     [Fact]
     public void Text_wraps_between_words_and_a_row_gives_it_the_width_it_needs()
     {
-        var text = Area("text")
-            .At(new Vector2(0.5f), Vector2.Zero, new Vector2(200, 100))
-            .SceneObject.AddComponent<Text>();
+        var row = Area("row").At(new Vector2(0.5f), Vector2.Zero, new Vector2(600, 100));
+        row.SceneObject.AddComponent<StackLayout>();
+        var sign = ((RectTransform)SceneObject.WithArea("sign", row).Transform).At(default, default, new Vector2(50));
+        var text = SceneObject.WithArea("text", row).AddComponent<Text>();
         text.Value = "Nine letters in a toy box";
-        Assert.Equal(UiFont.Width(text.Value, text.Size), text.PreferredSize.X, 2);
+        Runtime.Frame(0.016f);
+        var width = UiFont.Width(text.Value, text.Size);
+        Assert.Equal(width, ((RectTransform)text.Transform).Size.X, 2);
+        // The window shows each unit on two pixels.
+        Assert.Equal(50 + width, text.Transform.Position.X - sign.Position.X, 1);
+        Assert.Equal(1280 * 2, text.Transform.Position.X + width + sign.Position.X - 50, 1);
 
         var lines = new List<TextLine>();
         TextLine.Break(TextPiece.Read("Nine <b>letters</b> in a <color=#FF0000>toy</color> box"), 27, 120, lines);

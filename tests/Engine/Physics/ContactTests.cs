@@ -60,6 +60,7 @@ public sealed class ContactTests : PhysicsTest
         Assert.InRange(above.First.RelativeVelocity.Y, 5, 5.6f);
         Near(Vector3.Zero, above.First.Point, 0.12f);
         Assert.Equal(["ball hit ground", "ground hit ball"], Calls.Where(call => call.Contains("hit")).Order());
+        Assert.True(above.Stays > 0 && below.Stays == above.Stays, $"{above.Stays} {below.Stays}");
 
         ball.Transform.Position = new Vector3(0, 3, 0);
         Run(0.04f);
@@ -158,10 +159,18 @@ public sealed class ContactTests : PhysicsTest
         return zone;
     }
 
-    private sealed class Teller : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionExit
+    private sealed class Teller
+        : Component,
+            ITriggerEnter,
+            ITriggerStay,
+            ITriggerExit,
+            ICollisionEnter,
+            ICollisionStay,
+            ICollisionExit
     {
         public bool DestroysItself;
         public Contact First;
+        public int Stays;
 
         public void TriggerEnter(Contact contact)
         {
@@ -179,6 +188,8 @@ public sealed class ContactTests : PhysicsTest
             First = contact;
             Calls.Add($"{Name} hit {contact.Other.Name}");
         }
+
+        public void CollisionStay(Contact contact) => Stays++;
 
         public void CollisionExit(Contact contact) => Calls.Add($"{Name} left {contact.Other.Name}");
     }

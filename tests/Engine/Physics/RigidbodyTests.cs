@@ -186,7 +186,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void Colliders_below_a_body_move_with_it_and_follow_changes_of_place_and_scale()
+    public void Colliders_below_a_body_move_with_it_and_follow_changes_of_place_scale_and_size()
     {
         var body = Body<SphereCollider>("body", Vector3.Zero);
         body.IsKinematic = true;
@@ -204,6 +204,8 @@ public sealed class RigidbodyTests : PhysicsTest
         part.Transform.SetParent(null);
         body.Transform.Position = Vector3.Zero;
         Assert.Equal(9, Below(16, 20)?.Distance);
+        part.Size = new Vector3(1, 3, 1);
+        Assert.Equal(7, Below(16, 20)?.Distance);
 
         static RaycastHit? Below(float x, float y) =>
             Physics.Raycast(new Vector3(x, y, 0), -Vector3.UnitY, out var hit) ? hit : null;

@@ -94,6 +94,8 @@ public sealed class ActorStateMachineTests
         _a.FinishIfNot();
         _machine.EvaluateTransitions();
         Assert.Equal([">A", "A>B", "B>C"], _changes);
+        _machine.SetState(_b);
+        Assert.Equal("C", _machine.CurrentState!.Name);
         _machine.Finish();
         Assert.False(_a.IsRunning || _b.IsRunning || _c.IsRunning || _machine.IsRunning);
     }
