@@ -97,6 +97,12 @@ public sealed class TweenTests
         foreach (var loops in new[] { 1, 3, -1 })
             Tweens.Move(_thing, Vector3.One, 0.3f).After(0.1f).Loop(loops).OnDone(() => ends++).Complete();
         Assert.Equal((3, Vector3.One), (ends, _thing.Position));
+        var part = new SceneObject("part", _thing).Transform;
+        _thing.Rotation = Maths.Euler(0, 30, 0);
+        Tweens.Rotate(part, Maths.Euler(0, 90, 0), 1).Complete();
+        Assert.True(Maths.Near(Maths.Euler(0, 60, 0), part.LocalRotation));
+        Tweens.RotateLocal(part, Maths.Euler(0, 90, 0), 1).Complete();
+        Assert.True(Maths.Near(Maths.Euler(0, 120, 0), part.Rotation));
         var sheet = SceneObject.WithArea("sheet", Canvas.Create("canvas").Transform).AddComponent<Image>();
         Tweens.Fade(sheet, 0.25f, 1).Complete();
         Assert.Equal(Color.White.WithAlpha(0.25f), sheet.Colour);

@@ -206,6 +206,26 @@ public sealed class ActorStateMachineTests
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void A_state_may_run_a_machine_of_its_own_and_another_state_beside_it()
+    {
+        new SceneObject("Updater").AddComponent<StaticUpdater>();
+        _main.InitializeIfNot();
+        _main.BeginIfNot();
+        var state = new DirezizSubStateMachineState { InitialState = _a };
+        state.Initialize(_pool, [ActorStateBinding.OnFinish(_a, _b)], [_c]);
+
+        state.CheckoutEnter(_main);
+        Assert.True(_a.IsRunning && _c.IsRunning);
+        _a.FinishIfNot();
+        Runtime.Frame(0.02f);
+        Assert.True(_b.IsRunning && _c.IsRunning && !_a.IsRunning);
+
+        state.CheckoutExit();
+        Assert.False(_b.IsRunning || _c.IsRunning || state.StateMachine.IsRunning);
+        Assert.Empty(Log.Errors);
+    }
+
     private static CallbackTransitionInfo Callback(IActorState? from, IActorState to) =>
         new()
         {

@@ -61,6 +61,9 @@ public sealed class AttributeTests
         var health = new OrdynNumericAttributeDataSet(50, 200, 0) { BaseMax = 100 };
         health.ReturnToBaseValuesByCurrentPercentage();
         Assert.Equal((25, 100, 0), (health.Current, health.CurrentMax, health.CurrentMin));
+        health.BaseMin = 20;
+        health.ReturnToBaseValuesByCurrentPercentage();
+        Assert.Equal((40, 100, 20), (health.Current, health.CurrentMax, health.CurrentMin));
 
         health.SetCurrentOverflowing(130);
         Assert.Equal((130, 130), (health.Current, health.CurrentMax));

@@ -92,11 +92,13 @@ public sealed class LivingTests
         var stagger = Disable("stagger", 1, false);
         var freeze = Disable("freeze", 2, false);
 
+        Run(0.22f);
         Assign(stun, "stun");
         Assign(stun, "");
         Assign(stagger, "");
         Run(0.22f);
         Assign(stun, "stun");
+        Assign(stun, "");
         Assign(freeze, "freeze");
         Assign(stun, "");
         Run(0.22f);
