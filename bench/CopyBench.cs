@@ -55,7 +55,7 @@ internal static class CopyBench
         public Vector3 Offset;
 
         [Serialized]
-        public Color Colour;
+        public Color Color;
 
         [Serialized]
         public List<int> Numbers;
@@ -72,7 +72,7 @@ internal static class CopyBench
             Speed = 4.5f;
             IsFast = true;
             Offset = Vector3.UnitX;
-            Colour = Color.White;
+            Color = Color.White;
             Numbers = [1, 2, 3, 4];
             Other = other;
         }

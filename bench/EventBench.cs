@@ -6,7 +6,7 @@ internal static class EventBench
     private const int Listeners = 10;
     private const int Raises = 1000;
 
-    private static int _heard;
+    private static int _received;
 
     private static event Action? Plain;
 
@@ -17,8 +17,8 @@ internal static class EventBench
         for (var i = 0; i < Listeners; i++)
         {
             var listener = new Listener();
-            Plain += listener.Hear;
-            channel.Register(listener.Hear);
+            Plain += listener.Receive;
+            channel.Register(listener.Receive);
         }
         Comparison.Run(
             "a channel raised, ten listeners",
@@ -40,6 +40,6 @@ internal static class EventBench
 
     private sealed class Listener
     {
-        public void Hear() => _heard++;
+        public void Receive() => _received++;
     }
 }

@@ -10,7 +10,7 @@ internal static class PhysicsBench
     private const int Listeners = 1000;
     private const int Frames = 1000;
 
-    private static int _heard;
+    private static int _received;
 
     /// <returns>The library's own step in nanoseconds, for others to compare with.</returns>
     public static double Run()
@@ -38,8 +38,8 @@ internal static class PhysicsBench
         var ours = GC.GetAllocatedBytesForCurrentThread() - before - bytes;
         Array.Sort(own);
         Array.Sort(library);
-        if (_heard < Frames)
-            throw new InvalidOperationException("No contact was told");
+        if (_received < Frames)
+            throw new InvalidOperationException("No contact was recorded");
         Table.Add(
             "a frame: 1,000 listeners, 300 bodies, 50 triggers",
             own[Frames / 2] * 1e3,
@@ -64,14 +64,14 @@ internal static class PhysicsBench
             box.Transform.Position = new Vector3(i % 10 * 1.1f, 0.5f + i / 100 * 1.05f, i / 10 % 10 * 1.1f);
             box.AddComponent<BoxCollider>();
             box.AddComponent<Rigidbody>().Interpolates = i % 2 == 0;
-            box.AddComponent<Hearer>();
+            box.AddComponent<Subscriber>();
         }
         for (var i = 0; i < Triggers; i++)
         {
             var zone = new SceneObject("zone");
             zone.Transform.Position = new Vector3(i % 10 * 1.1f, 1, i / 10 * 2.2f);
             zone.AddComponent<BoxCollider>().IsTrigger = true;
-            zone.AddComponent<Hearer>();
+            zone.AddComponent<Subscriber>();
         }
         for (var i = 0; i < Listeners; i++)
             new SceneObject("listener").AddComponent<Listener>();
@@ -86,14 +86,14 @@ internal static class PhysicsBench
         public void StepTick() => _ticks++;
     }
 
-    private sealed class Hearer : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter
+    private sealed class Subscriber : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter
     {
-        public void TriggerEnter(Contact contact) => _heard++;
+        public void TriggerEnter(Contact contact) => _received++;
 
-        public void TriggerStay(Contact contact) => _heard++;
+        public void TriggerStay(Contact contact) => _received++;
 
-        public void TriggerExit(Contact contact) => _heard++;
+        public void TriggerExit(Contact contact) => _received++;
 
-        public void CollisionEnter(Contact contact) => _heard++;
+        public void CollisionEnter(Contact contact) => _received++;
     }
 }

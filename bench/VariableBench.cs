@@ -7,14 +7,14 @@ internal static class VariableBench
 {
     private const int Writes = 10_000;
 
-    private static float _heard;
+    private static float _received;
 
     public static void Run()
     {
         var variable = new FloatVariable();
-        variable.onVariableValueChanged += Hear;
+        variable.onVariableValueChanged += Receive;
         var property = new ReactiveProperty<float>();
-        using var subscription = property.Subscribe(Hear);
+        using var subscription = property.Subscribe(Receive);
         Comparison.Run(
             "a variable written, one listener",
             () =>
@@ -33,5 +33,5 @@ internal static class VariableBench
         );
     }
 
-    private static void Hear(float value) => _heard += value;
+    private static void Receive(float value) => _received += value;
 }

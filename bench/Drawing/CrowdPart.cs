@@ -4,10 +4,10 @@ namespace Bench;
 internal readonly record struct CrowdPart(
     int Parent,
     Vector3 Pivot,
-    Vector3 Centre,
+    Vector3 Center,
     Vector3 Size,
     float Radius,
-    uint Colour,
+    uint Color,
     float Angle = 0,
     float Swing = 0
 )

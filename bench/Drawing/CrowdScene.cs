@@ -3,17 +3,17 @@ namespace Bench;
 /// <summary>The crowd as scene objects, and the places of everything in it.</summary>
 internal sealed class CrowdScene
 {
-    private static readonly (Vector3 Place, float Turn, Vector3 Size, float Radius, uint Colour)[] Boxes = Build();
+    private static readonly (Vector3 Place, float Turn, Vector3 Size, float Radius, uint Color)[] Boxes = Build();
     private readonly List<(Transform Root, CrowdPart[] Parts, Transform[] Nodes)> _figures = [];
 
     public CrowdScene(int figures)
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();
-        camera.FieldOfView = 0.8f * Maths.Rad2Deg;
+        camera.FieldOfView = 0.8f * MathUtil.Rad2Deg;
         camera.Transform.Position = new Vector3(0, 9.5f, -17);
         camera.Transform.LookAt(new Vector3(0, 0.2f, -1));
-        foreach (var (place, turn, size, radius, colour) in Boxes)
-            Add("Thing", null, size, radius, colour)
+        foreach (var (place, turn, size, radius, color) in Boxes)
+            Add("Thing", null, size, radius, color)
                 .SetPositionAndRotation(Mirrored(place), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -turn));
         for (var i = 0; i < figures; i++)
         {
@@ -23,15 +23,15 @@ internal sealed class CrowdScene
             for (var j = 0; j < parts.Length; j++)
             {
                 var parent = parts[j].Parent < 0 ? root : nodes[parts[j].Parent];
-                nodes[j] = Add("Part", parent, parts[j].Size, parts[j].Radius, parts[j].Colour);
+                nodes[j] = Add("Part", parent, parts[j].Size, parts[j].Radius, parts[j].Color);
             }
             _figures.Add((root, parts, nodes));
         }
     }
 
-    public static ReadOnlySpan<(Vector3 Place, float Turn, Vector3 Size, float Radius, uint Colour)> Things() => Boxes;
+    public static ReadOnlySpan<(Vector3 Place, float Turn, Vector3 Size, float Radius, uint Color)> Things() => Boxes;
 
-    public static (Vector3 Place, float Turn) PlaceOf(int figure, float time)
+    public static (Vector3 Place, float Turn) PositionOf(int figure, float time)
     {
         var angle = figure * 2.399f;
         var distance = 1.2f + MathF.Sqrt(figure) * 1.15f;
@@ -44,7 +44,7 @@ internal sealed class CrowdScene
         for (var i = 0; i < _figures.Count; i++)
         {
             var (root, parts, nodes) = _figures[i];
-            var (place, turn) = PlaceOf(i, time);
+            var (place, turn) = PositionOf(i, time);
             root.SetPositionAndRotation(Mirrored(place), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -turn));
             var swing = MathF.Sin(time * 6 + i);
             for (var j = 0; j < parts.Length; j++)
@@ -52,24 +52,24 @@ internal sealed class CrowdScene
                 ref readonly var part = ref parts[j];
                 var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, part.Angle + part.Swing * swing);
                 nodes[j].LocalRotation = rotation;
-                nodes[j].LocalPosition = part.Pivot + Vector3.Transform(part.Centre, rotation);
+                nodes[j].LocalPosition = part.Pivot + Vector3.Transform(part.Center, rotation);
             }
         }
     }
 
     private static Vector3 Mirrored(Vector3 place) => place with { Z = -place.Z };
 
-    private static Transform Add(string name, Transform? parent, Vector3 size, float radius, uint colour)
+    private static Transform Add(string name, Transform? parent, Vector3 size, float radius, uint color)
     {
         var block = new SceneObject(name, parent).AddComponent<Block>();
         (block.Size, block.Radius) = (size, radius);
-        block.Colour = new Color((colour >> 16) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f);
+        block.Color = new Color((color >> 16) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f);
         return block.Transform;
     }
 
     private static (Vector3, float, Vector3, float, uint)[] Build()
     {
-        uint[] colours = [0xD8C7A6, 0xC9A57E, 0xA9B79A, 0x9FB6C6, 0xD9A08B];
+        uint[] colors = [0xD8C7A6, 0xC9A57E, 0xA9B79A, 0x9FB6C6, 0xD9A08B];
         var random = new Random(5);
         var things = new List<(Vector3, float, Vector3, float, uint)>
         {
@@ -84,7 +84,7 @@ internal sealed class CrowdScene
                 + new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle())
                     * new Vector3(1.6f, 2.6f, 1.6f);
             var place = new Vector3(MathF.Cos(angle) * distance, size.Y / 2, MathF.Sin(angle) * distance);
-            things.Add((place, random.NextSingle() * 3, size, 0.09f, colours[i % colours.Length]));
+            things.Add((place, random.NextSingle() * 3, size, 0.09f, colors[i % colors.Length]));
         }
         return [.. things];
     }

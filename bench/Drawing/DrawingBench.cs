@@ -16,7 +16,7 @@ internal static class DrawingBench
         Raylib.InitWindow(1280, 720, "bench");
         var plain = new PlainCrowd(Figures);
         var scene = new CrowdScene(Figures);
-        var picture = new Picture();
+        var picture = new FrameRenderer();
         var time = 0f;
         Comparison.Run(
             "the picture of a crowd of 850 parts",

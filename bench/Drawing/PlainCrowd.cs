@@ -182,33 +182,33 @@ internal sealed unsafe class PlainCrowd
     private void Fill(float time)
     {
         _count = 0;
-        foreach (var (place, turn, size, radius, colour) in CrowdScene.Things())
-            Add(Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(place), size, radius, colour);
+        foreach (var (place, turn, size, radius, color) in CrowdScene.Things())
+            Add(Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(place), size, radius, color);
         for (var i = 0; i < _figures.Length; i++)
         {
-            var (place, turn) = CrowdScene.PlaceOf(i, time);
+            var (place, turn) = CrowdScene.PositionOf(i, time);
             var root = Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(place);
             var swing = MathF.Sin(time * 6 + i);
             for (var j = 0; j < _figures[i].Length; j++)
             {
                 ref readonly var part = ref _figures[i][j];
                 _pose[j] =
-                    Matrix4x4.CreateTranslation(part.Centre)
+                    Matrix4x4.CreateTranslation(part.Center)
                     * Matrix4x4.CreateRotationX(part.Angle + part.Swing * swing)
                     * Matrix4x4.CreateTranslation(part.Pivot)
                     * (part.Parent < 0 ? root : _pose[part.Parent]);
-                Add(_pose[j], part.Size, part.Radius, part.Colour);
+                Add(_pose[j], part.Size, part.Radius, part.Color);
             }
         }
     }
 
-    private void Add(in Matrix4x4 m, Vector3 size, float radius, uint colour)
+    private void Add(in Matrix4x4 m, Vector3 size, float radius, uint color)
     {
         var at = _count++ * FloatsOfPart / 4;
         _data[at] = new Vector4(m.M11, m.M21, m.M31, m.M41);
         _data[at + 1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
         _data[at + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
         _data[at + 3] = new Vector4(size / 2, radius);
-        _data[at + 4] = new Vector4((colour >> 16) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f, 0);
+        _data[at + 4] = new Vector4((color >> 16) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f, 0);
     }
 }

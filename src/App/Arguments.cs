@@ -14,7 +14,7 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
           --size      opens the window at this size
           --samples   samples for each pixel
         mind --check
-          loads all content and tells every mistake in it
+          loads all content and tells every error in it
         mind --font FILE.woff FILE.bin
           makes the letters of the interface anew from a font
         """;
@@ -43,7 +43,7 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
         name switch
         {
             "--scene" => this with { Scene = value },
-            "--picture" => this with { Window = Window with { Picture = value } },
+            "--picture" => this with { Window = Window with { Screenshot = value } },
             "--seconds" when Number(value, out var seconds) => this with { Window = Window with { Seconds = seconds } },
             "--samples" when Number(value, out var samples) => this with
             {

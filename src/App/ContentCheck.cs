@@ -5,10 +5,10 @@ internal static class ContentCheck
 {
     public static int Run()
     {
-        var mistakes = Resources.Check();
-        foreach (var mistake in mistakes)
-            Console.WriteLine(mistake);
-        Console.WriteLine($"{mistakes.Count} mistakes");
-        return mistakes.Count == 0 ? 0 : 1;
+        var errors = Resources.Check();
+        foreach (var error in errors)
+            Console.WriteLine(error);
+        Console.WriteLine($"{errors.Count} errors");
+        return errors.Count == 0 ? 0 : 1;
     }
 }

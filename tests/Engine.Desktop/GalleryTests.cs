@@ -3,11 +3,11 @@ using MouseButton = Engine.MouseButton;
 
 namespace Tests;
 
-public sealed class GalleryTests
+[Trait("Needs", "Window")]
+public sealed class GalleryTests : EngineTest
 {
     public GalleryTests()
     {
-        Runtime.Reset();
         Scenes.Load("Gallery");
     }
 
@@ -15,15 +15,15 @@ public sealed class GalleryTests
     public void The_window_shows_the_gallery()
     {
         var picture = TestWindow.Run(() => { }, prepare: () => Scenes.Prepare("Gallery"));
-        var colours = new HashSet<(int, int, int)>();
+        var colors = new HashSet<(int, int, int)>();
         for (var y = 0; y < picture.Height; y += 4)
         for (var x = 0; x < picture.Width; x += 4)
         {
-            var colour = Raylib.GetImageColor(picture, x, y);
-            colours.Add((colour.R / 16, colour.G / 16, colour.B / 16));
+            var color = Raylib.GetImageColor(picture, x, y);
+            colors.Add((color.R / 16, color.G / 16, color.B / 16));
         }
         Raylib.UnloadImage(picture);
-        Assert.True(colours.Count > 100, $"{colours.Count} colours");
+        Assert.True(colors.Count > 100, $"{colors.Count} colors");
     }
 
     [Fact]

@@ -8,10 +8,9 @@ using MouseButton = Engine.MouseButton;
 
 namespace Tests;
 
-public sealed class WindowTests
+[Trait("Needs", "Window")]
+public sealed class WindowTests : EngineTest
 {
-    public WindowTests() => Runtime.Reset();
-
     [Fact]
     public void A_block_on_the_ground_is_drawn_in_its_colour_and_throws_a_shadow_away_from_the_sun()
     {
@@ -32,8 +31,8 @@ public sealed class WindowTests
     {
         var picture = Run(() =>
         {
-            PictureSettings.Active.RenderScale = 0.5f;
-            PictureSettings.Active.Smoothing = true;
+            RenderSettings.Active.RenderScale = 0.5f;
+            RenderSettings.Active.Smoothing = true;
             AddBlock(Vector3.Zero, new Vector3(4), "#00FF00");
         });
         var (block, edge, sky) = (At(picture, 0), At(picture, 2), At(picture, 4));
@@ -67,13 +66,13 @@ public sealed class WindowTests
             Weave(mesh, 1000, new Color(0, 1, 0));
         }
 
-        static void Weave(Mesh mesh, int strips, Color colour)
+        static void Weave(Mesh mesh, int strips, Color color)
         {
             var points = new Vector3[strips * 2 + 2];
             for (var i = 0; i < points.Length; i++)
                 points[i] = new Vector3(i / 2 * 4f / strips - 2, 0, i % 2 * 4 - 2);
             var triangles = Enumerable.Range(0, strips * 2).SelectMany(i => (int[])[i, i + 1, i + 2]).ToArray();
-            mesh.Set(points, triangles, Enumerable.Repeat(colour, points.Length).ToArray());
+            mesh.Set(points, triangles, Enumerable.Repeat(color, points.Length).ToArray());
         }
     }
 
@@ -85,8 +84,8 @@ public sealed class WindowTests
             """
             { "templates": {
                 "Brick": {
-                    "components": { "Block": { "_size": [2, 1, 1], "_colour": "#FF0000" } },
-                    "children": { "Top": { "at": [0, 0.6, 0], "components": { "Block": { "_size": [0.4, 0.4, 0.4], "_colour": "#00FF00" } } } }
+                    "components": { "Block": { "_size": [2, 1, 1], "_color": "#FF0000" } },
+                    "children": { "Top": { "at": [0, 0.6, 0], "components": { "Block": { "_size": [0.4, 0.4, 0.4], "_color": "#00FF00" } } } }
                 },
                 "Booth": {
                     "components": { "SnapshotTaker": { "_camera": "./Eye", "_snapshotPoint": "." } },
@@ -162,15 +161,15 @@ public sealed class WindowTests
         );
 
     /// <summary>The picture's colour so many metres right of the middle.</summary>
-    private static Raylib_cs.Color At(Image picture, float metres) =>
-        Raylib.GetImageColor(picture, picture.Width / 2 + (int)(metres * picture.Height / 10), picture.Height / 2);
+    private static Raylib_cs.Color At(Image picture, float meters) =>
+        Raylib.GetImageColor(picture, picture.Width / 2 + (int)(meters * picture.Height / 10), picture.Height / 2);
 
-    private static void AddBlock(Vector3 place, Vector3 size, string colour)
+    private static void AddBlock(Vector3 place, Vector3 size, string color)
     {
         var block = new SceneObject("Block").AddComponent<Block>();
         block.Transform.Position = place;
         block.Size = size;
-        block.Colour = Color.Parse(colour);
+        block.Color = Color.Parse(color);
     }
 
     /// <summary>Measures the memory taken from frame to frame.</summary>

@@ -1,15 +1,14 @@
 namespace Tests;
 
-public sealed class AnimationTests
+public sealed class AnimationTests : EngineTest
 {
     private readonly SceneObject _figure;
     private readonly Transform _arm;
     private readonly AnimationPlayer _player;
-    private readonly List<string> _heard = [];
+    private readonly List<string> _received = [];
 
     public AnimationTests()
     {
-        Runtime.Reset();
         _figure = new SceneObject("figure");
         _arm = new SceneObject("Arm", _figure.Transform).Transform;
         _arm.LocalPosition = new Vector3(0, 1, 0);
@@ -49,17 +48,17 @@ public sealed class AnimationTests
     {
         var state = _player.Play(Clip("step", loops: true, 0, 1));
         state.Events = new AnimationEvents([new("start", 0), new("foot", 0.5f)]);
-        state.Events.SetCallback(0, () => _heard.Add("start"));
-        state.Events.SetCallback(1, () => _heard.Add("foot"));
-        state.Events.End += () => _heard.Add("end");
+        state.Events.SetCallback(0, () => _received.Add("start"));
+        state.Events.SetCallback(1, () => _received.Add("foot"));
+        state.Events.End += () => _received.Add("end");
         // 1.9 seconds, and one frame more to hear of the time reached last.
         Frames(20, 0.095f);
         Runtime.Frame(0);
-        Assert.Equal(["start", "foot", "start", "end", "foot"], _heard);
+        Assert.Equal(["start", "foot", "start", "end", "foot"], _received);
         state.Stop();
         Assert.Equal((0, 0), (state.Weight, state.NormalizedTime));
         Runtime.Frame(0.05f);
-        Assert.Equal(5, _heard.Count);
+        Assert.Equal(5, _received.Count);
     }
 
     [Fact]
@@ -71,33 +70,32 @@ public sealed class AnimationTests
             0,
             () =>
             {
-                _heard.Add("hit");
-                if (_heard.Count == 1)
+                _received.Add("hit");
+                if (_received.Count == 1)
                     _player.Play(((ClipState)state).Clip, 0, FadeMode.FromStart);
                 _player.Layers[2].Play(new ClipTransition(Clip("wave", loops: true, 0, 0)));
             }
         );
-        state.Events.SetCallback(1, () => _heard.Add("late"));
+        state.Events.SetCallback(1, () => _received.Add("late"));
         state.Events.End = () =>
         {
-            _heard.Add("end");
+            _received.Add("end");
             DestroyNow(_figure);
         };
         Frames(40, 0.1f);
-        Assert.Equal(["hit", "hit", "late", "end"], _heard);
-        Assert.Empty(Log.Errors);
+        Assert.Equal(["hit", "hit", "late", "end"], _received);
     }
 
     [Fact]
     public void A_state_that_ends_stops_at_exactly_one_and_tells_so_also_while_it_fades_out()
     {
         var state = _player.Play(Clip("blow", loops: false, 0, 1));
-        state.Events.End += () => _heard.Add("end");
+        state.Events.End += () => _received.Add("end");
         Frames(10, 0.09f);
         _player.Play(Clip("idle", loops: true, 0, 0), fadeDuration: 1);
         Frames(4, 0.09f);
         Assert.Equal(1, state.NormalizedTime);
-        Assert.Equal(["end"], _heard);
+        Assert.Equal(["end"], _received);
     }
 
     [Fact]
@@ -156,7 +154,7 @@ public sealed class AnimationTests
         _player.Play(Clip("walk", loops: true, 0, 1));
         _player.Play(Clip("run", loops: true, 1, 2), fadeDuration: 50);
         Frames(50, 0.016f);
-        Assert.Equal(0, Memory.TakenBy(500, static () => Runtime.Frame(0.016f)));
+        Assert.Equal(0, Memory.AllocatedBy(500, static () => Runtime.Frame(0.016f)));
     }
 
     private static AnimationClip Clip(string name, bool loops, float from, float to, params string[] targets) =>

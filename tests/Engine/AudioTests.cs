@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class AudioTests
+public sealed class AudioTests : EngineTest
 {
     private readonly AudioSource _source;
     private readonly AudioClip _clip = new("beep", 0.5f);
 
     public AudioTests()
     {
-        Runtime.Reset();
         _source = new SceneObject("Radio").AddComponent<AudioSource>();
         _source.Clip = _clip;
     }

@@ -1,12 +1,11 @@
 namespace Tests;
 
-public sealed class CameraTests
+public sealed class CameraTests : EngineTest
 {
     private readonly Camera _camera;
 
     public CameraTests()
     {
-        Runtime.Reset();
         _camera = new SceneObject("Eye") { Tag = Camera.MainTag }.AddComponent<Camera>();
         _camera.Transform.Position = new Vector3(3, 2, -5);
         _camera.Transform.LocalEulerAngles = new Vector3(20, 70, 0);

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class ContentTests
+public sealed class ContentTests : EngineTest
 {
-    public ContentTests() => Runtime.Reset();
-
     [Fact]
     public void A_template_changes_only_what_it_names_of_the_one_it_builds_on()
     {
@@ -40,7 +38,7 @@ public sealed class ContentTests
         );
         var captain = Instantiate(Resources.Load<SceneObject>("Test/Captain")!);
         var guard = Resources.Load<SceneObject>("Test/Guard")!;
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
 
         var probe = Assert.Single(captain.GetComponents<Probe>());
         var hand = captain.Transform.Find("Body/Hand")!;
@@ -72,7 +70,7 @@ public sealed class ContentTests
             "Test/All",
             """
             { "template": { "components": { "Probe": {
-                "Text": "t", "Day": "Friday", "Flags": "A, C", "Colour": "#FF8000", "Place": [1, 2, 3], "Turn": [0, 90, 0],
+                "Text": "t", "Day": "Friday", "Flags": "A, C", "Color": "#FF8000", "Place": [1, 2, 3], "Turn": [0, 90, 0],
                 "Curve": [[0, 1], [2, 5, 0, 0]], "Mask": "Default",
                 "Key": "Test/Keys/Speed", "Maybe": 4,
                 "Plain": { "type": "ProbeCircle", "Radius": 2 }, "Bare": "ProbeCircle",
@@ -86,7 +84,7 @@ public sealed class ContentTests
             """
         );
         var made = Instantiate(Resources.Load<Probe>("Test/All")!);
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
 
         var (speed, board) = (
             Resources.Load<ProbeKey>("Test/Keys/Speed")!,
@@ -94,9 +92,9 @@ public sealed class ContentTests
         );
         Assert.Equal(("Speed", "Test/Keys/Speed", 1), (speed.Name, speed.Path, speed.Loads));
         Assert.Equal((DayOfWeek.Friday, ProbeFlags.A | ProbeFlags.C), (made.Day, made.Flags));
-        Assert.Equal(new Color(1, 128 / 255f, 0), made.Colour);
+        Assert.Equal(new Color(1, 128 / 255f, 0), made.Color);
         Assert.Equal(new Vector3(1, 2, 3), made.Place);
-        Assert.True(Maths.Near(Maths.Euler(new Vector3(0, 90, 0)), made.Turn));
+        Assert.True(MathUtil.Near(MathUtil.Euler(new Vector3(0, 90, 0)), made.Turn));
         Assert.Equal(3, made.Curve.Evaluate(1));
         Assert.Equal((speed, 4f), (made.Key, made.Maybe));
         Assert.Equal(2, Assert.IsType<ProbeCircle>(made.Plain).Radius);
@@ -134,7 +132,7 @@ public sealed class ContentTests
                     "NoSuchType": {},
                     "ProbeRefuser": {}
                 },
-                "children": { "A/B": null, "C": { "from": "Test/Missing" }, "D": { "colour": 1, "layer": 32 } },
+                "children": { "A/B": null, "C": { "from": "Test/Missing" }, "D": { "color": 1, "layer": 32 } },
                 "at": [1, 2]
             } }
             """
@@ -160,14 +158,15 @@ public sealed class ContentTests
             "Test/Wrong.json:12: ProbeRefuser: refused",
             "Test/Wrong.json:14: A/B: ",
             "Test/Wrong.json:14: from: ",
-            "Test/Wrong.json:14: colour: ",
+            "Test/Wrong.json:14: color: ",
             "Test/Wrong.json:14: layer: ",
             "Test/Wrong.json:15: at: ",
             "Test/Broken.json:2: ",
             "Test/Loop.json:1: from: ",
         ];
-        Assert.All(expected, start => Assert.Contains(Resources.Mistakes, told => told.StartsWith(start)));
-        Assert.Equal(expected.Length, Resources.Mistakes.Count);
+        Assert.All(expected, start => Assert.Contains(Resources.Errors, recorded => recorded.StartsWith(start)));
+        Assert.Equal(expected.Length, Resources.Errors.Count);
+        ExpectError("Test/");
     }
 
     [Fact]
@@ -221,7 +220,7 @@ public sealed class ContentTests
         var sheet = Instantiate(Resources.Load<SceneObject>("Test/Sheet")!).Transform;
         var later = Instantiate(Resources.Load<SceneObject>("Test/Loose")!, sheet);
         Runtime.Frame(0.016f);
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
         foreach (var part in new[] { sheet.GetChild(0), later.Transform })
         {
             Assert.Equal(((RectTransform)sheet).Rect.Size, ((RectTransform)part).Rect.Size);
@@ -242,7 +241,7 @@ public sealed class ContentTests
             """
         );
         var screen = Instantiate(Resources.Load<SceneObject>("Test/Screen")!);
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
         var (whole, corner) = (
             (RectTransform)screen.Transform.GetChild(0),
             (RectTransform)screen.Transform.GetChild(1)
@@ -272,7 +271,6 @@ public sealed class ContentTests
         Assert.Empty(Resources.Check());
         Runtime.Reset();
         Assert.Empty(Resources.Check());
-        Assert.Empty(Log.Errors);
     }
 }
 
@@ -381,7 +379,7 @@ public sealed class Probe : Component, IAuthoringStep
     public ProbeFlags Flags;
 
     [Serialized]
-    public Color Colour;
+    public Color Color;
 
     [Serialized]
     public Vector3 Place;

@@ -1,12 +1,11 @@
 namespace Tests;
 
-public sealed class CopyTests
+public sealed class CopyTests : EngineTest
 {
     private static readonly List<string> Calls = [];
 
     public CopyTests()
     {
-        Runtime.Reset();
         Calls.Clear();
     }
 
@@ -105,7 +104,7 @@ public sealed class CopyTests
             try
             {
                 var (source, copy) = (Copier.Create(type), Copier.New(type));
-                AuthoredFields.Of(type).Copy(ref Place.Of(source), ref Place.Of(copy));
+                AuthoredFields.Of(type).Copy(ref FieldAddress.Of(source), ref FieldAddress.Of(copy));
             }
             catch (Exception error)
             {

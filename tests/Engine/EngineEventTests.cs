@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class EngineEventTests
+public sealed class EngineEventTests : EngineTest
 {
-    public EngineEventTests() => Runtime.Reset();
-
     [Fact]
     public void Authored_calls_run_before_handlers_and_dead_targets_are_skipped()
     {
@@ -21,7 +19,6 @@ public sealed class EngineEventTests
         DestroyNow(door.SceneObject);
         changed.Invoke(3);
         Assert.Equal(5, door.Calls.Count);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -34,7 +31,7 @@ public sealed class EngineEventTests
         opened.AddCall(new(door, "Knock"));
         opened.Invoke();
         Assert.Equal(["knock"], door.Calls);
-        Assert.Equal(2, Log.Errors.Count());
+        Assert.Equal(2, ExpectedErrors().Length);
     }
 
     [Fact]

@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class FeedbackTests
+public sealed class FeedbackTests : EngineTest
 {
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_feedback_shakes_and_flashes_until_it_is_over_or_stopped(bool repeats)
     {
-        Runtime.Reset();
         Resources.AddText(
             "Hit",
             $$"""
@@ -23,12 +22,11 @@ public sealed class FeedbackTests
         Frames(2);
         Assert.True(eye.Position != Vector3.Zero);
         var flash = feedback.GetComponentInChildren<Image>()!;
-        Assert.InRange(flash.Colour.A, 0.3f, 0.5f);
+        Assert.InRange(flash.Color.A, 0.3f, 0.5f);
         Frames(20);
         Assert.Equal(repeats, feedback.IsPlaying);
         feedback.Stop();
         Frames(1);
         Assert.Equal((Vector3.Zero, false), (eye.Position, flash.Enabled));
-        Assert.Empty(Log.Errors);
     }
 }

@@ -2,14 +2,13 @@ using System.Collections;
 
 namespace Tests;
 
-public sealed class FrameTests
+public sealed class FrameTests : EngineTest
 {
-    private static List<string> Told => FrameProbe.Told;
+    private static List<string> Recorded => FrameProbe.Recorded;
 
     public FrameTests()
     {
-        Runtime.Reset();
-        Told.Clear();
+        Recorded.Clear();
     }
 
     [Fact]
@@ -25,25 +24,25 @@ public sealed class FrameTests
         body.AddComponent<BoxCollider>();
         Scenes.Keep(body);
         Runtime.Frame(0);
-        var sheet = SceneObject.WithArea("sheet", Canvas.Create("canvas").Transform);
+        var sheet = SceneObject.WithRectTransform("sheet", Canvas.Create("canvas").Transform);
         sheet.AddComponent<Image>();
         sheet.AddComponent<FrameProbe>();
         Scenes.Keep(sheet.Transform.Root.SceneObject);
         probe.StartRoutine(Wait("step's routine", Engine.Wait.PhysicsStep));
         probe.StartRoutine(Wait("routine", null));
         probe.StartRoutine(Wait("frame's end", Engine.Wait.EndOfFrame));
-        Tweens.Later(null, 0, () => Told.Add("tween"));
+        Tweens.Later(null, 0, () => Recorded.Add("tween"));
         var state = probe
             .SceneObject.AddComponent<AnimationPlayer>()
             .Play(AnimationClip.Create("clip", true, (":at.x", AnimationCurve.Linear(0, 0, 1, 1))));
         state.Events = new AnimationEvents([new("start", 0)]);
-        state.Events.SetCallback(0, () => Told.Add("animation event"));
-        Action draw = () => Told.Add("picture");
+        state.Events.SetCallback(0, () => Recorded.Add("animation event"));
+        Action draw = () => Recorded.Add("picture");
         Runtime.Drawing += draw;
         Input.MoveMouse(new Vector2(640, 360));
         Scenes.Load("Next");
         Destroy(probe.SceneObject.AddComponent<Doomed>());
-        Told.Clear();
+        Recorded.Clear();
         Runtime.Frame(0.02f);
         Runtime.Drawing -= draw;
         Assert.Equal(
@@ -64,7 +63,8 @@ public sealed class FrameTests
                 "picture",
                 "frame's end",
             ],
-            Told.Where(line =>
+            Recorded
+                .Where(line =>
                     !line.StartsWith("new", StringComparison.Ordinal) || line is "new created" or "new started"
                 )
                 .Where(line =>
@@ -75,7 +75,7 @@ public sealed class FrameTests
         static IEnumerator Wait(string name, object? wait)
         {
             yield return wait;
-            Told.Add(name);
+            Recorded.Add(name);
         }
     }
 
@@ -104,35 +104,35 @@ public sealed class FrameTests
         Time.FixedDelta = 0;
         Time.FixedDelta = 0.02f;
         Runtime.Frame(frame);
-        Assert.Equal(steps, Told.Count(line => line == "old step"));
-        Assert.Equal(1, Told.Count(line => line == "old frame"));
+        Assert.Equal(steps, Recorded.Count(line => line == "old step"));
+        Assert.Equal(1, Recorded.Count(line => line == "old frame"));
     }
 }
 
 /// <summary>Tells when each part of a frame reaches it.</summary>
 public sealed class FrameProbe : Component, IFrameTick, IStepTick, IAfterFrameTick, ITriggerEnter, IPointerEnter
 {
-    public static List<string> Told { get; } = [];
+    public static List<string> Recorded { get; } = [];
 
-    public void PointerEnter(PointerEvent pointer) => Tell("pointer");
+    public void PointerEnter(PointerEvent pointer) => Record("pointer");
 
-    public void StepTick() => Tell("step");
+    public void StepTick() => Record("step");
 
-    public void TriggerEnter(Contact contact) => Tell("contact");
+    public void TriggerEnter(Contact contact) => Record("contact");
 
-    public void FrameTick() => Tell("frame");
+    public void FrameTick() => Record("frame");
 
-    public void AfterFrameTick() => Tell("after");
+    public void AfterFrameTick() => Record("after");
 
-    protected override void WhenCreated() => Tell("created");
+    protected override void WhenCreated() => Record("created");
 
-    protected override void WhenStarted() => Tell("started");
+    protected override void WhenStarted() => Record("started");
 
-    private void Tell(string call) => Told.Add($"{Name} {call}");
+    private void Record(string call) => Recorded.Add($"{Name} {call}");
 }
 
 /// <summary>Tells its end.</summary>
 public sealed class Doomed : Component
 {
-    protected override void WhenDestroyed() => FrameProbe.Told.Add("destroyed");
+    protected override void WhenDestroyed() => FrameProbe.Recorded.Add("destroyed");
 }

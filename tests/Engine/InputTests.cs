@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class InputTests
+public sealed class InputTests : EngineTest
 {
-    public InputTests() => Runtime.Reset();
-
     [Fact]
     public void A_press_shorter_than_a_frame_is_seen_whole()
     {

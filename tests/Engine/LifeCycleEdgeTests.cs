@@ -3,13 +3,12 @@ using System.Collections;
 namespace Tests;
 
 /// <summary>Objects that do to themselves and to each other, inside their calls, what they had better not do.</summary>
-public sealed class LifeCycleEdgeTests
+public sealed class LifeCycleEdgeTests : EngineTest
 {
     private static List<string> Calls => Scripted.Calls;
 
     public LifeCycleEdgeTests()
     {
-        Runtime.Reset();
         Calls.Clear();
     }
 
@@ -125,7 +124,7 @@ public sealed class LifeCycleEdgeTests
         var added = Scenes.LoadAdditive("Old");
         Runtime.Frame(0);
         Assert.True(unknown is { Done: true, Failed: true } && added is { Done: true, Failed: false });
-        Assert.Contains(Log.Errors, error => error.Contains("Nowhere"));
+        Assert.Contains(ExpectedErrors(), error => error.Contains("Nowhere"));
         Calls.Clear();
         Scenes.Unload("Old");
         Runtime.Frame(0);
@@ -150,7 +149,7 @@ public sealed class LifeCycleEdgeTests
         Runtime.Quit();
         Runtime.Quit();
         Assert.Equal(["asleep quits", "thrower quits", "last quits"], Calls);
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]

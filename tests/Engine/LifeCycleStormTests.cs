@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tests;
 
-public sealed class LifeCycleStormTests
+public sealed class LifeCycleStormTests : EngineTest
 {
     /// <summary>Objects that switch, move, copy and destroy each other at random, inside every kind of call.</summary>
     [Theory]
@@ -12,8 +12,7 @@ public sealed class LifeCycleStormTests
     [InlineData(4001)]
     public void Whatever_objects_do_to_each_other_each_of_them_lives_its_life_in_order(int seed)
     {
-        Runtime.Reset();
-        Chance.Seed(seed);
+        Rng.Seed(seed);
         Stormy.Begin();
         for (var i = 0; i < 30; i++)
             Stormy.Make();
@@ -28,6 +27,7 @@ public sealed class LifeCycleStormTests
         Runtime.Reset();
         Assert.Equal(0, Stormy.Count);
         Assert.Empty(Stormy.Faults);
+        ExpectError("can't be put below itself");
     }
 }
 
@@ -41,7 +41,7 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
     private bool _isCreated;
     private bool _isOn;
     private bool _isStarted;
-    private bool _isGone;
+    private bool _isMissing;
 
     public static List<string> Faults { get; } = [];
 
@@ -55,7 +55,7 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
 
     public static void Make()
     {
-        var parent = Living.Count > 0 && Chance.Value < 0.6f ? Any().Transform : null;
+        var parent = Living.Count > 0 && Rng.Value < 0.6f ? Any().Transform : null;
         new SceneObject("storm", parent).AddComponent<Stormy>();
     }
 
@@ -64,7 +64,7 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
     {
         foreach (var one in Living)
         {
-            one.Expect(!one.IsDestroyed && !one._isGone, "is listed but gone");
+            one.Expect(!one.IsDestroyed && !one._isMissing, "is listed but gone");
             one.Expect(one._isOn == one.IsActiveAndEnabled, $"is on: {one._isOn}");
             one.Expect(one.Transform.Children.All(child => !child.IsDestroyed), "has a destroyed child");
             one.Expect(one.Transform.Root.SceneObject.Scene is not null, "is in no scene");
@@ -87,7 +87,7 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
 
     protected override void WhenEnabled()
     {
-        Expect(_isCreated && !_isOn && !_isGone, "is enabled out of turn");
+        Expect(_isCreated && !_isOn && !_isMissing, "is enabled out of turn");
         _isOn = true;
         StartRoutine(Steps());
         Storm();
@@ -95,22 +95,22 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
 
     protected override void WhenStarted()
     {
-        Expect(_isOn && !_isStarted && !_isGone, "is started out of turn");
+        Expect(_isOn && !_isStarted && !_isMissing, "is started out of turn");
         _isStarted = true;
         Storm();
     }
 
     protected override void WhenDisabled()
     {
-        Expect(_isOn && !_isGone, "is disabled out of turn");
+        Expect(_isOn && !_isMissing, "is disabled out of turn");
         _isOn = false;
         Storm();
     }
 
     protected override void WhenDestroyed()
     {
-        Expect(_isCreated && !_isOn && !_isGone, "is destroyed out of turn");
-        _isGone = true;
+        Expect(_isCreated && !_isOn && !_isMissing, "is destroyed out of turn");
+        _isMissing = true;
         Living.Remove(this);
         Storm();
     }
@@ -119,35 +119,35 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
     {
         while (true)
         {
-            Expect(!_isGone && SceneObject.ActiveInHierarchy, "has a routine left over");
-            yield return Chance.Value < 0.5f ? null : Wait.PhysicsStep;
-            if (Chance.Value < 0.05f)
+            Expect(!_isMissing && SceneObject.ActiveInHierarchy, "has a routine left over");
+            yield return Rng.Value < 0.5f ? null : Wait.PhysicsStep;
+            if (Rng.Value < 0.05f)
                 StopAllRoutines();
         }
     }
 
     private void Tick()
     {
-        Expect(_isOn && _isStarted && !_isGone, "ticks out of turn");
-        if (Chance.Value < 0.1f)
+        Expect(_isOn && _isStarted && !_isMissing, "ticks out of turn");
+        if (Rng.Value < 0.1f)
             Storm();
     }
 
-    private static Stormy Any() => Living[Chance.Range(0, Living.Count)];
+    private static Stormy Any() => Living[Rng.Range(0, Living.Count)];
 
     private void Storm()
     {
-        if (Living.Count == 0 || _depth > 3 || Chance.Value > 0.33f)
+        if (Living.Count == 0 || _depth > 3 || Rng.Value > 0.33f)
             return;
         _depth++;
-        var other = Chance.Value < 0.3f && !_isGone ? this : Any();
-        switch (Chance.Range(0, 9))
+        var other = Rng.Value < 0.3f && !_isMissing ? this : Any();
+        switch (Rng.Range(0, 9))
         {
             case 0:
                 Destroy(other.SceneObject);
                 break;
             case 1:
-                DestroyNow(Chance.Value < 0.5f ? other : other.SceneObject);
+                DestroyNow(Rng.Value < 0.5f ? other : other.SceneObject);
                 break;
             case 2 or 3:
                 other.SceneObject.SetActive(!other.SceneObject.ActiveSelf);
@@ -156,13 +156,13 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
                 other.Enabled = !other.Enabled;
                 break;
             case 5:
-                other.Transform.SetParent(Chance.Value < 0.5f ? null : Any().Transform);
+                other.Transform.SetParent(Rng.Value < 0.5f ? null : Any().Transform);
                 break;
             case 6 when Count < Most:
                 other.SceneObject.AddComponent<Stormy>();
                 break;
             case 7 when Count < Most && other.Transform.ChildCount < 4:
-                Instantiate(other.SceneObject, Chance.Value < 0.5f ? null : Any().Transform);
+                Instantiate(other.SceneObject, Rng.Value < 0.5f ? null : Any().Transform);
                 break;
             case 8 when Count < Most:
                 Make();

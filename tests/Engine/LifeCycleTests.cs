@@ -1,12 +1,11 @@
 namespace Tests;
 
-public sealed class LifeCycleTests
+public sealed class LifeCycleTests : EngineTest
 {
     private static List<string> Calls => Scripted.Calls;
 
     public LifeCycleTests()
     {
-        Runtime.Reset();
         Calls.Clear();
     }
 
@@ -59,6 +58,6 @@ public sealed class LifeCycleTests
         new SceneObject("good").AddComponent<Scripted>();
         Runtime.Frame(0.016f);
         Assert.Contains("good tick", Calls);
-        Assert.Contains(Log.Errors, line => line.Contains("on purpose"));
+        Assert.Contains(ExpectedErrors(), line => line.Contains("on purpose"));
     }
 }

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class ObjectTextTests
+public sealed class ObjectTextTests : EngineTest
 {
-    public ObjectTextTests() => Runtime.Reset();
-
     public static TheoryData<object?, Type> Values =>
         new()
         {

@@ -2,13 +2,12 @@ using System.IO;
 
 namespace Tests;
 
-public sealed class OutsideServicesTests
+public sealed class OutsideServicesTests : EngineTest
 {
-    private readonly List<string> _told = [];
+    private readonly List<string> _recorded = [];
 
     public OutsideServicesTests()
     {
-        Runtime.Reset();
         TestFiles.Forget();
         foreach (var format in new[] { Services.Ads.Banner, Services.Ads.Interstitial, Services.Ads.Rewarded })
             Watch(format);
@@ -24,24 +23,24 @@ public sealed class OutsideServicesTests
     {
         var ads = Services.Ads.Rewarded;
         ads.Show("Revive");
-        Assert.Empty(_told);
+        Assert.Empty(_recorded);
         Run(0.1f);
-        Assert.Equal(["failed NotLoaded"], _told.Taken());
+        Assert.Equal(["failed NotLoaded"], _recorded.Drain());
 
         ads.Load("Revive");
         Run(1);
         Assert.True(ads.IsReady("Revive"));
-        Assert.Equal(["loaded"], _told.Taken());
+        Assert.Equal(["loaded"], _recorded.Drain());
         ads.Show("Revive");
         ads.Show("Revive");
         Run(0.1f);
         var before = Time.Now;
         Run(1);
         Assert.Equal(before, Time.Now);
-        Assert.Equal(["displayed", "failed NotLoaded"], _told.Taken());
+        Assert.Equal(["displayed", "failed NotLoaded"], _recorded.Drain());
         Press(button);
         Run(0.1f);
-        Assert.Equal(expected, string.Join(',', _told.Prepend("displayed")));
+        Assert.Equal(expected, string.Join(',', _recorded.Prepend("displayed")));
         Assert.True(Time.Now > before && Advertisement.Current is null);
         Assert.False(ads.IsReady("Revive"));
     }
@@ -59,7 +58,7 @@ public sealed class OutsideServicesTests
         Run(1.5f);
         Input.Set(Key.Escape, true);
         Run(0.1f);
-        Assert.Equal(["loaded", "displayed", "hidden"], _told);
+        Assert.Equal(["loaded", "displayed", "hidden"], _recorded);
     }
 
     [Fact]
@@ -68,13 +67,13 @@ public sealed class OutsideServicesTests
         ((LocalNetwork)Services.Network).Reach = NetworkReach.None;
         Services.Ads.Interstitial.Load("Level");
         Run(1);
-        Assert.Equal(["not loaded NoConnection"], _told);
+        Assert.Equal(["not loaded NoConnection"], _recorded);
     }
 
     [Fact]
     public void What_hangs_at_the_bottom_stands_higher_while_a_banner_lies_there()
     {
-        var part = SceneObject.WithArea("part", Canvas.Create("canvas").Transform);
+        var part = SceneObject.WithRectTransform("part", Canvas.Create("canvas").Transform);
         part.AddComponent<AboveBanner>();
         var banner = Services.Ads.Banner;
         banner.Show("Bottom");
@@ -84,19 +83,20 @@ public sealed class OutsideServicesTests
         banner.Hide("Bottom");
         Run(0.1f);
         Assert.Equal(0, ((RectTransform)part.Transform).AnchoredPosition.Y);
-        Assert.Equal(["clicked"], _told);
+        Assert.Equal(["clicked"], _recorded);
     }
 
     [Fact]
     public void Consent_is_asked_for_once_and_kept_for_the_next_run()
     {
         var consent = Services.Consent;
-        consent.Closed += () => _told.Add($"closed {consent.IsAdConsentGranted} {consent.IsAnalyticsConsentGranted}");
+        consent.Closed += () =>
+            _recorded.Add($"closed {consent.IsAdConsentGranted} {consent.IsAnalyticsConsentGranted}");
         consent.Initialize(ConsentStatus.Applies);
         Assert.True(consent.IsActive && !consent.IsAdConsentGranted);
         consent.Dialog!.GetComponentInChildren<ConsentDialog>()!.Statistics.IsOn = true;
         Press("Done");
-        Assert.Equal(["closed False True"], _told);
+        Assert.Equal(["closed False True"], _recorded);
         Assert.False(consent.IsActive);
 
         Runtime.Reset();
@@ -132,13 +132,13 @@ public sealed class OutsideServicesTests
 
     private void Watch(IAdFormat format)
     {
-        format.Loaded += (_, _) => _told.Add("loaded");
-        format.LoadFailed += (_, error) => _told.Add($"not loaded {error.Code}");
-        format.Displayed += (_, _) => _told.Add("displayed");
-        format.Hidden += (_, _) => _told.Add("hidden");
-        format.Clicked += (_, _) => _told.Add("clicked");
-        format.DisplayFailed += (_, error, _) => _told.Add($"failed {error.Code}");
-        format.RewardReceived += (_, reward, _) => _told.Add($"reward {reward.Amount}");
+        format.Loaded += (_, _) => _recorded.Add("loaded");
+        format.LoadFailed += (_, error) => _recorded.Add($"not loaded {error.Code}");
+        format.Displayed += (_, _) => _recorded.Add("displayed");
+        format.Hidden += (_, _) => _recorded.Add("hidden");
+        format.Clicked += (_, _) => _recorded.Add("clicked");
+        format.DisplayFailed += (_, error, _) => _recorded.Add($"failed {error.Code}");
+        format.RewardReceived += (_, reward, _) => _recorded.Add($"reward {reward.Amount}");
     }
 
     private static Button? Find(string name) => Scenes.FindComponents<Button>().Find(button => button.Name == name);

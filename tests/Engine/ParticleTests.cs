@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class ParticleTests
+public sealed class ParticleTests : EngineTest
 {
     private readonly ParticleSystem _particles;
     private int _stopped;
 
     public ParticleTests()
     {
-        Runtime.Reset();
         _particles = new SceneObject("Sparks").AddComponent<ParticleSystem>();
         (_particles.Rate, _particles.Lifetime, _particles.Duration) = (50, 0.5f, 1);
         _particles.Stopped += _ => _stopped++;

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class RendererTests
+public sealed class RendererTests : EngineTest
 {
-    public RendererTests() => Runtime.Reset();
-
     [Fact]
     public void A_shared_material_changes_all_its_renderers_and_an_own_one_only_its_own()
     {
@@ -12,7 +10,7 @@ public sealed class RendererTests
         first.SharedMaterial = second.SharedMaterial = shared;
         second.Material.Color = Color.Black;
         shared.Color = new Color(1, 0, 0);
-        Assert.Equal([0xFF0000FFu, 0xFF000000u], new[] { first, second }.Select(Drawn).Select(part => part.Colour));
+        Assert.Equal([0xFF0000FFu, 0xFF000000u], new[] { first, second }.Select(Drawn).Select(part => part.Color));
         Assert.Same(second.Material, second.SharedMaterial);
     }
 
@@ -23,7 +21,7 @@ public sealed class RendererTests
         var before = block.SharedMaterials;
         block.SharedMaterials = [new Material { Color = Color.Black }];
         block.SharedMaterials = before;
-        Assert.Equal(0xFFFFFFFFu, Drawn(block).Colour);
+        Assert.Equal(0xFFFFFFFFu, Drawn(block).Color);
     }
 
     [Fact]

@@ -2,14 +2,13 @@ using System.Collections;
 
 namespace Tests;
 
-public sealed class RoutineTests
+public sealed class RoutineTests : EngineTest
 {
-    private readonly List<string> _told = [];
+    private readonly List<string> _recorded = [];
     private readonly Scripted _owner;
 
     public RoutineTests()
     {
-        Runtime.Reset();
         _owner = new SceneObject("owner").AddComponent<Scripted>();
     }
 
@@ -17,25 +16,25 @@ public sealed class RoutineTests
     public void A_routine_waits_by_game_time_and_ends_with_its_object()
     {
         var routine = _owner.StartRoutine(Steps());
-        Assert.Equal("first", _told[^1]);
+        Assert.Equal("first", _recorded[^1]);
         Runtime.Frame(0.06f);
-        Assert.Equal("second", _told[^1]);
+        Assert.Equal("second", _recorded[^1]);
         Runtime.Frame(0.06f);
-        Assert.Equal("second", _told[^1]);
+        Assert.Equal("second", _recorded[^1]);
         Runtime.Frame(0.06f);
-        Assert.Equal("third", _told[^1]);
+        Assert.Equal("third", _recorded[^1]);
         _owner.SceneObject.SetActive(false);
         Assert.True(routine.Stopped);
 
         IEnumerator Steps()
         {
-            _told.Add("first");
+            _recorded.Add("first");
             yield return null;
-            _told.Add("second");
+            _recorded.Add("second");
             yield return Wait.Seconds(0.1f);
-            _told.Add("third");
+            _recorded.Add("third");
             yield return Wait.Seconds(1);
-            _told.Add("never");
+            _recorded.Add("never");
         }
     }
 
@@ -52,13 +51,13 @@ public sealed class RoutineTests
         Start("scaled", Wait.Seconds(0.01f));
         Start("step", Wait.PhysicsStep);
         Runtime.Frame(0.1f);
-        Assert.Equal(["nothing", "next", "frame's end"], _told.Taken());
+        Assert.Equal(["nothing", "next", "frame's end"], _recorded.Drain());
         open = true;
         Runtime.Frame(0.1f);
-        Assert.Equal(["real", "until"], _told.Taken());
+        Assert.Equal(["real", "until"], _recorded.Drain());
         Time.Scale = 1;
         Runtime.Frame(0.02f);
-        Assert.Equal(["step", "scaled"], _told.Taken());
+        Assert.Equal(["step", "scaled"], _recorded.Drain());
     }
 
     [Fact]
@@ -72,8 +71,8 @@ public sealed class RoutineTests
         _owner.StopRoutine(stopped);
         Runtime.Frame(0.02f);
         Runtime.Frame(0.02f);
-        Assert.Equal(["first", "second"], _told.Taken());
-        Assert.Single(Log.Errors);
+        Assert.Equal(["first", "second"], _recorded.Drain());
+        Assert.Single(ExpectedErrors());
 
         static IEnumerator Throw()
         {
@@ -89,7 +88,7 @@ public sealed class RoutineTests
         outer = _owner.StartRoutine(Outer());
         Runtime.Frame(0.02f);
         Runtime.Frame(0.02f);
-        Assert.Equal(["inner"], _told.Taken());
+        Assert.Equal(["inner"], _recorded.Drain());
         Assert.True(outer.Stopped);
         _owner.StopRoutine(outer);
         _owner.StopRoutine((Routine?)null);
@@ -98,16 +97,16 @@ public sealed class RoutineTests
         IEnumerator Outer()
         {
             yield return Inner();
-            _told.Add("never");
+            _recorded.Add("never");
         }
 
         IEnumerator Inner()
         {
             yield return null;
-            _told.Add("inner");
+            _recorded.Add("inner");
             _owner.StopRoutine(outer);
             yield return null;
-            _told.Add("never");
+            _recorded.Add("never");
         }
     }
 
@@ -117,12 +116,12 @@ public sealed class RoutineTests
         Start("disabled", null);
         _owner.Enabled = false;
         Runtime.Frame(0.02f);
-        Assert.Equal(["disabled"], _told.Taken());
+        Assert.Equal(["disabled"], _recorded.Drain());
         Start("inactive", null);
         _owner.SceneObject.SetActive(false);
         _owner.SceneObject.SetActive(true);
         Runtime.Frame(0.02f);
-        Assert.Empty(_told.Taken());
+        Assert.Empty(_recorded.Drain());
     }
 
     private Routine Start(string name, object? wait)
@@ -132,7 +131,7 @@ public sealed class RoutineTests
         IEnumerator Steps()
         {
             yield return wait;
-            _told.Add(name);
+            _recorded.Add(name);
         }
     }
 }

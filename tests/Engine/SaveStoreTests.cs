@@ -2,7 +2,7 @@ using System.IO;
 
 namespace Tests;
 
-public sealed class SaveStoreTests
+public sealed class SaveStoreTests : EngineTest
 {
     private const string File = "Progress/player.save";
 
@@ -10,7 +10,6 @@ public sealed class SaveStoreTests
 
     public SaveStoreTests()
     {
-        Runtime.Reset();
         TestFiles.Forget();
     }
 
@@ -54,7 +53,7 @@ public sealed class SaveStoreTests
         Save("old", 1);
         SaveStore.Create = _ => throw new IOException("No space left");
         Assert.False(new SaveStore(File).Save());
-        Assert.Contains("No space left", Assert.Single(Log.Errors));
+        Assert.Contains("No space left", Assert.Single(ExpectedErrors()));
         Assert.Equal(("old", 1), Load());
     }
 

@@ -1,12 +1,11 @@
 namespace Tests;
 
-public sealed class SplineTests
+public sealed class SplineTests : EngineTest
 {
     private readonly Spline _spline;
 
     public SplineTests()
     {
-        Runtime.Reset();
         _spline = new SceneObject("way").AddComponent<Spline>();
     }
 
@@ -14,7 +13,7 @@ public sealed class SplineTests
     public void A_straight_way_of_uneven_points_has_its_true_length_wherever_it_is_put()
     {
         _spline.Points = [new(0, 0, 0), new(0, 0, 1), new(0, 0, 10)];
-        _spline.Transform.SetPositionAndRotation(new Vector3(5, 0, 0), Maths.Euler(0, 90, 0));
+        _spline.Transform.SetPositionAndRotation(new Vector3(5, 0, 0), MathUtil.Euler(0, 90, 0));
         _spline.Transform.LocalScale = new Vector3(2);
 
         Assert.Equal(20, _spline.Length, 3);

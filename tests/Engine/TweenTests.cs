@@ -1,12 +1,11 @@
 namespace Tests;
 
-public sealed class TweenTests
+public sealed class TweenTests : EngineTest
 {
     private readonly Transform _thing;
 
     public TweenTests()
     {
-        Runtime.Reset();
         _thing = new SceneObject("thing").Transform;
     }
 
@@ -34,7 +33,6 @@ public sealed class TweenTests
         DestroyNow(_thing.SceneObject);
         Runtime.Frame(0.016f);
         Assert.Equal((0, 0), (ends, Tweens.Count));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -98,14 +96,14 @@ public sealed class TweenTests
             Tweens.Move(_thing, Vector3.One, 0.3f).After(0.1f).Loop(loops).OnDone(() => ends++).Complete();
         Assert.Equal((3, Vector3.One), (ends, _thing.Position));
         var part = new SceneObject("part", _thing).Transform;
-        _thing.Rotation = Maths.Euler(0, 30, 0);
-        Tweens.Rotate(part, Maths.Euler(0, 90, 0), 1).Complete();
-        Assert.True(Maths.Near(Maths.Euler(0, 60, 0), part.LocalRotation));
-        Tweens.RotateLocal(part, Maths.Euler(0, 90, 0), 1).Complete();
-        Assert.True(Maths.Near(Maths.Euler(0, 120, 0), part.Rotation));
-        var sheet = SceneObject.WithArea("sheet", Canvas.Create("canvas").Transform).AddComponent<Image>();
+        _thing.Rotation = MathUtil.Euler(0, 30, 0);
+        Tweens.Rotate(part, MathUtil.Euler(0, 90, 0), 1).Complete();
+        Assert.True(MathUtil.Near(MathUtil.Euler(0, 60, 0), part.LocalRotation));
+        Tweens.RotateLocal(part, MathUtil.Euler(0, 90, 0), 1).Complete();
+        Assert.True(MathUtil.Near(MathUtil.Euler(0, 120, 0), part.Rotation));
+        var sheet = SceneObject.WithRectTransform("sheet", Canvas.Create("canvas").Transform).AddComponent<Image>();
         Tweens.Fade(sheet, 0.25f, 1).Complete();
-        Assert.Equal(Color.White.WithAlpha(0.25f), sheet.Colour);
+        Assert.Equal(Color.White.WithAlpha(0.25f), sheet.Color);
     }
 
     [Fact]
@@ -115,7 +113,7 @@ public sealed class TweenTests
             Tweens.Move(_thing, Vector3.One * i, 100);
         // Long enough for a physics step: the first one of a run sets up its own things.
         Runtime.Frame(0.05f);
-        Assert.Equal(0, Memory.TakenBy(20, static () => Runtime.Frame(0.016f)));
+        Assert.Equal(0, Memory.AllocatedBy(20, static () => Runtime.Frame(0.016f)));
     }
 
     /// <summary>The x of the thing at each time.</summary>

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class VirtualCameraTests
+public sealed class VirtualCameraTests : EngineTest
 {
-    public VirtualCameraTests() => Runtime.Reset();
-
     [Fact]
     public void The_brain_follows_the_highest_priority_and_blends_to_the_next()
     {
@@ -34,7 +32,7 @@ public sealed class VirtualCameraTests
     {
         Resources.AddText(
             "Wide",
-            """{ "template": { "components": { "VirtualCamera": { "_fieldOfView": 50, "_leastWidth": 46 } } } }"""
+            """{ "template": { "components": { "VirtualCamera": { "_fieldOfView": 50, "_minWidth": 46 } } } }"""
         );
         Instantiate(Resources.Load<SceneObject>("Wide")!);
         var eye = new SceneObject("eye").AddComponent<Camera>();
@@ -45,7 +43,7 @@ public sealed class VirtualCameraTests
         Screen.SetSize(720, 1280);
         Runtime.Frame(0.016f);
         var edge = eye.ScreenPointToRay(new Vector2(720, 640)).Direction;
-        Assert.Equal(23, Maths.Rad2Deg * MathF.Atan2(edge.X, edge.Z), 2);
+        Assert.Equal(23, MathUtil.Rad2Deg * MathF.Atan2(edge.X, edge.Z), 2);
     }
 
     [Fact]
@@ -54,17 +52,17 @@ public sealed class VirtualCameraTests
         Resources.AddText(
             "Chase",
             """
-            { "template": { "turn": [20, 0, 0], "components": { "VirtualCamera": { "_turnsAlong": true, "_offset": [0, 1, -2] } } } }
+            { "template": { "turn": [20, 0, 0], "components": { "VirtualCamera": { "_rotatesAlong": true, "_offset": [0, 1, -2] } } } }
             """
         );
         var target = new SceneObject("target").Transform;
         var chase = Instantiate(Resources.Load<VirtualCamera>("Chase")!);
         chase.Follow = target;
         new SceneObject("eye").AddComponent<CameraBrain>();
-        target.Rotation = Maths.Euler(0, 90, 0);
+        target.Rotation = MathUtil.Euler(0, 90, 0);
         Runtime.Frame(0.016f);
-        Assert.True(Maths.Near(Maths.Euler(20, 90, 0), chase.Transform.Rotation));
-        Assert.True(Maths.Near(new Vector3(-2, 1, 0), chase.Transform.Position));
+        Assert.True(MathUtil.Near(MathUtil.Euler(20, 90, 0), chase.Transform.Rotation));
+        Assert.True(MathUtil.Near(new Vector3(-2, 1, 0), chase.Transform.Position));
     }
 
     [Fact]

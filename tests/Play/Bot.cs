@@ -119,13 +119,13 @@ public sealed class Bot : Component, IFrameTick
             var direction =
                 i == Directions
                     ? _way!.Ahead(place)
-                    : Vector3.Transform(Vector3.UnitZ, Maths.Euler(0, i * 360f / Directions, 0));
+                    : Vector3.Transform(Vector3.UnitZ, MathUtil.Euler(0, i * 360f / Directions, 0));
             var worth = Math.Max(Worth(place, direction, keepsOn: true), Worth(place, direction, keepsOn: false));
             if (worth > most)
                 (best, most) = (direction, worth);
         }
         var eye = Camera.Main!.Transform;
-        Input.LeftStick = Maths.Normalized(
+        Input.LeftStick = MathUtil.Normalized(
             new Vector2(Vector3.Dot(best, eye.Right), Vector3.Dot(best, Vector3.Cross(eye.Right, Vector3.UnitY)))
         );
     }
@@ -142,9 +142,9 @@ public sealed class Bot : Component, IFrameTick
             var blocked = float.IsPositiveInfinity(_way!.From(next));
             foreach (var mover in _near)
             {
-                if (mover.Distance(next, time) > Width + (mover.Hurts ? Caution : 0))
+                if (mover.Distance(next, time) > Width + (mover.IsHarmfulMover ? Caution : 0))
                     continue;
-                if (mover.Hurts)
+                if (mover.IsHarmfulMover)
                     return -10000 + time * 1000;
                 blocked = true;
             }

@@ -12,7 +12,7 @@ internal sealed class Mover
 
     public Mover(Collider collider)
     {
-        (Collider, Hurts, _transform) = (collider, Bot.IsHarmful(collider), collider.Transform);
+        (Collider, IsHarmfulMover, _transform) = (collider, Bot.IsHarmful(collider), collider.Transform);
         Look();
         for (var i = 0; i < 3; i++)
             (_swings[i], _swings[i + 3]) = (new Swing(_place[i]), new Swing(_size[i]));
@@ -20,7 +20,7 @@ internal sealed class Mover
 
     public Collider Collider { get; }
 
-    public bool Hurts { get; }
+    public bool IsHarmfulMover { get; }
 
     public void Watch(float seconds)
     {
@@ -31,7 +31,7 @@ internal sealed class Mover
             _swings[i].Watch(_place[i], seconds);
             _swings[i + 3].Watch(_size[i], seconds);
         }
-        _spin = Maths.DeltaAngle(0, Maths.ToEuler(_turn * Quaternion.Conjugate(turn)).Y) / seconds;
+        _spin = MathUtil.DeltaAngle(0, MathUtil.ToEuler(_turn * Quaternion.Conjugate(turn)).Y) / seconds;
     }
 
     /// <summary>How far a point will be from it after so many seconds.</summary>
@@ -39,11 +39,11 @@ internal sealed class Mover
     {
         var away = point - new Vector3(_swings[0].In(seconds), _swings[1].In(seconds), _swings[2].In(seconds));
         var size = new Vector3(_swings[3].In(seconds), _swings[4].In(seconds), _swings[5].In(seconds));
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, _spin * seconds * Maths.Deg2Rad) * _turn;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, _spin * seconds * MathUtil.Deg2Rad) * _turn;
         var local = Vector3.Transform(away, Quaternion.Conjugate(turn));
         // The collider can be asked only where it is now, so the point is brought there and the answer back.
-        var stretch = Maths.Divide(size, _size);
-        var now = _place + Vector3.Transform(Maths.Divide(local, stretch), _turn);
+        var stretch = MathUtil.Divide(size, _size);
+        var now = _place + Vector3.Transform(MathUtil.Divide(local, stretch), _turn);
         var closest = Vector3.Transform(Collider.ClosestPoint(now) - _place, Quaternion.Conjugate(_turn));
         return Vector3.Distance(local, closest * stretch);
     }

@@ -30,7 +30,7 @@ internal sealed class Photographer : Component, IFrameTick
         }
         if (Time.UnscaledNow < _due)
             return;
-        Screen.TakePicture(Path.Combine(_folder, _next + ".png"));
+        Screen.TakeScreenshot(Path.Combine(_folder, _next + ".png"));
         _due = double.PositiveInfinity;
     }
 

@@ -6,13 +6,13 @@ using Game;
 namespace Tests;
 
 /// <summary>The whole game as it ships, played by somebody who only sees the level, holds the stick and presses Enter.</summary>
-public sealed class PlayTests
+public sealed class PlayTests : EngineTest
 {
     private const float Frame = 1 / 60f;
     private const float Longest = 120;
 
     private readonly IReadOnlyList<string> _levels;
-    private readonly HashSet<string> _heard = [];
+    private readonly HashSet<string> _received = [];
     private int _won;
     private int _lost;
     private float _time;
@@ -20,7 +20,6 @@ public sealed class PlayTests
 
     public PlayTests()
     {
-        Runtime.Reset();
         TestFiles.Forget();
         _levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
         GameRun.Channel("LevelLoop/Lost").Register(() => _lost++);
@@ -32,7 +31,7 @@ public sealed class PlayTests
     public void All_levels_are_won_one_after_the_other_without_a_loss_and_can_be_heard()
     {
         Play(rounds: 3);
-        Assert.Superset(new HashSet<string>(["LevelStart", "Move1", "Gate", "Door", "Win", "Release"]), _heard);
+        Assert.Superset(new HashSet<string>(["LevelStart", "Move1", "Gate", "Door", "Win", "Release"]), _received);
         var music = Assert.Single(Sounds.Voices, voice => voice.Clip.Name == "Street");
         Assert.InRange(music.Time, _time % music.Clip.Length - 1, _time % music.Clip.Length + 1);
     }
@@ -48,7 +47,6 @@ public sealed class PlayTests
         Photographer.Join(Path.Combine(AppContext.BaseDirectory, "pictures"));
         GameWindow.Run(new WindowOptions("test") { Seconds = _levels.Count * Longest }, GameRun.Open);
         Assert.Equal((_levels.Count, 0), (_won, _lost));
-        Assert.Empty(Log.Errors);
     }
 
     private void Win()
@@ -67,7 +65,7 @@ public sealed class PlayTests
         {
             Runtime.Frame(Frame);
             foreach (var voice in Sounds.Voices)
-                _heard.Add(voice.Clip.Name);
+                _received.Add(voice.Clip.Name);
             if (_lost > 0 || _time - _began > Longest)
                 Assert.Fail($"{Scenes.Active.Name} is not won: {RQMainGroups.Player.MovementTransform.Position}");
         }

@@ -40,7 +40,7 @@ internal sealed class Way
         var cell = At(place);
         for (var step = 0; step < 4; step++)
             cell = Next(cell);
-        return Maths.Normalized(new Vector3(cell.X * Cell - place.X, 0, cell.Z * Cell - place.Z));
+        return MathUtil.Normalized(new Vector3(cell.X * Cell - place.X, 0, cell.Z * Cell - place.Z));
     }
 
     private static (int X, int Z) At(Vector3 place) =>
@@ -76,7 +76,7 @@ internal sealed class Way
             && HasFloor((cell.X + 1, cell.Z))
             && HasFloor((cell.X, cell.Z - 1))
             && HasFloor((cell.X, cell.Z + 1))
-            && HasRoom(cell);
+            && HasClearance(cell);
 
     private bool HasFloor((int X, int Z) cell)
     {
@@ -94,7 +94,7 @@ internal sealed class Way
         return false;
     }
 
-    private bool HasRoom((int X, int Z) cell)
+    private bool HasClearance((int X, int Z) cell)
     {
         var middle = new Vector3(cell.X * Cell, _floor + Room + 0.05f, cell.Z * Cell);
         var count = Physics.OverlapSphere(middle, Room, _near, triggers: true);

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class AuthoringTests
+public sealed class AuthoringTests : EngineTest
 {
-    public AuthoringTests() => Runtime.Reset();
-
     [Fact]
     public void Every_component_can_be_named_in_content_and_copied()
     {
@@ -22,6 +20,6 @@ public sealed class AuthoringTests
             var copy = Instantiate(Resources.Load<SceneObject>($"Test/{part.Name}")!);
             Assert.True(copy.GetComponent(part) is not null, part.Name);
         }
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
     }
 }

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Tests;
 
-public sealed partial class FolderTests
+public sealed partial class FolderTests : EngineTest
 {
     /// <summary>Each may call those before it. All may call Contracts, which names types of the first two.</summary>
     private static readonly string[] BottomFirst =

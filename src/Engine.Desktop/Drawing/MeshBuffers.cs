@@ -38,17 +38,17 @@ internal sealed unsafe class MeshBuffers
             Count = mesh.Triangles.Length;
             if (Count > _corners.Length)
                 _corners = new Corner[Count];
-            var colours = mesh.Colours;
+            var colors = mesh.Colors;
             for (var i = 0; i < Count; i++)
             {
                 var point = mesh.Triangles[i];
-                _corners[i] = new Corner(mesh.Points[point], colours.IsEmpty ? ~0u : colours[point].ToBytes());
+                _corners[i] = new Corner(mesh.Points[point], colors.IsEmpty ? ~0u : colors[point].ToBytes());
             }
             if (_sent.Send(_corners.AsSpan(0, Count)))
-                TellLayout();
+                BindAttributes();
         }
 
-        private void TellLayout()
+        private void BindAttributes()
         {
             Rlgl.EnableVertexArray(Array);
             Rlgl.EnableVertexAttribute(0);
@@ -59,5 +59,5 @@ internal sealed unsafe class MeshBuffers
         }
     }
 
-    private readonly record struct Corner(Vector3 Point, uint Colour);
+    private readonly record struct Corner(Vector3 Point, uint Color);
 }

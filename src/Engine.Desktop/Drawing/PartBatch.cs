@@ -32,7 +32,7 @@ internal sealed unsafe class PartBatch
     public void Upload()
     {
         if (_sent.Send(Parts.Parts))
-            TellLayout();
+            BindAttributes();
     }
 
     /// <summary>Draws with the program in use.</summary>
@@ -55,7 +55,7 @@ internal sealed unsafe class PartBatch
         Rlgl.DisableVertexArray();
     }
 
-    private void TellLayout()
+    private void BindAttributes()
     {
         Rlgl.EnableVertexArray(_array);
         for (uint row = 0; row < 4; row++)

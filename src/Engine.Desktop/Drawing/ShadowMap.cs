@@ -26,10 +26,10 @@ internal sealed class ShadowMap
         if (size == 0)
             return;
         var place = camera.Transform;
-        var ahead = Maths.Normalized(place.Forward * new Vector3(1, 0, 1));
-        var centre = place.Position + ahead * Ahead + new Vector3(0, Math.Min(0, -place.Position.Y), 0);
-        var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Maths.LookRotation(-Lighting.ToSun)));
-        var seen = Vector3.Transform(centre, turn);
+        var ahead = MathUtil.Normalized(place.Forward * new Vector3(1, 0, 1));
+        var center = place.Position + ahead * Ahead + new Vector3(0, Math.Min(0, -place.Position.Y), 0);
+        var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(MathUtil.LookRotation(-Lighting.ToSun)));
+        var seen = Vector3.Transform(center, turn);
         var step = Reach * 2 / size;
         var middle = new Vector3(MathF.Round(seen.X / step) * step, MathF.Round(seen.Y / step) * step, seen.Z - Height);
         View = turn * Matrix4x4.CreateTranslation(-middle) * Camera.Parallel(Reach, Reach, 0, Height * 2);

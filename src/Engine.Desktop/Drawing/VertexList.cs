@@ -6,8 +6,8 @@ namespace Engine.Desktop;
 internal sealed unsafe class VertexList<T>
     where T : unmanaged
 {
-    private const int LeastRoom = 512;
-    private int _room;
+    private const int MinCapacity = 512;
+    private int _capacity;
 
     public uint Buffer { get; private set; }
 
@@ -16,13 +16,13 @@ internal sealed unsafe class VertexList<T>
     {
         if (items.IsEmpty)
             return false;
-        var isNew = items.Length > _room;
+        var isNew = items.Length > _capacity;
         if (isNew)
         {
             if (Buffer != 0)
                 Rlgl.UnloadVertexBuffer(Buffer);
-            _room = Math.Max(LeastRoom, (int)BitOperations.RoundUpToPowerOf2((uint)items.Length));
-            Buffer = Rlgl.LoadVertexBuffer(null, _room * sizeof(T), true);
+            _capacity = Math.Max(MinCapacity, (int)BitOperations.RoundUpToPowerOf2((uint)items.Length));
+            Buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(T), true);
         }
         fixed (T* data = items)
             Rlgl.UpdateVertexBuffer(Buffer, data, items.Length * sizeof(T), 0);

@@ -1,10 +1,10 @@
 in vec2 at;
-flat in vec4 colour;
+flat in vec4 color;
 
 out vec4 pixel;
 
 void main()
 {
     float near = max(1.0 - length(at), 0.0);
-    pixel = vec4(colour.rgb, colour.a * near * near);
+    pixel = vec4(color.rgb, color.a * near * near);
 }

@@ -14,7 +14,7 @@ uniform vec3 uEye;
 const float REACH = 40.0;
 
 out vec2 at;
-flat out vec4 colour;
+flat out vec4 color;
 
 void main()
 {
@@ -24,6 +24,6 @@ void main()
     vec3 middle = vec3(rowX.w, rowY.w, rowZ.w);
     float width = min(length(size.xyz) * 1.3 + 0.25, 1.6);
     float far = clamp(1.0 - length(uEye - middle) / REACH, 0.0, 1.0);
-    colour = vec4(min(tint.rgb * 1.2, 1.0), min(light.x, 1.5) * far * 0.55);
+    color = vec4(min(tint.rgb * 1.2, 1.0), min(light.x, 1.5) * far * 0.55);
     gl_Position = uView * vec4(middle + (uRight * at.x + uUp * at.y) * width + normalize(uEye - middle) * 0.3, 1.0);
 }

@@ -65,11 +65,11 @@ float fog(float distance)
     return 1.0 - exp(uFogRange.x == 1.0 ? -depth : -depth * depth);
 }
 
-vec3 shaded(vec3 place, vec3 colour, vec3 emission, float glow)
+vec3 shaded(vec3 place, vec3 color, vec3 emission, float glow)
 {
     vec3 normal = normalize(cross(dFdy(place), dFdx(place)));
     vec3 toEye = normalize(uEye - place);
-    vec3 own = colour * colour;
+    vec3 own = color * color;
     bool floorLike = normal.y > 0.9;
     if (floorLike && place.y < 0.02)
     {

@@ -3,17 +3,17 @@ layout(location = 3) in vec4 tint;
 
 uniform mat4 uView;
 uniform mat4 uPose;
-uniform vec4 uColour;
+uniform vec4 uColor;
 uniform vec4 uShine;
 
 out vec3 place;
-flat out vec4 colour;
+flat out vec4 color;
 flat out vec4 shine;
 
 void main()
 {
     place = (uPose * vec4(point, 1.0)).xyz;
-    colour = tint * uColour;
+    color = tint * uColor;
     shine = uShine;
     gl_Position = uView * vec4(place, 1.0);
 }

@@ -12,14 +12,14 @@ layout(location = 14) in vec2 light;
 uniform mat4 uView;
 
 out vec3 place;
-flat out vec4 colour;
+flat out vec4 color;
 flat out vec4 shine;
 
 void main()
 {
     vec4 local = vec4(corner * max(size.xyz - size.w, 0.0) + axis * min(vec3(size.w), size.xyz), 1.0);
     place = vec3(dot(rowX, local), dot(rowY, local), dot(rowZ, local));
-    colour = tint;
+    color = tint;
     shine = vec4(emission.rgb, light.x);
     gl_Position = uView * vec4(place, 1.0);
 }

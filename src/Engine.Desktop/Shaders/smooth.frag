@@ -1,7 +1,7 @@
 // Blends along edges that its neighbours' brightness gives away.
 in vec2 at;
 
-uniform sampler2D uPicture;
+uniform sampler2D uTexture;
 uniform vec2 uTexel;
 uniform float uStrength;
 
@@ -9,12 +9,12 @@ out vec4 pixel;
 
 float light(vec2 offset)
 {
-    return dot(texture(uPicture, at + offset * uTexel).rgb, vec3(0.299, 0.587, 0.114));
+    return dot(texture(uTexture, at + offset * uTexel).rgb, vec3(0.299, 0.587, 0.114));
 }
 
 void main()
 {
-    vec4 middle = texture(uPicture, at);
+    vec4 middle = texture(uTexture, at);
     float nw = light(vec2(-1.0, 1.0)), ne = light(vec2(1.0, 1.0));
     float sw = light(vec2(-1.0, -1.0)), se = light(vec2(1.0, -1.0));
     float here = dot(middle.rgb, vec3(0.299, 0.587, 0.114));
@@ -28,8 +28,8 @@ void main()
     vec2 along = vec2(sw + se - nw - ne, nw + sw - ne - se);
     float shrink = 1.0 / (min(abs(along.x), abs(along.y)) + max((nw + ne + sw + se) * 0.03, 0.008));
     along = clamp(along * shrink, -8.0, 8.0) * uTexel;
-    vec3 close = 0.5 * (texture(uPicture, at - along / 6.0).rgb + texture(uPicture, at + along / 6.0).rgb);
-    vec3 wide = close * 0.5 + 0.25 * (texture(uPicture, at - along * 0.5).rgb + texture(uPicture, at + along * 0.5).rgb);
+    vec3 close = 0.5 * (texture(uTexture, at - along / 6.0).rgb + texture(uTexture, at + along / 6.0).rgb);
+    vec3 wide = close * 0.5 + 0.25 * (texture(uTexture, at - along * 0.5).rgb + texture(uTexture, at + along * 0.5).rgb);
     float spread = dot(wide, vec3(0.299, 0.587, 0.114));
     pixel = vec4(spread < least || spread > most ? close : wide, 1.0);
 }

@@ -13,8 +13,8 @@ flat in vec4 vMask;
 flat in vec4 vMaskMore;
 uniform sampler2D uFont;
 uniform sampler2D uIcons;
-uniform sampler2D uPicture;
-out vec4 colour;
+uniform sampler2D uTexture;
+out vec4 color;
 
 const float DEGREE = 0.0174533;
 
@@ -77,7 +77,7 @@ void main() {
     else if (kind == 3) c = glyph();
     else if (kind == 4) c = texture(uIcons, texel) * vTop;
     else {
-        c = texture(uPicture, texel) * vTop;
+        c = texture(uTexture, texel) * vTop;
         c.a *= clamp(0.5 - rounded(point, vQuad.zw, vMore.x) / pixel, 0.0, 1.0);
     }
     c.a *= vPlace.w;
@@ -85,5 +85,5 @@ void main() {
         float d = rounded(sheet - vMask.xy + vMask.zw, vMask.zw * 2.0, vMaskMore.x);
         c.a *= clamp(0.5 - vMaskMore.y * d / max(length(dFdx(sheet)), 0.001), 0.0, 1.0);
     }
-    colour = vec4(c.rgb * c.a, vMaskMore.z > 0.0 ? 0.0 : c.a);
+    color = vec4(c.rgb * c.a, vMaskMore.z > 0.0 ? 0.0 : c.a);
 }

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>A short sound from memory; the same one can be heard many times at once.</summary>
-internal sealed class ShortSound : Heard
+internal sealed class ShortSound : Playback
 {
     private readonly Sound _sound;
 
@@ -13,7 +13,7 @@ internal sealed class ShortSound : Heard
         Raylib.PlaySound(_sound);
     }
 
-    public override void Steer(float volume, float pitch, float side)
+    public override void SetMix(float volume, float pitch, float side)
     {
         Raylib.SetSoundVolume(_sound, volume);
         Raylib.SetSoundPitch(_sound, pitch);

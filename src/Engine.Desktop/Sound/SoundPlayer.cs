@@ -7,7 +7,7 @@ internal sealed class SoundPlayer : IDisposable
 {
     private const float LongestShortSound = 5;
     private readonly Dictionary<AudioClip, Sound> _loaded = [];
-    private readonly Dictionary<Voice, Heard> _heard = [];
+    private readonly Dictionary<Voice, Playback> _playbacks = [];
     private readonly List<Voice> _over = [];
     private readonly bool _isReady;
 
@@ -28,43 +28,47 @@ internal sealed class SoundPlayer : IDisposable
             return;
         foreach (var voice in Sounds.Voices)
             if (voice.Clip.File.Length > 0 && !voice.HasEnded)
-                Steer(voice);
-        foreach (var voice in _heard.Keys)
+                SetMix(voice);
+        foreach (var voice in _playbacks.Keys)
             if (voice.HasEnded)
                 _over.Add(voice);
         foreach (var voice in _over)
-            if (_heard.Remove(voice, out var heard))
-                heard.End();
+            if (_playbacks.Remove(voice, out var playback))
+                playback.End();
         _over.Clear();
     }
 
     /// <summary>Makes everything wait until the next call to play.</summary>
     public void Hold()
     {
-        foreach (var heard in _heard.Values)
-            heard.Hold(true);
+        foreach (var playback in _playbacks.Values)
+            playback.SetPaused(true);
     }
 
     public void Dispose()
     {
         if (!_isReady)
             return;
-        foreach (var heard in _heard.Values)
-            heard.End();
+        foreach (var playback in _playbacks.Values)
+            playback.End();
         foreach (var sound in _loaded.Values)
             Raylib.UnloadSound(sound);
         Raylib.CloseAudioDevice();
     }
 
-    private void Steer(Voice voice)
+    private void SetMix(Voice voice)
     {
-        if (!_heard.TryGetValue(voice, out var heard))
-            _heard[voice] = heard = Start(voice);
-        heard.Steer(voice.Volume * Sounds.Volume, Math.Max(0.01f, voice.Source.Pitch), 0.5f - voice.Source.Side / 2);
-        heard.Hold(voice.IsPaused || Sounds.IsPaused);
+        if (!_playbacks.TryGetValue(voice, out var playback))
+            _playbacks[voice] = playback = Start(voice);
+        playback.SetMix(
+            voice.Volume * Sounds.Volume,
+            Math.Max(0.01f, voice.Source.Pitch),
+            0.5f - voice.Source.Side / 2
+        );
+        playback.SetPaused(voice.IsPaused || Sounds.IsPaused);
     }
 
-    private Heard Start(Voice voice)
+    private Playback Start(Voice voice)
     {
         if (voice.Loops || voice.Clip.Length > LongestShortSound)
             return new StreamedSound(voice);

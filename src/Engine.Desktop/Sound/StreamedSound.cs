@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Music and whatever goes round, read from its file while it plays.</summary>
-internal sealed class StreamedSound : Heard
+internal sealed class StreamedSound : Playback
 {
     private readonly Voice _voice;
     private Music _music;
@@ -20,7 +20,7 @@ internal sealed class StreamedSound : Heard
         _jumps = voice.Jumps;
     }
 
-    public override void Steer(float volume, float pitch, float side)
+    public override void SetMix(float volume, float pitch, float side)
     {
         if (_jumps != _voice.Jumps)
             Raylib.SeekMusicStream(_music, _voice.Time);

@@ -42,7 +42,7 @@ public sealed class GameWindow
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseSoon);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseSoon);
         Open(prepare);
-        var picture = new Picture();
+        var picture = new FrameRenderer();
         picture.Overlays.AddRange(_options.Overlays.Select(make => make()));
         _sound = new SoundPlayer();
         Runtime.Drawing += picture.Draw;
@@ -67,10 +67,10 @@ public sealed class GameWindow
 
     private void Open(Action? prepare)
     {
-        PictureSettings.SampleCount = _options.Samples > 1 ? 4 : 1;
+        RenderSettings.SampleCount = _options.Samples > 1 ? 4 : 1;
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         var flags = ConfigFlags.ResizableWindow;
-        if (PictureSettings.SampleCount > 1)
+        if (RenderSettings.SampleCount > 1)
             flags |= ConfigFlags.Msaa4xHint;
         Raylib.SetConfigFlags(flags);
         // The system takes its time for a window, and nothing of the engine runs here until it is there.
@@ -84,9 +84,9 @@ public sealed class GameWindow
 
     private void Clear()
     {
-        var colour = _options.Background.ToVector() * 255;
+        var color = _options.Background.ToVector() * 255;
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(new((byte)colour.X, (byte)colour.Y, (byte)colour.Z, (byte)255));
+        Raylib.ClearBackground(new((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)255));
         Raylib.EndDrawing();
     }
 
@@ -99,8 +99,8 @@ public sealed class GameWindow
         {
             var now = _clock.Elapsed.TotalSeconds;
             isLast = MustClose || now >= _options.Seconds;
-            if (isLast && _options.Picture is { } file)
-                Screen.TakePicture(file);
+            if (isLast && _options.Screenshot is { } file)
+                Screen.TakeScreenshot(file);
             _input.Read();
             NoticeAbsence();
             FitScreen();
@@ -144,9 +144,9 @@ public sealed class GameWindow
 
     private void FollowSync()
     {
-        if (_isSynced == PictureSettings.VerticalSync)
+        if (_isSynced == RenderSettings.VerticalSync)
             return;
-        _isSynced = PictureSettings.VerticalSync;
+        _isSynced = RenderSettings.VerticalSync;
         if (_isSynced)
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
         else

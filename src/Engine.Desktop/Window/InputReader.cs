@@ -30,7 +30,7 @@ internal sealed class InputReader
     private readonly bool[] _buttons = new bool[3];
 
     /// <summary>Clicks that were passed on, by button.</summary>
-    private readonly int[] _told = new int[3];
+    private readonly int[] _recorded = new int[3];
     private readonly bool[] _padButtons = new bool[PadButtons.Length];
     private bool _hadPad;
 
@@ -80,13 +80,13 @@ internal sealed class InputReader
         if (isDown != _buttons[button])
         {
             Input.Set((MouseButton)button, _buttons[button] = isDown);
-            _told[button] += isDown ? 0 : 1;
+            _recorded[button] += isDown ? 0 : 1;
         }
         // Counted at the last reading, and still not seen by the library: too short for it.
-        var missed = _clicks[ServerButtons[button]] - _told[button];
+        var missed = _clicks[ServerButtons[button]] - _recorded[button];
         if (missed <= 0)
             return;
-        _told[button] += missed;
+        _recorded[button] += missed;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
             return;
         for (; missed > 0; missed--)

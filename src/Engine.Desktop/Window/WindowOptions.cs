@@ -17,8 +17,8 @@ public sealed record WindowOptions(string Title)
     public float? Seconds { get; init; }
 
     /// <summary>Writes the last frame to this PNG file.</summary>
-    public string? Picture { get; init; }
+    public string? Screenshot { get; init; }
 
     /// <summary>Drawn above the scene, first to last.</summary>
-    public IReadOnlyList<Func<IOverlay>> Overlays { get; init; } = [static () => new InterfacePainter()];
+    public IReadOnlyList<Func<IOverlay>> Overlays { get; init; } = [static () => new UiRenderer()];
 }

@@ -59,7 +59,7 @@ public class AnimationPlayer : Component, IAnimationTick
             return;
         Pose(seconds * Speed);
         if (seconds > 0)
-            TellRoot(seconds);
+            RaiseRootMoved(seconds);
     }
 
     /// <summary>Poses the parts for the time that is set, without letting time pass.</summary>
@@ -94,11 +94,11 @@ public class AnimationPlayer : Component, IAnimationTick
         _rig.Apply();
     }
 
-    private void TellRoot(float seconds)
+    private void RaiseRootMoved(float seconds)
     {
         var step = _rig!.RootStep * (1 / seconds);
         Velocity = Vector3.Transform(step.Way, Transform.Rotation);
-        AngularVelocity = Vector3.Transform(step.Turn, Transform.Rotation) * Maths.Deg2Rad;
+        AngularVelocity = Vector3.Transform(step.Turn, Transform.Rotation) * MathUtil.Deg2Rad;
         RootMoved?.Invoke();
     }
 }

@@ -11,9 +11,9 @@ public abstract class AnimationState
 
     /// <summary>Counts the times that time was set, so that callbacks of an earlier play end with it.</summary>
     private int _play;
-    private double _told = BeforeStart;
+    private double _recorded = BeforeStart;
     private double _from;
-    private bool _endTold;
+    private bool _endRaised;
     private float _fadeSpeed;
 
     /// <summary>What the state is found by.</summary>
@@ -51,9 +51,9 @@ public abstract class AnimationState
         get => (float)_cycles;
         set
         {
-            _cycles = Maths.Finite(value, 0);
-            _told = _cycles == 0 ? BeforeStart : _cycles;
-            _endTold = _cycles >= 1;
+            _cycles = MathUtil.Finite(value, 0);
+            _recorded = _cycles == 0 ? BeforeStart : _cycles;
+            _endRaised = _cycles >= 1;
             _play++;
         }
     }
@@ -96,16 +96,16 @@ public abstract class AnimationState
     {
         if (!IsPlaying)
             return;
-        var (from, to, play) = (_told, _cycles, _play);
-        _told = _cycles;
+        var (from, to, play) = (_recorded, _cycles, _play);
+        _recorded = _cycles;
         if (to > from)
             for (var cycle = Math.Floor(from); cycle <= to; cycle++)
             for (var i = 0; i < Events.Capacity; i++)
                 if (cycle + Events.TimeAt(i) is var at && at > from && at <= to && play == _play)
                     Events.Raise(i);
-        if (_endTold || to < 1 || play != _play || !IsPlaying)
+        if (_endRaised || to < 1 || play != _play || !IsPlaying)
             return;
-        _endTold = true;
+        _endRaised = true;
         Events.End?.Invoke();
     }
 
@@ -114,7 +114,7 @@ public abstract class AnimationState
         _from = _cycles;
         if (Weight != TargetWeight)
         {
-            _weight = Maths.MoveTowards(_weight, TargetWeight, _fadeSpeed * seconds);
+            _weight = MathUtil.MoveTowards(_weight, TargetWeight, _fadeSpeed * seconds);
             if (Weight <= 0 && TargetWeight <= 0)
                 IsPlaying = false;
         }

@@ -53,7 +53,7 @@ internal sealed class ClipTrack(string path)
         if (_moves)
             pose.Position = Three(0, time, rest.Position);
         if (_turns)
-            pose.Rotation = Maths.Euler(Three(3, time, restAngles));
+            pose.Rotation = MathUtil.Euler(Three(3, time, restAngles));
         if (_scales)
             pose.Scale = Three(6, time, rest.Scale);
         return pose;

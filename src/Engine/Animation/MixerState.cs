@@ -62,7 +62,7 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
     }
 
     /// <summary>Gives each clip its share for the parameter; the shares need not add up to 1.</summary>
-    protected abstract void Share(T parameter, Span<float> shares);
+    protected abstract void ComputeWeights(T parameter, Span<float> weights);
 
     private void Weigh()
     {
@@ -70,7 +70,7 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
             return;
         _isWeighed = true;
         _length = 0;
-        Share(_parameter, _weights);
+        ComputeWeights(_parameter, _weights);
         var sum = 0f;
         foreach (var weight in _weights)
             sum += weight;
@@ -88,16 +88,16 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
 /// <summary>Clips along a line, such as standing, walking and running by speed.</summary>
 public sealed class LinearMixerState(IReadOnlyList<MixerClip<float>> clips) : MixerState<float>(clips)
 {
-    protected override void Share(float parameter, Span<float> shares)
+    protected override void ComputeWeights(float parameter, Span<float> weights)
     {
-        for (var i = 0; i < shares.Length; i++)
+        for (var i = 0; i < weights.Length; i++)
         {
             var at = Clips[i].At;
-            var share = 1f;
-            for (var other = 0; other < shares.Length; other++)
+            var fraction = 1f;
+            for (var other = 0; other < weights.Length; other++)
                 if (Clips[other].At != at)
-                    share = Math.Min(share, 1 - (parameter - at) / (Clips[other].At - at));
-            shares[i] = Math.Clamp(share, 0, 1);
+                    fraction = Math.Min(fraction, 1 - (parameter - at) / (Clips[other].At - at));
+            weights[i] = Math.Clamp(fraction, 0, 1);
         }
     }
 }
@@ -105,19 +105,19 @@ public sealed class LinearMixerState(IReadOnlyList<MixerClip<float>> clips) : Mi
 /// <summary>Clips spread over a plane, such as steps to all sides by direction and speed.</summary>
 public sealed class Vector2MixerState(IReadOnlyList<MixerClip<Vector2>> clips) : MixerState<Vector2>(clips)
 {
-    protected override void Share(Vector2 parameter, Span<float> shares)
+    protected override void ComputeWeights(Vector2 parameter, Span<float> weights)
     {
-        for (var i = 0; i < shares.Length; i++)
+        for (var i = 0; i < weights.Length; i++)
         {
             var at = Clips[i].At;
-            var share = 1f;
-            for (var other = 0; other < shares.Length; other++)
+            var fraction = 1f;
+            for (var other = 0; other < weights.Length; other++)
             {
                 var way = Clips[other].At - at;
                 if (way != Vector2.Zero)
-                    share = Math.Min(share, 1 - Vector2.Dot(parameter - at, way) / way.LengthSquared());
+                    fraction = Math.Min(fraction, 1 - Vector2.Dot(parameter - at, way) / way.LengthSquared());
             }
-            shares[i] = Math.Clamp(share, 0, 1);
+            weights[i] = Math.Clamp(fraction, 0, 1);
         }
     }
 }

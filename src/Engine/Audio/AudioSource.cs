@@ -56,13 +56,13 @@ public sealed class AudioSource : Component
     public float Volume
     {
         get => _volume;
-        set => _volume = Math.Clamp(Maths.Finite(value, _volume), 0, 1);
+        set => _volume = Math.Clamp(MathUtil.Finite(value, _volume), 0, 1);
     }
 
     public float Pitch
     {
         get => _pitch;
-        set => _pitch = Math.Clamp(Maths.Finite(value, _pitch), 0, 3);
+        set => _pitch = Math.Clamp(MathUtil.Finite(value, _pitch), 0, 3);
     }
 
     public bool Loops
@@ -133,7 +133,7 @@ public sealed class AudioSource : Component
         {
             if (_spatialBlend <= 0 || Camera.Main is not { } ear)
                 return 0;
-            var way = Maths.Normalized(
+            var way = MathUtil.Normalized(
                 ear.Transform.InverseTransformDirection(Transform.Position - ear.Transform.Position)
             );
             return way.X * _spatialBlend;
@@ -195,9 +195,9 @@ public sealed class AudioSource : Component
             return 1;
         var distance = Vector3.Distance(ear.Transform.Position, Transform.Position);
         var near = Math.Max(_minDistance, 0.01f);
-        var heard = _linearFall
-            ? 1 - Maths.InverseLerp(near, _maxDistance, distance)
+        var received = _linearFall
+            ? 1 - MathUtil.InverseLerp(near, _maxDistance, distance)
             : near / Math.Clamp(distance, near, Math.Max(near, _maxDistance));
-        return 1 + (heard - 1) * _spatialBlend;
+        return 1 + (received - 1) * _spatialBlend;
     }
 }

@@ -11,8 +11,8 @@ internal static class OggLength
     /// <summary>Seconds; 0 for anything but an Ogg Vorbis file.</summary>
     public static float Of(Stream file)
     {
-        const int SamplesPlace = 6;
-        const int RatePlace = 12;
+        const int SamplesOffset = 6;
+        const int RateOffset = 12;
         Span<byte> start = stackalloc byte[128];
         start = start[..file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false)];
         var end = new byte[Math.Min(file.Length, LongestPage)];
@@ -23,12 +23,12 @@ internal static class OggLength
         if (
             header < 0
             || lastPage < 0
-            || header + RatePlace + 4 > start.Length
-            || lastPage + SamplesPlace + 8 > end.Length
+            || header + RateOffset + 4 > start.Length
+            || lastPage + SamplesOffset + 8 > end.Length
         )
             return 0;
-        var samples = BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(lastPage + SamplesPlace));
-        var rate = BinaryPrimitives.ReadInt32LittleEndian(start[(header + RatePlace)..]);
+        var samples = BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(lastPage + SamplesOffset));
+        var rate = BinaryPrimitives.ReadInt32LittleEndian(start[(header + RateOffset)..]);
         return rate > 0 && samples > 0 ? (float)(samples / (double)rate) : 0;
     }
 }

@@ -33,7 +33,7 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, boo
         if (Time < Clip.Length && Time >= 0)
             return;
         if (Loops && Clip.Length > 0)
-            Time = Maths.Repeat(Time, Clip.Length);
+            Time = MathUtil.Repeat(Time, Clip.Length);
         else
             HasEnded = true;
     }

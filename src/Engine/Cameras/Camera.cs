@@ -60,7 +60,7 @@ public sealed class Camera : Component
     public float FieldOfView
     {
         get => _fieldOfView;
-        set => _fieldOfView = Math.Clamp(Maths.Finite(value, _fieldOfView), 1, 179);
+        set => _fieldOfView = Math.Clamp(MathUtil.Finite(value, _fieldOfView), 1, 179);
     }
 
     public bool Orthographic
@@ -137,7 +137,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>What the camera sees at this moment, enabled or not, without the sky. It stays empty without a window.</summary>
-    public Texture TakePicture(int width, int height, Color background)
+    public Texture TakeScreenshot(int width, int height, Color background)
     {
         _target = new Texture(width, height);
         try
@@ -161,7 +161,7 @@ public sealed class Camera : Component
 
     public Vector3 ViewportToWorldPoint(Vector3 viewport)
     {
-        var height = _orthographic ? _orthographicSize : MathF.Tan(_fieldOfView * Maths.Deg2Rad / 2) * viewport.Z;
+        var height = _orthographic ? _orthographicSize : MathF.Tan(_fieldOfView * MathUtil.Deg2Rad / 2) * viewport.Z;
         var local = new Vector3((viewport.X * 2 - 1) * height * Aspect, (viewport.Y * 2 - 1) * height, viewport.Z);
         return Transform.Position + Vector3.Transform(local, Transform.Rotation);
     }
@@ -176,7 +176,7 @@ public sealed class Camera : Component
     public Ray ScreenPointToRay(Vector2 screen)
     {
         var from = ScreenToWorldPoint(new Vector3(screen, _near));
-        var direction = _orthographic ? Transform.Forward : Maths.Normalized(from - Transform.Position);
+        var direction = _orthographic ? Transform.Forward : MathUtil.Normalized(from - Transform.Position);
         return new Ray(from, direction);
     }
 
@@ -212,7 +212,7 @@ public sealed class Camera : Component
 
     private Matrix4x4 Perspective()
     {
-        var height = 1 / MathF.Tan(_fieldOfView * Maths.Deg2Rad / 2);
+        var height = 1 / MathF.Tan(_fieldOfView * MathUtil.Deg2Rad / 2);
         var depth = _far - _near;
         return Matrix4x4.Create(
             new(height / Aspect, 0, 0, 0),

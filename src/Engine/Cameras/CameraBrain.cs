@@ -80,7 +80,7 @@ public sealed class CameraBrain : Component
         Transform.Position = Vector3.Lerp(_from.Position, goal.Position, t) + best.Shake + _shaken;
         Transform.Rotation = Quaternion.Slerp(_from.Rotation, goal.Rotation, t);
         if (_camera is not null)
-            _camera.FieldOfView = Maths.Lerp(_fromFieldOfView, best.FieldOfViewAt(_camera.Aspect), t);
+            _camera.FieldOfView = MathUtil.Lerp(_fromFieldOfView, best.FieldOfViewAt(_camera.Aspect), t);
     }
 
     /// <summary>The one with the highest priority; among equals the one that was enabled last.</summary>

@@ -34,9 +34,9 @@ public readonly struct Frustum
         return true;
     }
 
-    public bool Intersects(Vector3 centre, float radius)
+    public bool Intersects(Vector3 center, float radius)
     {
-        var point = new Vector4(centre, 1);
+        var point = new Vector4(center, 1);
         foreach (var plane in _planes)
             if (Vector4.Dot(plane, point) < -radius)
                 return false;

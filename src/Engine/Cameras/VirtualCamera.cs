@@ -19,7 +19,7 @@ public sealed class VirtualCamera : Component
 
     /// <summary>Turns as the followed thing turns; the turn that it was made with counts from there.</summary>
     [Serialized]
-    private bool _turnsAlong;
+    private bool _rotatesAlong;
 
     /// <summary>Seconds that the camera lags behind.</summary>
     [Serialized]
@@ -31,7 +31,7 @@ public sealed class VirtualCamera : Component
 
     /// <summary>Degrees from left to right at least: a narrow window then shows more above and below.</summary>
     [Serialized]
-    private float _leastWidth;
+    private float _minWidth;
 
     [Serialized]
     private int _priority = 10;
@@ -66,7 +66,7 @@ public sealed class VirtualCamera : Component
     public float FieldOfView
     {
         get => _fieldOfView;
-        set => _fieldOfView = Math.Clamp(Maths.Finite(value, _fieldOfView), 1, 170);
+        set => _fieldOfView = Math.Clamp(MathUtil.Finite(value, _fieldOfView), 1, 170);
     }
 
     public int Priority
@@ -108,10 +108,10 @@ public sealed class VirtualCamera : Component
 
     /// <summary>Degrees from top to bottom in a picture so many times as wide as high.</summary>
     internal float FieldOfViewAt(float aspect) =>
-        _leastWidth > 0
+        _minWidth > 0
             ? Math.Max(
                 _fieldOfView,
-                2 * Maths.Rad2Deg * MathF.Atan(MathF.Tan(_leastWidth * Maths.Deg2Rad / 2) / aspect)
+                2 * MathUtil.Rad2Deg * MathF.Atan(MathF.Tan(_minWidth * MathUtil.Deg2Rad / 2) / aspect)
             )
             : _fieldOfView;
 
@@ -127,7 +127,7 @@ public sealed class VirtualCamera : Component
     {
         if (Alive(_follow))
         {
-            if (_turnsAlong)
+            if (_rotatesAlong)
             {
                 var share = _isSettled && _damping > 0 ? 1 - MathF.Exp(-2 * seconds / _damping) : 1;
                 Transform.Rotation = Quaternion.Slerp(Transform.Rotation, _follow.Rotation * _turn, share);
@@ -135,14 +135,14 @@ public sealed class VirtualCamera : Component
             var goal = _follow.Position + _follow.TransformDirection(_offset);
             Transform.Position =
                 _isSettled && _damping > 0
-                    ? Maths.SmoothDamp(Transform.Position, goal, ref _velocity, _damping, seconds)
+                    ? MathUtil.SmoothDamp(Transform.Position, goal, ref _velocity, _damping, seconds)
                     : goal;
             if (!_isSettled)
                 _velocity = Vector3.Zero;
             _isSettled = true;
         }
         if (Alive(_lookAt))
-            Transform.Rotation = Maths.LookRotation(_lookAt.Position - Transform.Position);
+            Transform.Rotation = MathUtil.LookRotation(_lookAt.Position - Transform.Position);
     }
 
     /// <summary>A smooth number between -1 and 1 that never repeats for the eye.</summary>

@@ -30,10 +30,10 @@ internal static class AssetReader
             : node.Items is [{ Name: "type" } first, ..] ? first
             : null;
         if (named is null && (wanted.IsAbstract || node.Kind != TextKind.Map))
-            throw new MistakeException(node, "needs a \"type\" first");
+            throw new ContentException(node, "needs a \"type\" first");
         var type = named is null ? wanted : ValueReader.NamedType(named, wanted);
         if (type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject))
-            throw new MistakeException(node, $"{TypeNames.Of(type)} is no asset");
+            throw new ContentException(node, $"{TypeNames.Of(type)} is no asset");
         var asset = (EngineObject)Copier.Create(type);
         asset.Name = path[(path.LastIndexOf('/') + 1)..];
         if (asset is DataAsset data)
@@ -41,7 +41,7 @@ internal static class AssetReader
         made?.Invoke(asset);
         if (node.Kind == TextKind.Map)
             new ContentReader(file, path).ReadFields(node, asset);
-        Copier.TellLoaded(asset);
+        Copier.NotifyLoaded(asset);
         return asset;
     }
 }

@@ -15,7 +15,7 @@ internal sealed class ContentFile
     /// <summary>Holds a sound or a text, which is made as the file is opened.</summary>
     public bool IsOneAsset { get; private init; }
 
-    public bool HasMistakes { get; private set; }
+    public bool HasErrors { get; private set; }
 
     public static ContentFile Parse(string path, ReadOnlySpan<byte> text)
     {
@@ -27,7 +27,7 @@ internal sealed class ContentFile
         }
         catch (JsonException error)
         {
-            file.Tell(
+            file.Report(
                 new TextNode(TextKind.Null, "", (int)(error.LineNumber ?? 0) + 1),
                 "is no JSON: " + error.Message
             );
@@ -58,43 +58,43 @@ internal sealed class ContentFile
         {
             read();
         }
-        catch (MistakeException mistake)
+        catch (ContentException error)
         {
-            Tell(mistake.Node, mistake.Message);
+            Report(error.Node, error.Message);
         }
         catch (Exception error)
         {
-            Tell(node, (error.InnerException ?? error).Message);
+            Report(node, (error.InnerException ?? error).Message);
         }
     }
 
     /// <summary>Tells names that stand twice in one map, of which only the last would count.</summary>
-    public void TellRepeated()
+    public void ReportDuplicates()
     {
         foreach (var entry in Entries)
-            TellRepeated(entry.Node);
+            ReportDuplicates(entry.Node);
         foreach (var path in Entries.GroupBy(entry => entry.Path).Where(same => same.Count() > 1))
-            Tell(path.Last().Node, "is there twice");
+            Report(path.Last().Node, "is there twice");
     }
 
-    public void Tell(TextNode node, string message)
+    public void Report(TextNode node, string message)
     {
-        HasMistakes = true;
-        Resources.Tell(
+        HasErrors = true;
+        Resources.Report(
             node.Name.Length == 0
                 ? $"{_fileName}:{node.Line}: {message}"
                 : $"{_fileName}:{node.Line}: {node.Name}: {message}"
         );
     }
 
-    private void TellRepeated(TextNode node)
+    private void ReportDuplicates(TextNode node)
     {
         var names = new HashSet<string>();
         foreach (var item in node.Items)
         {
             if (node.Kind == TextKind.Map && !names.Add(item.Name))
-                Tell(item, "is there twice");
-            TellRepeated(item);
+                Report(item, "is there twice");
+            ReportDuplicates(item);
         }
     }
 
@@ -122,7 +122,7 @@ internal sealed class ContentFile
                 );
                 break;
             default:
-                Tell(part, "is none of scene, template, templates, asset, assets");
+                Report(part, "is none of scene, template, templates, asset, assets");
                 break;
         }
     }

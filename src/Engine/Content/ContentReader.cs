@@ -22,7 +22,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         Check(node, target);
     }
 
-    protected override void Tell(MistakeException mistake) => file.Tell(mistake.Node, mistake.Message);
+    protected override void Report(ContentException error) => file.Report(error.Node, error.Message);
 
     protected override void ReadMember(TextNode member, object target) =>
         file.Guard(member, () => ReadGuarded(member, target));
@@ -54,10 +54,10 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         if (node.Kind == TextKind.Map)
             return AssetReader.Make(node, type, file, $"{path}/{node.Name}");
         if (node.Kind != TextKind.Text)
-            throw new MistakeException(node, $"needs the path of a {TypeNames.Of(type)}");
+            throw new ContentException(node, $"needs the path of a {TypeNames.Of(type)}");
         if (node.Text.Length == 0)
             return null;
-        return Find(node, type) ?? throw new MistakeException(node, $"there is no {node.Text}");
+        return Find(node, type) ?? throw new ContentException(node, $"there is no {node.Text}");
     }
 
     protected override object? ReadOpen(TextNode node, Type type, object? current)
@@ -81,7 +81,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
                     ? whole
                     : float.Parse(node.Text, CultureInfo.InvariantCulture);
             default:
-                throw new MistakeException(node, $"needs a \"type\", since {TypeNames.Of(type)} has several");
+                throw new ContentException(node, $"needs a \"type\", since {TypeNames.Of(type)} has several");
         }
     }
 
@@ -106,7 +106,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         {
             var field =
                 fields.FindWord($"{Options}:{option}")
-                ?? throw new MistakeException(member, $"there is no option {option}");
+                ?? throw new ContentException(member, $"there is no option {option}");
             field.Set(target, true);
         }
     }
@@ -122,11 +122,11 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         if (Resources.Find(place) is not { } entry)
             return null;
         if (entry.Kind == EntryKind.Scene)
-            throw new MistakeException(node, "is a scene; scenes go by name");
-        var loaded = Resources.Load(entry) ?? throw new MistakeException(node, $"{place} could not be loaded");
+            throw new ContentException(node, "is a scene; scenes go by name");
+        var loaded = Resources.Load(entry) ?? throw new ContentException(node, $"{place} could not be loaded");
         return loaded is SceneObject root ? Pick(node, root, pick, type)
             : type.IsInstanceOfType(loaded) ? loaded
-            : throw new MistakeException(
+            : throw new ContentException(
                 node,
                 $"{place} is a {TypeNames.Of(loaded.GetType())}, no {TypeNames.Of(type)}"
             );
@@ -135,11 +135,11 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     private SceneObject Inside(TextNode node, string place)
     {
         if (tree is null || Here is null)
-            throw new MistakeException(node, "an asset has no tree to refer into");
+            throw new ContentException(node, "an asset has no tree to refer into");
         var found = place.StartsWith('/')
             ? tree.Find(place[1..])
             : Here.Transform.Find(place.TrimStart('.'))?.SceneObject;
-        return found ?? throw new MistakeException(node, $"there is nothing at {place}");
+        return found ?? throw new ContentException(node, $"there is nothing at {place}");
     }
 
     /// <summary>The object itself, or the component of it that fits; "Type@name" tells one from others.</summary>
@@ -150,7 +150,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         var picked = pick.Length == 0 ? owner.GetComponent(type) : TreeMaker.FindComponent(owner, pick);
         return picked is not null && type.IsInstanceOfType(picked)
             ? picked
-            : throw new MistakeException(
+            : throw new ContentException(
                 node,
                 $"{owner.Name} has no {(pick.Length == 0 ? TypeNames.Of(type) : pick)} that fits"
             );
@@ -170,8 +170,8 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
 
     private void Check(TextNode node, object target)
     {
-        if (target is ICheckedContent { Mistake: { } mistake })
-            Tell(new MistakeException(node, mistake));
+        if (target is ICheckedContent { ContentError: { } error })
+            Report(new ContentException(node, error));
     }
 
     /// <summary>

@@ -4,5 +4,5 @@ namespace Engine;
 public interface ICheckedContent
 {
     /// <summary>None when all is well.</summary>
-    string? Mistake { get; }
+    string? ContentError { get; }
 }

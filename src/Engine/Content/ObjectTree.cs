@@ -72,7 +72,7 @@ internal sealed class ObjectTree
             foreach (var root in filled._roots)
             {
                 Author(root, filled._entry);
-                Copier.TellLoaded(root);
+                Copier.NotifyLoaded(root);
             }
         }
     }
@@ -84,7 +84,7 @@ internal sealed class ObjectTree
         foreach (var copy in copies)
             scene.Add(copy);
         foreach (var copy in copies)
-            Copier.TellLoaded(copy);
+            Copier.NotifyLoaded(copy);
         LifeCycle.Wake(copies);
     }
 

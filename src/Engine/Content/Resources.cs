@@ -10,13 +10,13 @@ public static class Resources
     private static readonly Dictionary<string, ContentFile?> Files = [];
     private static readonly Dictionary<string, ContentEntry?> Found = [];
     private static readonly HashSet<string> Added = [];
-    private static readonly List<string> Told = [];
+    private static readonly List<string> Recorded = [];
     private static readonly string Folder = FindFolder();
 
     static Resources() => Runtime.OnReset(Forget);
 
     /// <summary>All that was found wrong in the content read so far, with file, line and field.</summary>
-    public static IReadOnlyList<string> Mistakes => Told;
+    public static IReadOnlyList<string> Errors => Recorded;
 
     /// <summary>The asset or template of that path, or a component of the template; none when it doesn't exist or has another type.</summary>
     public static T? Load<T>(string path)
@@ -49,11 +49,11 @@ public static class Resources
     {
         foreach (var file in FilesBelow(""))
         {
-            file.TellRepeated();
+            file.ReportDuplicates();
             foreach (var entry in file.Entries)
                 Load(entry);
         }
-        return Told;
+        return Recorded;
     }
 
     internal static ContentEntry? Find(string path)
@@ -79,10 +79,10 @@ public static class Resources
         return loaded;
     }
 
-    internal static void Tell(string mistake)
+    internal static void Report(string error)
     {
-        Told.Add(mistake);
-        Log.Error(mistake);
+        Recorded.Add(error);
+        Log.Error(error);
     }
 
     private static T? As<T>(EngineObject? loaded)
@@ -135,7 +135,7 @@ public static class Resources
     {
         foreach (
             var path in Files
-                .Where(pair => pair.Value is null or { HasMistakes: true } or { IsOneAsset: true })
+                .Where(pair => pair.Value is null or { HasErrors: true } or { IsOneAsset: true })
                 .Select(pair => pair.Key)
                 .Concat(Added)
                 .ToArray()
@@ -145,7 +145,7 @@ public static class Resources
             entry.Forget();
         Found.Clear();
         Added.Clear();
-        Told.Clear();
+        Recorded.Clear();
     }
 
     /// <summary>The folder named content that is nearest above the program.</summary>

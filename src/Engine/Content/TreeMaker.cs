@@ -11,10 +11,10 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
 
     public SceneObject Make(TextNode node, string name, SceneObject? parent = null)
     {
-        var onArea = NeedsArea(node, parent);
+        var onCanvas = RequiresRectTransform(node, parent);
         var made = node["from"] is { } from
-            ? Inherit(from, onArea)
-            : new SceneObject(onArea ? new RectTransform() : new Transform(), name);
+            ? Inherit(from, onCanvas)
+            : new SceneObject(onCanvas ? new RectTransform() : new Transform(), name);
         made.Name = name;
         made.IsTemplate = true;
         parent?.Transform.Adopt(made.Transform);
@@ -31,29 +31,30 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
     }
 
     private static Component? Own(SceneObject owner, string type, string label) =>
-        owner.ComponentList.Find(component => component.Label == label && TypeNames.Of(component.GetType()) == type);
+        owner.ComponentList.Find(component => component.Label == label && component.GetType() == TypeNames.Find(type));
 
     private static (string Type, string Label) SplitLabel(string name) =>
         name.IndexOf('@') is >= 0 and var at ? (name[..at], name[(at + 1)..]) : (name, "");
 
     /// <summary>Objects below a canvas, and those that hold what is drawn there, have an area.</summary>
-    private static bool NeedsArea(TextNode node, SceneObject? parent) =>
+    private static bool RequiresRectTransform(TextNode node, SceneObject? parent) =>
         parent?.Transform is RectTransform
         || node["rect"] is not null
         || node["components"]
             ?.Items.Exists(item =>
-                TypeNames.Find(SplitLabel(item.Name).Type)?.IsDefined(typeof(NeedsAreaAttribute), true) == true
+                TypeNames.Find(SplitLabel(item.Name).Type)?.IsDefined(typeof(RequiresRectTransformAttribute), true)
+                == true
             ) == true;
 
-    private SceneObject Inherit(TextNode from, bool onArea)
+    private SceneObject Inherit(TextNode from, bool onCanvas)
     {
         if (
             Resources.Find(from.Text) is not { Kind: EntryKind.Template } entry
             || ObjectTree.Of(entry) is not { Root: { } root } source
         )
-            throw new MistakeException(from, $"there is no template {from.Text}, or it builds on this one");
+            throw new ContentException(from, $"there is no template {from.Text}, or it builds on this one");
         var parts = new List<(Component, Component)>();
-        var copy = Copier.CopyNode(root, asTemplate: true, parts, onArea);
+        var copy = Copier.CopyNode(root, asTemplate: true, parts, onCanvas);
         Inherited.Add((source, parts));
         return copy;
     }
@@ -61,7 +62,7 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
     private void Change(TextNode node, SceneObject target)
     {
         if (node.Kind != TextKind.Map)
-            throw new MistakeException(node, "needs the parts of an object");
+            throw new ContentException(node, "needs the parts of an object");
         foreach (var part in node.Items)
             file.Guard(part, () => Change(part.Name, part, target));
     }
@@ -91,7 +92,7 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
             case "layer":
                 var layer = value.Kind == TextKind.Number ? Read<int>(value) : Layers.Define(Read<string>(value));
                 if (layer is < 0 or >= Layers.Count)
-                    throw new MistakeException(value, $"there are only {Layers.Count} layers");
+                    throw new ContentException(value, $"there are only {Layers.Count} layers");
                 target.Layer = layer;
                 break;
             case "rect" when target.Transform is RectTransform area:
@@ -106,7 +107,7 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
                     file.Guard(part, () => ChangeChild(part, target));
                 break;
             default:
-                throw new MistakeException(value, "objects have no such part");
+                throw new ContentException(value, "objects have no such part");
         }
     }
 
@@ -117,13 +118,13 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
         if (node.Kind == TextKind.Null)
         {
             if (component is null)
-                throw new MistakeException(node, $"{target.Name} has none that could be removed");
+                throw new ContentException(node, $"{target.Name} has none that could be removed");
             target.ComponentList.Remove(component);
             component.IsDestroyed = true;
             return;
         }
         if (node.Kind != TextKind.Map)
-            throw new MistakeException(node, "needs the component's fields");
+            throw new ContentException(node, "needs the component's fields");
         if (component is null)
         {
             component = (Component)Copier.Create(ValueReader.NamedType(TextNode.Word(type, node), typeof(Component)));
@@ -137,13 +138,13 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
     {
         var child = target.Transform.Find(node.Name)?.SceneObject;
         if (child is null && (node.Kind == TextKind.Null || node.Name.Contains('/')))
-            throw new MistakeException(node, $"{target.Name} has no such child");
+            throw new ContentException(node, $"{target.Name} has no such child");
         if (child is null)
             Make(node, node.Name, target);
         else if (node.Kind == TextKind.Null)
             Discard(child);
         else if (node["from"] is { } from)
-            throw new MistakeException(from, $"{node.Name} is there already and can't be made anew");
+            throw new ContentException(from, $"{node.Name} is there already and can't be made anew");
         else
             Change(node, child);
     }
@@ -157,5 +158,5 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
     }
 
     private T Read<T>(TextNode node) =>
-        (T)(reader.Read(node, typeof(T)) ?? throw new MistakeException(node, "needs a value"));
+        (T)(reader.Read(node, typeof(T)) ?? throw new ContentException(node, "needs a value"));
 }

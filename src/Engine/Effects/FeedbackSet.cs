@@ -81,12 +81,12 @@ public sealed class FeedbackSet : Component, IFrameTick
             return;
         if (!Alive(_screen))
         {
-            var sheet = SceneObject.WithArea("Flash", Transform);
+            var sheet = SceneObject.WithRectTransform("Flash", Transform);
             sheet.AddComponent<Canvas>().Order = -1;
             _screen = sheet.AddComponent<Image>();
             _screen.RaycastTarget = false;
         }
-        _screen.Colour = _flash.WithAlpha(_flash.A * share);
+        _screen.Color = _flash.WithAlpha(_flash.A * share);
         _screen.Enabled = share > 0;
     }
 }

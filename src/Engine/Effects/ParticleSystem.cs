@@ -34,11 +34,11 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     private float _size = 0.1f;
 
     [Serialized]
-    private Color _colour = Color.White;
+    private Color _color = Color.White;
 
     /// <summary>The colour that a part has taken on when it vanishes; without alpha it keeps its own.</summary>
     [Serialized]
-    private Color _endColour = Color.Clear;
+    private Color _endColor = Color.Clear;
 
     [Serialized]
     private float _glow;
@@ -65,7 +65,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
 
     private readonly CallbackList<Action<ParticleSystem>> _stopped = new();
     private Particle[] _particles = [];
-    private float _owed;
+    private float _accumulator;
     private bool _running;
 
     /// <summary>Raised when playing has ended and the last part has vanished.</summary>
@@ -109,10 +109,10 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         set => _size = value;
     }
 
-    public Color Colour
+    public Color Color
     {
-        get => _colour;
-        set => _colour = value;
+        get => _color;
+        set => _color = value;
     }
 
     public bool Loops
@@ -141,7 +141,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         if (!IsEmitting)
         {
             IsEmitting = _running = true;
-            (Time, _owed) = (0, 0);
+            (Time, _accumulator) = (0, 0);
             Emit(_burst);
         }
         if (withChildren)
@@ -190,7 +190,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         {
             var age = particle.Age / _lifetime;
             var size = _size * particle.Scale * (1 - age * age);
-            var colour = _endColour.A > 0 ? Color.Lerp(_colour, _endColour, age) : _colour;
+            var color = _endColor.A > 0 ? Color.Lerp(_color, _endColor, age) : _color;
             ref var part = ref parts.Add();
             part.Place(
                 _local ? Transform.TransformPoint(particle.Position) : particle.Position,
@@ -198,7 +198,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
                 new Vector3(size),
                 size * 0.3f
             );
-            part.Paint(SharedMaterial, colour, _glow);
+            part.Paint(SharedMaterial, color, _glow);
             part.CastsShadow = CastsShadow && _glow <= 0;
         }
     }
@@ -230,11 +230,11 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         if (IsEmitting)
         {
             var sending = _loops ? seconds : Math.Clamp(_duration - Time, 0, seconds);
-            _owed += sending * _rate;
-            while (_owed >= 1)
+            _accumulator += sending * _rate;
+            while (_accumulator >= 1)
             {
-                _owed--;
-                Spawn(_owed / _rate);
+                _accumulator--;
+                Spawn(_accumulator / _rate);
             }
             Time += seconds;
             if (!_loops)
@@ -270,8 +270,8 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             return;
         if (Count == _particles.Length)
             Array.Resize(ref _particles, Math.Max(16, Count * 2));
-        var way = Chance.InsideSphere();
-        var velocity = Maths.Normalized(way) * _speed + new Vector3(0, 0, _forward);
+        var way = Rng.InsideSphere();
+        var velocity = MathUtil.Normalized(way) * _speed + new Vector3(0, 0, _forward);
         var position = way * _radius;
         if (!_local)
         {
@@ -283,7 +283,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             Position = position + velocity * age,
             Velocity = velocity,
             Age = age,
-            Scale = Chance.Range(0.6f, 1f),
+            Scale = Rng.Range(0.6f, 1f),
         };
     }
 

@@ -20,6 +20,8 @@ public static class Log
 
     static Log() => Runtime.OnReset(Latest.Clear);
 
+    public static event Action<LogLine>? LineAdded;
+
     /// <summary>Where lines are written besides being kept; none for silence.</summary>
     public static TextWriter? Writer { get; set; }
 
@@ -47,6 +49,7 @@ public static class Log
                 Latest.RemoveRange(0, Kept / 2);
             Latest.Add(line);
         }
+        LineAdded?.Invoke(line);
         if (Writer is null)
             return;
         var mark = level == LogLevel.Info ? "" : level.ToString().ToLowerInvariant() + ": ";

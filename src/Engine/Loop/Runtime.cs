@@ -63,9 +63,9 @@ public static class Runtime
 
     private static void RunSteps()
     {
-        while (Time.Owed >= Time.FixedDelta)
+        while (Time.Accumulator >= Time.FixedDelta)
         {
-            Time.Owed -= Time.FixedDelta;
+            Time.Accumulator -= Time.FixedDelta;
             var frameDelta = Time.BeginStep();
             Boundary.Run(RunStep);
             Time.EndStep(frameDelta);

@@ -29,7 +29,7 @@ public static class Time
     public static float FixedDelta
     {
         get => _fixedDelta;
-        set => _fixedDelta = Math.Clamp(Maths.Finite(value, _fixedDelta), 0.001f, LongestDelta);
+        set => _fixedDelta = Math.Clamp(MathUtil.Finite(value, _fixedDelta), 0.001f, LongestDelta);
     }
 
     /// <summary>Length of a physics step in real seconds.</summary>
@@ -39,7 +39,7 @@ public static class Time
     public static float Scale
     {
         get => _scale;
-        set => _scale = Math.Clamp(Maths.Finite(value, _scale), 0, 100);
+        set => _scale = Math.Clamp(MathUtil.Finite(value, _scale), 0, 100);
     }
 
     /// <summary>Holds the game's time, whatever its scale, while something of another program's lies over the game.</summary>
@@ -49,7 +49,7 @@ public static class Time
     internal static bool IsAway { get; set; }
 
     /// <summary>Scaled time that no physics step has covered yet.</summary>
-    internal static double Owed { get; set; }
+    internal static double Accumulator { get; set; }
 
     internal static void BeginFrame(float seconds)
     {
@@ -57,7 +57,7 @@ public static class Time
         Delta = IsHeld || IsAway ? 0 : Math.Min(UnscaledDelta * _scale, LongestDelta);
         UnscaledNow += UnscaledDelta;
         Now += Delta;
-        Owed += Delta;
+        Accumulator += Delta;
         FrameCount++;
     }
 
@@ -78,7 +78,7 @@ public static class Time
 
     private static void Reset()
     {
-        (Delta, UnscaledDelta, Now, UnscaledNow, FrameCount, Owed) = (0, 0, 0, 0, 0, 0);
+        (Delta, UnscaledDelta, Now, UnscaledNow, FrameCount, Accumulator) = (0, 0, 0, 0, 0, 0);
         (_scale, _fixedDelta, InStep, IsHeld, IsAway) = (1, 0.02f, false, false, false);
     }
 }

@@ -52,7 +52,7 @@ internal static class Destruction
                 break;
             default:
                 target.DestroyRequested = target.IsClosing = true;
-                Tell(target);
+                Notify(target);
                 target.IsDestroyed = true;
                 break;
         }
@@ -76,7 +76,7 @@ internal static class Destruction
             }
             for (var i = first; i < all.Count; i++)
                 if (all[i].Stage.HasFlag(ComponentStage.Created))
-                    Tell(all[i]);
+                    Notify(all[i]);
             // What the last calls have added below any of them goes too, wherever they have been moved.
             first = all.Count;
             for (var i = 0; i < first; i++)
@@ -112,10 +112,10 @@ internal static class Destruction
         LifeCycle.Disable(component);
         RoutineRunner.StopAll(component);
         if (component.Stage.HasFlag(ComponentStage.Created))
-            Tell(component);
+            Notify(component);
         component.IsDestroyed = true;
         component.SceneObject.ComponentList.Remove(component);
     }
 
-    private static void Tell(EngineObject target) => Boundary.Run(target, static target => target.RaiseDestroyed());
+    private static void Notify(EngineObject target) => Boundary.Run(target, static target => target.RaiseDestroyed());
 }

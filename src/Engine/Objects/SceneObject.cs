@@ -8,7 +8,7 @@ public sealed class SceneObject : EngineObject
     private readonly List<Component> _components = [];
     private bool _activeSelf = true;
     private int _layer;
-    private ContactKinds _hears = ContactKinds.Unknown;
+    private ContactKinds _contactInterest = ContactKinds.Unknown;
 
     /// <summary>A new, active object in the active scene, or under a parent. Below an area it has an area itself.</summary>
     public SceneObject(string name = "Object", Transform? parent = null)
@@ -41,7 +41,7 @@ public sealed class SceneObject : EngineObject
         set
         {
             _layer = value is >= 0 and < Layers.Count ? value : 0;
-            Transform.Tell(PoseChange.Layer);
+            Transform.Notify(PoseChange.Layer);
         }
     }
 
@@ -77,10 +77,11 @@ public sealed class SceneObject : EngineObject
     internal List<Component> ComponentList => _components;
 
     /// <summary>The contact calls that some component of the object wants.</summary>
-    internal ContactKinds Hears => _hears == ContactKinds.Unknown ? _hears = Contacts.WantedBy(_components) : _hears;
+    internal ContactKinds ContactInterest =>
+        _contactInterest == ContactKinds.Unknown ? _contactInterest = Contacts.WantedBy(_components) : _contactInterest;
 
     /// <summary>A new object whose transform is a <see cref="RectTransform"/>, such as a canvas needs.</summary>
-    public static SceneObject WithArea(string name, Transform? parent)
+    public static SceneObject WithRectTransform(string name, Transform? parent)
     {
         var created = new SceneObject(new RectTransform(), name);
         created.Join(parent);
@@ -202,7 +203,7 @@ public sealed class SceneObject : EngineObject
     {
         component.SceneObject = this;
         _components.Add(component);
-        _hears = ContactKinds.Unknown;
+        _contactInterest = ContactKinds.Unknown;
     }
 
     internal void SetActiveSilently(bool active) => _activeSelf = active;

@@ -12,7 +12,7 @@ public sealed class TemplateSpawner : Component, IFrameTick
     private float _every;
 
     [Serialized]
-    private int _most = 20;
+    private int _maxCount = 20;
 
     /// <summary>How far from the middle copies may appear, each way.</summary>
     [Serialized]
@@ -26,7 +26,7 @@ public sealed class TemplateSpawner : Component, IFrameTick
     {
         if (_templates.Count == 0)
             return;
-        while (_copies.Count >= Math.Max(1, _most))
+        while (_copies.Count >= Math.Max(1, _maxCount))
             if (_copies.Dequeue() is var oldest && Alive(oldest))
                 Destroy(oldest);
         var copy = Instantiate(_templates[_next++ % _templates.Count]);
@@ -34,7 +34,7 @@ public sealed class TemplateSpawner : Component, IFrameTick
         copy.Transform.Rotation = Transform.Rotation;
         _copies.Enqueue(copy);
 
-        static float Off() => Chance.Range(-1f, 1f);
+        static float Off() => Rng.Range(-1f, 1f);
     }
 
     public void FrameTick()

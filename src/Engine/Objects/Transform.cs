@@ -28,9 +28,9 @@ public class Transform : Component
         get => _localPosition;
         set
         {
-            _localPosition = Maths.Finite(value, _localPosition);
+            _localPosition = MathUtil.Finite(value, _localPosition);
             Moved();
-            Tell(PoseChange.Position);
+            Notify(PoseChange.Position);
         }
     }
 
@@ -39,9 +39,9 @@ public class Transform : Component
         get => _localRotation;
         set
         {
-            _localRotation = Maths.Valid(value);
+            _localRotation = MathUtil.Valid(value);
             Moved();
-            Tell(PoseChange.Rotation);
+            Notify(PoseChange.Rotation);
         }
     }
 
@@ -50,17 +50,17 @@ public class Transform : Component
         get => _localScale;
         set
         {
-            _localScale = Maths.Finite(value, _localScale);
+            _localScale = MathUtil.Finite(value, _localScale);
             Moved();
-            Tell(PoseChange.Scale);
+            Notify(PoseChange.Scale);
         }
     }
 
     /// <summary>Degrees: roll z, then pitch x, then yaw y.</summary>
     public Vector3 LocalEulerAngles
     {
-        get => Maths.ToEuler(_localRotation);
-        set => LocalRotation = Maths.Euler(value);
+        get => MathUtil.ToEuler(_localRotation);
+        set => LocalRotation = MathUtil.Euler(value);
     }
 
     public Vector3 Position
@@ -80,13 +80,13 @@ public class Transform : Component
             Refresh();
             return _rotation;
         }
-        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * Maths.Valid(value);
+        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * MathUtil.Valid(value);
     }
 
     public Vector3 EulerAngles
     {
-        get => Maths.ToEuler(Rotation);
-        set => Rotation = Maths.Euler(value);
+        get => MathUtil.ToEuler(Rotation);
+        set => Rotation = MathUtil.Euler(value);
     }
 
     /// <summary>The product of all scales up to the root.</summary>
@@ -108,7 +108,7 @@ public class Transform : Component
     public Vector3 Forward
     {
         get => Vector3.Transform(Vector3.UnitZ, Rotation);
-        set => Rotation = Maths.LookRotation(value);
+        set => Rotation = MathUtil.LookRotation(value);
     }
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
@@ -162,10 +162,13 @@ public class Transform : Component
         Moved();
         if (keepWorld)
         {
-            _localScale = Maths.Finite(parent is null ? scale : Maths.Divide(scale, parent.LossyScale), _localScale);
+            _localScale = MathUtil.Finite(
+                parent is null ? scale : MathUtil.Divide(scale, parent.LossyScale),
+                _localScale
+            );
             Place(position, rotation);
         }
-        Tell(PoseChange.Carried);
+        Notify(PoseChange.Carried);
         LifeCycle.Reparented(SceneObject, wasActive);
     }
 
@@ -195,11 +198,11 @@ public class Transform : Component
     /// <summary>Place, turn and size below the parent in one step.</summary>
     public void SetLocalPose(in Pose pose)
     {
-        _localPosition = Maths.Finite(pose.Position, _localPosition);
-        _localRotation = Maths.Valid(pose.Rotation);
-        _localScale = Maths.Finite(pose.Scale, _localScale);
+        _localPosition = MathUtil.Finite(pose.Position, _localPosition);
+        _localRotation = MathUtil.Valid(pose.Rotation);
+        _localScale = MathUtil.Finite(pose.Scale, _localScale);
         Moved();
-        Tell(PoseChange.Position | PoseChange.Rotation | PoseChange.Scale);
+        Notify(PoseChange.Position | PoseChange.Rotation | PoseChange.Scale);
     }
 
     public Vector3 TransformPoint(Vector3 local)
@@ -211,7 +214,7 @@ public class Transform : Component
     public Vector3 InverseTransformPoint(Vector3 world)
     {
         Refresh();
-        return Maths.Divide(Vector3.Transform(world - _position, Quaternion.Inverse(_rotation)), _lossyScale);
+        return MathUtil.Divide(Vector3.Transform(world - _position, Quaternion.Inverse(_rotation)), _lossyScale);
     }
 
     /// <summary>Turns a direction into the world, without scaling it.</summary>
@@ -219,9 +222,9 @@ public class Transform : Component
 
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
-    public void Rotate(Vector3 eulerAngles) => LocalRotation *= Maths.Euler(eulerAngles);
+    public void Rotate(Vector3 eulerAngles) => LocalRotation *= MathUtil.Euler(eulerAngles);
 
-    public void LookAt(Vector3 target) => Rotation = Maths.LookRotation(target - Position);
+    public void LookAt(Vector3 target) => Rotation = MathUtil.LookRotation(target - Position);
 
     /// <summary>Takes the transform out of its parent or scene; the caller puts it somewhere else.</summary>
     internal void Detach()
@@ -258,7 +261,7 @@ public class Transform : Component
         }
         else
         {
-            _localPosition = Maths.Finite(Parent.InverseTransformPoint(position), _localPosition);
+            _localPosition = MathUtil.Finite(Parent.InverseTransformPoint(position), _localPosition);
             _localRotation = Quaternion.Normalize(Quaternion.Conjugate(Parent._rotation) * rotation);
         }
         Moved();
@@ -281,7 +284,7 @@ public class Transform : Component
         part.NextWatcher = null;
     }
 
-    internal void Tell(PoseChange change)
+    internal void Notify(PoseChange change)
     {
         for (var part = Watcher; part is not null; part = part.NextWatcher)
             part.Note(change);
@@ -295,7 +298,7 @@ public class Transform : Component
         foreach (var child in _children)
         {
             child.Moved();
-            child.Tell(PoseChange.Carried);
+            child.Notify(PoseChange.Carried);
         }
     }
 
@@ -309,8 +312,8 @@ public class Transform : Component
             (_position, _rotation, _lossyScale) = (_localPosition, _localRotation, _localScale);
             return;
         }
-        _position = Maths.Finite(Parent.TransformPoint(_localPosition), _position);
+        _position = MathUtil.Finite(Parent.TransformPoint(_localPosition), _position);
         _rotation = Quaternion.Normalize(Parent._rotation * _localRotation);
-        _lossyScale = Maths.Finite(Parent._lossyScale * _localScale, _lossyScale);
+        _lossyScale = MathUtil.Finite(Parent._lossyScale * _localScale, _lossyScale);
     }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Throws away the bodies around it.</summary>
 public sealed class Blast : Component
 {
-    private const int Most = 64;
+    private const int MaxHits = 64;
 
     /// <summary>Metres a second that a body in the middle gains.</summary>
     [Serialized]
@@ -16,7 +16,7 @@ public sealed class Blast : Component
     [Serialized]
     private float _lift = 1;
 
-    private readonly Collider[] _near = new Collider[Most];
+    private readonly Collider[] _near = new Collider[MaxHits];
     private readonly HashSet<Rigidbody> _thrown = [];
 
     public void Explode()

@@ -18,5 +18,5 @@ internal struct BodyOrders
     public readonly bool HasMove => Position is not null || Rotation is not null;
 
     /// <summary>Where the body is to stand; as before where nothing else was asked for.</summary>
-    public readonly Stance From(in Stance now) => new(Position ?? now.Position, Rotation ?? now.Rotation);
+    public readonly BodyPose From(in BodyPose now) => new(Position ?? now.Position, Rotation ?? now.Rotation);
 }

@@ -179,7 +179,7 @@ public static class Physics
     )
     {
         var half = Vector3.Max(Vector3.Abs(halfSize), new Vector3(PhysicsWorld.Thinnest));
-        var turn = Maths.Valid(rotation);
+        var turn = MathUtil.Valid(rotation);
         var reach = Bounds.Reach(half, turn);
         return Overlap(SupportPrimitives.CreateBox(half), center, turn, reach, found, layers, triggers);
     }
@@ -217,7 +217,7 @@ public static class Physics
     private static bool Prepare(ref Vector3 direction, LayerMask? layers, bool triggers)
     {
         Prepare(layers, triggers);
-        direction = Maths.Normalized(direction);
+        direction = MathUtil.Normalized(direction);
         return direction != Vector3.Zero;
     }
 

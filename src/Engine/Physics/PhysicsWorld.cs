@@ -42,7 +42,7 @@ internal static class PhysicsWorld
         get => _gravity;
         set
         {
-            _gravity = Maths.Finite(value, _gravity);
+            _gravity = MathUtil.Finite(value, _gravity);
             if (_simulation is not null)
                 _simulation.Gravity = _gravity;
         }
@@ -91,7 +91,7 @@ internal static class PhysicsWorld
     }
 
     /// <summary>Shows interpolated bodies between their last two poses.</summary>
-    public static void ShowBetweenSteps() => Show((float)(Time.Owed / Time.FixedDelta));
+    public static void ShowBetweenSteps() => Show((float)(Time.Accumulator / Time.FixedDelta));
 
     public static bool Meet(Collider a, Collider b)
     {

@@ -12,10 +12,10 @@ public sealed partial class Rigidbody
     private int _shownIn;
 
     /// <summary>Where it truly is, where it was a step ago, and what its transform shows.</summary>
-    private Stance _now;
-    private Stance _last;
-    private Stance _shown;
-    private Vector3 _centreOfMass;
+    private BodyPose _now;
+    private BodyPose _last;
+    private BodyPose _shown;
+    private Vector3 _centerOfMass;
 
     /// <summary>The body in the simulation, while there is one.</summary>
     internal RigidBody? Body { get; private set; }
@@ -23,7 +23,7 @@ public sealed partial class Rigidbody
     internal List<Joint> Joints { get; } = [];
 
     /// <summary>As seen from the object's place, in its rotation.</summary>
-    internal Vector3 LocalCentreOfMass => _centreOfMass;
+    internal Vector3 LocalCenterOfMass => _centerOfMass;
 
     internal override void Note(PoseChange change)
     {
@@ -43,22 +43,22 @@ public sealed partial class Rigidbody
             Make();
             return;
         }
-        var written = Stance.Of(Transform);
+        var written = BodyPose.Of(Transform);
         var (position, rotation) = _now;
         if ((changes & PoseChange.Carried) != 0 && written != _shown)
         {
             var turn = written.Rotation * Quaternion.Conjugate(_shown.Rotation);
             position = written.Position + Vector3.Transform(position - _shown.Position, turn);
-            rotation = rotation == _shown.Rotation ? written.Rotation : Maths.Valid(turn * rotation);
+            rotation = rotation == _shown.Rotation ? written.Rotation : MathUtil.Valid(turn * rotation);
         }
         if ((changes & PoseChange.Position) != 0)
             position = written.Position;
         if ((changes & PoseChange.Rotation) != 0)
             rotation = written.Rotation;
         _shown = written;
-        if (_now == new Stance(position, rotation))
+        if (_now == new BodyPose(position, rotation))
             return;
-        _now = _last = new Stance(position, rotation);
+        _now = _last = new BodyPose(position, rotation);
         PutBody();
     }
 
@@ -91,17 +91,17 @@ public sealed partial class Rigidbody
         _isUnbalanced = false;
         if (Body is null)
             return;
-        var (volume, centre) = (0f, Vector3.Zero);
+        var (volume, center) = (0f, Vector3.Zero);
         foreach (var collider in _colliders)
         {
             if (collider.IsTrigger)
                 continue;
             volume += collider.Shape!.Volume;
-            centre += collider.Shape.At * collider.Shape.Volume;
+            center += collider.Shape.At * collider.Shape.Volume;
         }
-        _centreOfMass = volume > 0 ? centre / volume : Vector3.Zero;
+        _centerOfMass = volume > 0 ? center / volume : Vector3.Zero;
         foreach (var collider in _colliders)
-            collider.Shape!.MeasureFrom(_centreOfMass);
+            collider.Shape!.MeasureFrom(_centerOfMass);
         if (volume > 0)
             Body.SetMassInertia(Mass);
         else
@@ -141,8 +141,8 @@ public sealed partial class Rigidbody
         {
             // The orders stay until the step has brought the body there.
             var goal = _orders.From(_now);
-            Body.Velocity = (goal.PointAt(_centreOfMass) - (Vector3)Body.Position) / seconds;
-            Body.AngularVelocity = Turning(goal.Rotation * Quaternion.Conjugate(Body.Orientation)) / seconds;
+            Body.Velocity = (goal.PointAt(_centerOfMass) - (Vector3)Body.Position) / seconds;
+            Body.AngularVelocity = RotationVector(goal.Rotation * Quaternion.Conjugate(Body.Orientation)) / seconds;
             return;
         }
         if (_orders.HasMove)
@@ -178,10 +178,10 @@ public sealed partial class Rigidbody
             return;
         ref var data = ref Body.Data;
         Quaternion rotation = data.Orientation;
-        var position = (Vector3)data.Position - Vector3.Transform(_centreOfMass, rotation);
+        var position = (Vector3)data.Position - Vector3.Transform(_centerOfMass, rotation);
         if (float.IsFinite(position.X + position.Y + position.Z + rotation.LengthSquared()))
         {
-            _now = new Stance(position, rotation);
+            _now = new BodyPose(position, rotation);
             return;
         }
         Log.Error($"{Name} was thrown out of the world and stands where it was", this);
@@ -198,12 +198,12 @@ public sealed partial class Rigidbody
         _above?.Show(share, round);
         if (Body is null)
             return;
-        var stance = _interpolates && share < 1 ? Stance.Between(_last, _now, share) : _now;
-        if (!_wasCarried && stance == _shown)
+        var pose = _interpolates && share < 1 ? BodyPose.Between(_last, _now, share) : _now;
+        if (!_wasCarried && pose == _shown)
             return;
         _wasCarried = false;
-        Transform.Place(stance.Position, stance.Rotation);
-        _shown = stance;
+        Transform.Place(pose.Position, pose.Rotation);
+        _shown = pose;
     }
 
     private void Make()
@@ -211,7 +211,7 @@ public sealed partial class Rigidbody
         Body = PhysicsWorld.Simulation.CreateRigidBody();
         Body.BeginCollide += Contacts.Begin;
         Body.EndCollide += Contacts.End;
-        _now = _last = _shown = Stance.Of(Transform);
+        _now = _last = _shown = BodyPose.Of(Transform);
         ApplySettings();
         PutBody();
         Body.Velocity = _velocity;
@@ -221,9 +221,9 @@ public sealed partial class Rigidbody
 
     private void PutBody()
     {
-        var centre = _now.PointAt(_centreOfMass);
-        if ((Vector3)Body!.Position != centre)
-            Body.Position = centre;
+        var center = _now.PointAt(_centerOfMass);
+        if ((Vector3)Body!.Position != center)
+            Body.Position = center;
         if ((Quaternion)Body.Orientation != _now.Rotation)
             Body.Orientation = _now.Rotation;
     }
@@ -251,7 +251,7 @@ public sealed partial class Rigidbody
     }
 
     /// <summary>The axis times the angle, in radians, the short way round.</summary>
-    private static Vector3 Turning(Quaternion turn)
+    private static Vector3 RotationVector(Quaternion turn)
     {
         if (turn.W < 0)
             turn = -turn;

@@ -51,7 +51,7 @@ public sealed partial class Rigidbody : PhysicsPart
         get => Math.Max(_mass, Lightest);
         set
         {
-            _mass = Maths.Finite(value, _mass);
+            _mass = MathUtil.Finite(value, _mass);
             Unbalance();
         }
     }
@@ -133,7 +133,7 @@ public sealed partial class Rigidbody : PhysicsPart
         {
             if (_isKinematic)
                 return;
-            _velocity = Maths.Finite(value, Vector3.Zero);
+            _velocity = MathUtil.Finite(value, Vector3.Zero);
             if (Body is not null)
                 Body.Velocity = _velocity;
         }
@@ -147,7 +147,7 @@ public sealed partial class Rigidbody : PhysicsPart
         {
             if (_isKinematic)
                 return;
-            _angularVelocity = Maths.Finite(value, Vector3.Zero);
+            _angularVelocity = MathUtil.Finite(value, Vector3.Zero);
             if (Body is not null)
                 Body.AngularVelocity = _angularVelocity;
         }
@@ -167,7 +167,7 @@ public sealed partial class Rigidbody : PhysicsPart
     }
 
     /// <summary>In the world.</summary>
-    public Vector3 CentreOfMass => Position + Vector3.Transform(_centreOfMass, Rotation);
+    public Vector3 CenterOfMass => Position + Vector3.Transform(_centerOfMass, Rotation);
 
     /// <summary>A body at rest sleeps until something touches or moves it.</summary>
     public bool IsSleeping => Body is { IsActive: false };
@@ -213,21 +213,21 @@ public sealed partial class Rigidbody : PhysicsPart
     public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
     {
         if (TakesForces)
-            _orders.Push += Maths.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
+            _orders.Push += MathUtil.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
     }
 
     /// <summary>Pushes at a point of the world, which also turns the body.</summary>
     public void AddForceAt(Vector3 force, Vector3 point, ForceMode mode = ForceMode.Force)
     {
         AddForce(force, mode);
-        AddTorque(Vector3.Cross(point - CentreOfMass, force) * (mode.SpeedFor(Mass) * Mass), ForceMode.Impulse);
+        AddTorque(Vector3.Cross(point - CenterOfMass, force) * (mode.SpeedFor(Mass) * Mass), ForceMode.Impulse);
     }
 
     public void AddTorque(Vector3 torque, ForceMode mode = ForceMode.Force)
     {
         if (!TakesForces)
             return;
-        var share = Maths.Finite(torque, Vector3.Zero) * mode.SpeedFor(Mass);
+        var share = MathUtil.Finite(torque, Vector3.Zero) * mode.SpeedFor(Mass);
         if (mode is ForceMode.Force or ForceMode.Impulse)
             _orders.Twist += share * Mass;
         else
@@ -244,7 +244,7 @@ public sealed partial class Rigidbody : PhysicsPart
         ForceMode mode = ForceMode.Force
     )
     {
-        var nearest = CentreOfMass;
+        var nearest = CenterOfMass;
         var closest = float.PositiveInfinity;
         foreach (var collider in _colliders)
         {
@@ -255,16 +255,16 @@ public sealed partial class Rigidbody : PhysicsPart
         var distance = Vector3.Distance(nearest, center);
         if (radius > 0 && distance >= radius)
             return;
-        var away = Maths.Normalized(CentreOfMass - center + Vector3.UnitY * lift);
+        var away = MathUtil.Normalized(CenterOfMass - center + Vector3.UnitY * lift);
         if (away == Vector3.Zero)
             away = Vector3.UnitY;
         AddForceAt(away * (radius > 0 ? force * (1 - distance / radius) : force), nearest, mode);
     }
 
     /// <summary>Moves there in the next step. A kinematic body pushes aside what is in its way; others jump.</summary>
-    public void MovePosition(Vector3 position) => _orders.Position = Maths.Finite(position, Position);
+    public void MovePosition(Vector3 position) => _orders.Position = MathUtil.Finite(position, Position);
 
-    public void MoveRotation(Quaternion rotation) => _orders.Rotation = Maths.Valid(rotation);
+    public void MoveRotation(Quaternion rotation) => _orders.Rotation = MathUtil.Valid(rotation);
 
     private void Set<T>(ref T field, T value)
     {

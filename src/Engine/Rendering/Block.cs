@@ -11,7 +11,7 @@ public sealed class Block : Renderer
     private float _radius;
 
     [Serialized]
-    private Color _colour = Color.White;
+    private Color _color = Color.White;
 
     /// <summary>Light of its own, in its colour; 1 looks like a lamp.</summary>
     [Serialized]
@@ -29,10 +29,10 @@ public sealed class Block : Renderer
         set => _radius = value;
     }
 
-    public Color Colour
+    public Color Color
     {
-        get => _colour;
-        set => _colour = value;
+        get => _color;
+        set => _color = value;
     }
 
     public float Glow
@@ -48,7 +48,7 @@ public sealed class Block : Renderer
         var place = Transform;
         ref var part = ref parts.Add();
         part.Place(place.Position, place.Rotation, _size * place.LossyScale, _radius);
-        part.Paint(SharedMaterial, _colour, _glow);
+        part.Paint(SharedMaterial, _color, _glow);
         part.CastsShadow = CastsShadow;
     }
 }

@@ -16,10 +16,10 @@ public sealed class LineRenderer : Renderer
     private float _widthMultiplier = 1;
 
     [Serialized]
-    private Color _startColour = Color.White;
+    private Color _startColor = Color.White;
 
     [Serialized]
-    private Color _endColour = Color.White;
+    private Color _endColor = Color.White;
 
     [Serialized]
     private float _glow;
@@ -50,16 +50,16 @@ public sealed class LineRenderer : Renderer
         set => _widthMultiplier = value;
     }
 
-    public Color StartColour
+    public Color StartColor
     {
-        get => _startColour;
-        set => _startColour = value;
+        get => _startColor;
+        set => _startColor = value;
     }
 
-    public Color EndColour
+    public Color EndColor
     {
-        get => _endColour;
-        set => _endColour = value;
+        get => _endColor;
+        set => _endColor = value;
     }
 
     public bool Loops
@@ -117,15 +117,15 @@ public sealed class LineRenderer : Renderer
         for (var i = 0; i < bars; i++)
         {
             var t = (i + 0.5f) / bars;
-            var width = Maths.Lerp(_startWidth, _endWidth, t) * _widthMultiplier;
+            var width = MathUtil.Lerp(_startWidth, _endWidth, t) * _widthMultiplier;
             var (from, to) = (InWorld(i), InWorld((i + 1) % _positions.Count));
             var way = to - from;
             if (width < 0.001f || way == Vector3.Zero)
                 continue;
             ref var part = ref parts.Add();
             var size = new Vector3(width, width, way.Length() + width / 2);
-            part.Place((from + to) / 2, Maths.LookRotation(way), size, width * 0.3f);
-            part.Paint(SharedMaterial, Color.Lerp(_startColour, _endColour, t), _glow);
+            part.Place((from + to) / 2, MathUtil.LookRotation(way), size, width * 0.3f);
+            part.Paint(SharedMaterial, Color.Lerp(_startColor, _endColor, t), _glow);
             part.CastsShadow = CastsShadow && _glow <= 0;
         }
     }

@@ -8,7 +8,7 @@ public sealed class Material : DataAsset
     public const string GlowName = "_Glow";
 
     [Serialized]
-    private Dictionary<string, Color> _colours = [];
+    private Dictionary<string, Color> _colors = [];
 
     [Serialized]
     private Dictionary<string, float> _floats = [];
@@ -22,7 +22,7 @@ public sealed class Material : DataAsset
     public Material(Material source)
     {
         Name = source.Name;
-        _colours = new(source._colours);
+        _colors = new(source._colors);
         _floats = new(source._floats);
         _textures = new(source._textures);
         WhenLoaded();
@@ -31,26 +31,26 @@ public sealed class Material : DataAsset
     /// <summary>The surface's colour; white while none is set.</summary>
     public Color Color
     {
-        get => BaseColour ?? Color.White;
+        get => BaseColor ?? Color.White;
         set => SetColor(BaseColorName, value);
     }
 
-    internal Color? BaseColour { get; private set; }
+    internal Color? BaseColor { get; private set; }
 
     internal Color? Emission { get; private set; }
 
     internal float? Glow { get; private set; }
 
     public bool Has(string name) =>
-        _colours.ContainsKey(name) || _floats.ContainsKey(name) || _textures.ContainsKey(name);
+        _colors.ContainsKey(name) || _floats.ContainsKey(name) || _textures.ContainsKey(name);
 
-    public Color GetColor(string name) => _colours.GetValueOrDefault(name);
+    public Color GetColor(string name) => _colors.GetValueOrDefault(name);
 
     public void SetColor(string name, Color value)
     {
-        _colours[name] = value;
+        _colors[name] = value;
         if (name == BaseColorName)
-            BaseColour = value;
+            BaseColor = value;
         else if (name == EmissionColorName)
             Emission = value;
     }
@@ -77,8 +77,8 @@ public sealed class Material : DataAsset
     protected override void WhenLoaded()
     {
         base.WhenLoaded();
-        BaseColour = _colours.TryGetValue(BaseColorName, out var colour) ? colour : null;
-        Emission = _colours.TryGetValue(EmissionColorName, out var emission) ? emission : null;
+        BaseColor = _colors.TryGetValue(BaseColorName, out var color) ? color : null;
+        Emission = _colors.TryGetValue(EmissionColorName, out var emission) ? emission : null;
         Glow = _floats.TryGetValue(GlowName, out var glow) ? glow : null;
     }
 }

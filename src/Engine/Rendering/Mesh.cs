@@ -6,7 +6,7 @@ public sealed class Mesh : EngineObject
 {
     private Vector3[] _points = [];
     private int[] _triangles = [];
-    private Color[] _colours = [];
+    private Color[] _colors = [];
 
     public Bounds Bounds { get; private set; }
 
@@ -16,7 +16,7 @@ public sealed class Mesh : EngineObject
     public ReadOnlySpan<int> Triangles => _triangles;
 
     /// <summary>One for each point, or none at all.</summary>
-    public ReadOnlySpan<Color> Colours => _colours;
+    public ReadOnlySpan<Color> Colors => _colors;
 
     /// <summary>The bones that move each point; empty for a stiff mesh.</summary>
     public BoneWeight[] Weights { get; set; } = [];
@@ -26,11 +26,11 @@ public sealed class Mesh : EngineObject
 
     internal int Version { get; private set; }
 
-    public void Set(ReadOnlySpan<Vector3> points, ReadOnlySpan<int> triangles, ReadOnlySpan<Color> colours = default)
+    public void Set(ReadOnlySpan<Vector3> points, ReadOnlySpan<int> triangles, ReadOnlySpan<Color> colors = default)
     {
         Fill(ref _points, points);
         Fill(ref _triangles, triangles);
-        Fill(ref _colours, colours.Length == points.Length ? colours : default);
+        Fill(ref _colors, colors.Length == points.Length ? colors : default);
         Version++;
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var point in points)

@@ -11,14 +11,14 @@ internal struct Part
     public Vector4 RowZ;
     public Vector3 Half;
     public float Radius;
-    public uint Colour;
+    public uint Color;
     public uint Emission;
     public float Glow;
     private float _shadow;
 
-    public readonly Vector3 Centre => new(RowX.W, RowY.W, RowZ.W);
+    public readonly Vector3 Center => new(RowX.W, RowY.W, RowZ.W);
 
-    public readonly bool IsOpaque => Colour >> 24 == 255;
+    public readonly bool IsOpaque => Color >> 24 == 255;
 
     public bool CastsShadow
     {
@@ -40,9 +40,9 @@ internal struct Part
     }
 
     /// <summary>The material's colours where it sets any, else the given ones.</summary>
-    public void Paint(Material material, Color colour, float glow)
+    public void Paint(Material material, Color color, float glow)
     {
-        Colour = (material.BaseColour ?? colour).ToBytes();
+        Color = (material.BaseColor ?? color).ToBytes();
         Emission = material.Emission?.ToBytes() ?? 0;
         Glow = material.Glow ?? glow;
     }

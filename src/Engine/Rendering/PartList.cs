@@ -7,7 +7,7 @@ internal sealed class PartList
     private Part[] _parts = new Part[1024];
     private Vector3 _ahead;
 
-    public PartList() => _farFirst = (a, b) => Vector3.Dot(b.Centre, _ahead).CompareTo(Vector3.Dot(a.Centre, _ahead));
+    public PartList() => _farFirst = (a, b) => Vector3.Dot(b.Center, _ahead).CompareTo(Vector3.Dot(a.Center, _ahead));
 
     public int Count { get; private set; }
 

@@ -18,17 +18,17 @@ public static class Screen
     public static Vector2 Size => new(Width, Height);
 
     /// <summary>The file that the next drawn frame is to be written to.</summary>
-    internal static string? PictureDue { get; set; }
+    internal static string? PendingScreenshot { get; set; }
 
     public static void SetSize(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
 
     /// <summary>Writes the next frame to a PNG file; without a window nothing happens.</summary>
-    public static void TakePicture(string file) => PictureDue = file;
+    public static void TakeScreenshot(string file) => PendingScreenshot = file;
 
     private static void Clear()
     {
         SetSize(1280, 720);
         Dpi = 96;
-        PictureDue = null;
+        PendingScreenshot = null;
     }
 }

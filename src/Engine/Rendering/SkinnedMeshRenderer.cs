@@ -63,7 +63,7 @@ public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
         FindMoves(SharedMesh.BindPoses);
         for (var i = 0; i < points.Length; i++)
             _points[i] = i < weights.Length ? Bend(points[i], weights[i]) : Transform.TransformPoint(points[i]);
-        into.Set(_points, SharedMesh.Triangles, SharedMesh.Colours);
+        into.Set(_points, SharedMesh.Triangles, SharedMesh.Colors);
     }
 
     private void FindMoves(Matrix4x4[] bindPoses)

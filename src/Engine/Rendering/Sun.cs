@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class Sun : Component
 {
     [Serialized]
-    private Color _colour = Lighting.Daylight;
+    private Color _color = Lighting.Daylight;
 
     /// <summary>1 is a bright day, 0 a night without shadows.</summary>
     [Serialized]
@@ -18,7 +18,7 @@ public sealed class Sun : Component
     {
         base.WhenEnabled();
         _shining = this;
-        Lighting.SunColor = _colour;
+        Lighting.SunColor = _color;
         Lighting.SunIntensity = _intensity;
         if (Transform.Rotation != Quaternion.Identity)
             Lighting.ToSun = -Transform.Forward;

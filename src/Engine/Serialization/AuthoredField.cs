@@ -27,5 +27,5 @@ internal sealed class AuthoredField(FieldInfo info, nint offset)
         Shape.Fill(ref In(owner));
     }
 
-    private ref byte In(object owner) => ref Unsafe.AddByteOffset(ref Place.Of(owner), Offset);
+    private ref byte In(object owner) => ref Unsafe.AddByteOffset(ref FieldAddress.Of(owner), Offset);
 }

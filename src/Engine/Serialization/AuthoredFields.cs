@@ -64,8 +64,14 @@ internal sealed class AuthoredFields
         var offsets = new nint[fields.Length];
         if (fields.Length == 0)
             return offsets;
-        var body = typeof(Place).GetNestedType("Body", BindingFlags.NonPublic)!.GetField("First")!;
-        var method = new DynamicMethod("Offsets", null, [typeof(object), typeof(nint[])], typeof(Place).Module, true);
+        var body = typeof(FieldAddress).GetNestedType("Body", BindingFlags.NonPublic)!.GetField("First")!;
+        var method = new DynamicMethod(
+            "Offsets",
+            null,
+            [typeof(object), typeof(nint[])],
+            typeof(FieldAddress).Module,
+            true
+        );
         var code = method.GetILGenerator();
         for (var i = 0; i < fields.Length; i++)
         {

@@ -12,7 +12,7 @@ public static class Copier
     internal static object Create(Type type)
     {
         var made = New(type);
-        AuthoredFields.Of(type).Fill(ref Place.Of(made));
+        AuthoredFields.Of(type).Fill(ref FieldAddress.Of(made));
         return made;
     }
 
@@ -28,7 +28,7 @@ public static class Copier
         if (shape is ReferenceShape reference)
             return reference.CopyOf(value, target);
         var copy = New(shape.Type);
-        shape.Copy(ref Place.Of(value), ref Place.Of(copy));
+        shape.Copy(ref FieldAddress.Of(value), ref FieldAddress.Of(copy));
         return copy;
     }
 
@@ -109,16 +109,16 @@ public static class Copier
     }
 
     /// <summary>Tells the components of a tree that their fields are filled.</summary>
-    internal static void TellLoaded(SceneObject root)
+    internal static void NotifyLoaded(SceneObject root)
     {
         // The notice may add to the tree.
         for (var i = 0; i < root.ComponentList.Count; i++)
-            TellLoaded(root.ComponentList[i]);
+            NotifyLoaded(root.ComponentList[i]);
         for (var i = 0; i < root.Transform.ChildCount; i++)
-            TellLoaded(root.Transform.Children[i].SceneObject);
+            NotifyLoaded(root.Transform.Children[i].SceneObject);
     }
 
-    internal static void TellLoaded(EngineObject target) =>
+    internal static void NotifyLoaded(EngineObject target) =>
         Boundary.Run(
             target,
             static target =>
@@ -149,7 +149,7 @@ public static class Copier
             Scenes.Active.Add(copy);
         if (pose is var (position, rotation))
             copy.Transform.SetPositionAndRotation(position, rotation);
-        TellLoaded(copy);
+        NotifyLoaded(copy);
         LifeCycle.Wake(copy);
         return (T)result;
     }
@@ -167,13 +167,13 @@ public static class Copier
             source.Twin = null;
         }
         copy.Name = source.Name + "(Clone)";
-        TellLoaded(copy);
+        NotifyLoaded(copy);
         return copy;
     }
 
     private static void CopyFields(EngineObject source, EngineObject copy)
     {
         (source as IStoreNotice)?.BeforeStore();
-        AuthoredFields.Of(source.GetType()).Copy(ref Place.Of(source), ref Place.Of(copy));
+        AuthoredFields.Of(source.GetType()).Copy(ref FieldAddress.Of(source), ref FieldAddress.Of(copy));
     }
 }

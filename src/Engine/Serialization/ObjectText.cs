@@ -23,7 +23,7 @@ public static class ObjectText
         {
             return new Reader(objects).Read(TextNode.Parse(Encoding.UTF8.GetBytes(text)), type);
         }
-        catch (Exception error) when (error is MistakeException or JsonException or InvalidCastException)
+        catch (Exception error) when (error is ContentException or JsonException or InvalidCastException)
         {
             throw new FormatException($"This text holds no {TypeNames.Of(type)}: {error.Message}", error);
         }
@@ -39,7 +39,7 @@ public static class ObjectText
                 || index >= objects.Count
                 || !type.IsInstanceOfType(objects[index])
             )
-                throw new MistakeException(node, $"refers to no {TypeNames.Of(type)}");
+                throw new ContentException(node, $"refers to no {TypeNames.Of(type)}");
             return objects[index];
         }
 
@@ -48,16 +48,16 @@ public static class ObjectText
             if (node.Items is [{ Name: ValueWriter.Object }])
                 return ReadReference(node, type);
             if (node.Items is not [{ Name: "type" } named, ..])
-                throw new MistakeException(node, "names no type");
+                throw new ContentException(node, "names no type");
             var concrete = NamedType(named, type);
             // A text must not be able to make just any object: only what its place can hold, or plain values.
             if (type == typeof(object) && !concrete.IsValueType && concrete != typeof(string))
-                throw new MistakeException(node, $"{named.Text} can't stand here");
+                throw new ContentException(node, $"{named.Text} can't stand here");
             return ValueWriter.HasFields(concrete)
                 ? ReadRecord(node, concrete, current)
-                : Read(node[ValueWriter.Value] ?? throw new MistakeException(node, "has no value"), concrete);
+                : Read(node[ValueWriter.Value] ?? throw new ContentException(node, "has no value"), concrete);
         }
 
-        protected override void Tell(MistakeException mistake) => throw mistake;
+        protected override void Report(ContentException error) => throw error;
     }
 }

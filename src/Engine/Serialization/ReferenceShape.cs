@@ -116,7 +116,7 @@ internal sealed class ClassShape(Type type) : ReferenceShape(type)
         _depth++;
         try
         {
-            Fields.Copy(ref Place.Of(value), ref Place.Of(copy));
+            Fields.Copy(ref FieldAddress.Of(value), ref FieldAddress.Of(copy));
         }
         finally
         {

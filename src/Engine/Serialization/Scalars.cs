@@ -36,7 +36,7 @@ internal static class Scalars
         if (type == typeof(Guid))
             return Guid.Parse(text);
         if (type == typeof(Type))
-            return TypeNames.Find(text) ?? throw new FormatException($"there is no type {text}");
+            return TypeNames.Find(text) ?? throw new FormatException(TypeNames.WhyNotFound(text));
         return Type.GetTypeCode(type) switch
         {
             TypeCode.String => text,

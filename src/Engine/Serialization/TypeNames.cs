@@ -49,8 +49,14 @@ public static class TypeNames
         Own.Value.SelectMany(assembly => assembly.GetTypes()).ToLookup(type => type.Name)
     );
 
-    /// <summary>The type of that name, such as "Door" or "VariableCreateField&lt;floatCVK, float>"; null when there is none.</summary>
+    /// <summary>The type of that name, such as "Door", "Game.HealthBar" or "VariableCreateField&lt;floatCVK, float>"; null when there is none, or several.</summary>
     public static Type? Find(string name) => Known.GetOrAdd(name, Search);
+
+    /// <summary>Why <see cref="Find"/> returns null for this name.</summary>
+    public static string WhyNotFound(string name) =>
+        Candidates(name) is { Length: > 1 } types
+            ? $"the type name {name} is ambiguous: write {string.Join(" or ", types.Select(Qualified))}"
+            : $"there is no type {name}";
 
     /// <summary>The name by which <see cref="Find"/> finds the type.</summary>
     public static string Of(Type type)
@@ -58,10 +64,12 @@ public static class TypeNames
         if (type.IsArray)
             return Of(type.GetElementType()!) + "[]";
         if (!type.IsGenericType)
-            return PlainNames.GetValueOrDefault(type, type.Name);
+            return PlainNames.GetValueOrDefault(type) ?? (IsAmbiguous(type) ? Qualified(type) : type.Name);
         var arguments = type.GetGenericArguments().Select(Of);
         return $"{type.Name[..type.Name.IndexOf('`')]}<{string.Join(", ", arguments)}>";
     }
+
+    private static bool IsAmbiguous(Type type) => Find(type.Name) != type && Find(Qualified(type)) == type;
 
     private static Type? Search(string name)
     {
@@ -88,11 +96,26 @@ public static class TypeNames
     {
         if (Plain.TryGetValue(name, out var plain))
             return plain;
-        foreach (var assembly in Own.Value)
-            if (assembly.GetType($"{assembly.GetName().Name}.{name}") is { } found)
-                return found;
-        return All.Value[name].FirstOrDefault();
+        return Candidates(name) is [var only] ? only : null;
     }
+
+    /// <summary>Types in an assembly's root namespace hide nested types and those of inner namespaces.</summary>
+    private static Type[] Candidates(string name)
+    {
+        if (name.AsSpan().ContainsAny("[],&*+\\") || name.Length == 0)
+            return [];
+        Type[] found = [.. Own.Value.Select(own => own.GetType($"{own.GetName().Name}.{name}")).OfType<Type>()];
+        if (found.Length > 0)
+            return found;
+        var dot = name.LastIndexOf('.');
+        return
+        [
+            .. All.Value[name[(dot + 1)..]]
+                .Where(type => dot < 0 || ("." + Qualified(type)).EndsWith("." + name, StringComparison.Ordinal)),
+        ];
+    }
+
+    private static string Qualified(Type type) => type.FullName!.Replace('+', '.');
 
     /// <summary>Parts at the commas that stand in no inner brackets.</summary>
     private static IEnumerable<string> Split(string arguments)

@@ -36,7 +36,7 @@ internal abstract class ValueReader
     protected abstract object? ReadOpen(TextNode node, Type type, object? current);
 
     /// <summary>Deals with a mistake in one item; the others go on when this returns.</summary>
-    protected abstract void Tell(MistakeException mistake);
+    protected abstract void Report(ContentException error);
 
     protected virtual void ReadMember(TextNode member, object target)
     {
@@ -45,7 +45,7 @@ internal abstract class ValueReader
             member,
             target,
             AuthoredFields.Of(type).Find(member.Name)
-                ?? throw new MistakeException(member, $"{TypeNames.Of(type)} has no such field")
+                ?? throw new ContentException(member, $"{TypeNames.Of(type)} has no such field")
         );
     }
 
@@ -63,7 +63,7 @@ internal abstract class ValueReader
         if (node.Kind == TextKind.Map && node.Items is [{ Name: "type" } named, ..])
             type = NamedType(named, type);
         if (type.IsAbstract)
-            throw new MistakeException(node, $"needs a \"type\", since {TypeNames.Of(type)} has several");
+            throw new ContentException(node, $"needs a \"type\", since {TypeNames.Of(type)} has several");
         var target = current?.GetType() == type ? current : Copier.Create(type);
         if (node.Kind == TextKind.Map)
             ReadFields(node, target);
@@ -78,7 +78,7 @@ internal abstract class ValueReader
         var type = target.GetType();
         var fields = authored.All;
         if (fields.Length == 0)
-            throw new MistakeException(node, $"{TypeNames.Of(type)} has no fields");
+            throw new ContentException(node, $"{TypeNames.Of(type)} has no fields");
         if (node.Kind != TextKind.List || fields[0].Shape is ItemsShape)
         {
             ReadField(node, target, fields[0]);
@@ -86,7 +86,7 @@ internal abstract class ValueReader
         }
         var given = node.Items.Count;
         if (given > fields.Length || given < fields.Length && given < Needed(type, fields.Length))
-            throw new MistakeException(node, $"needs {fields.Length} values, not {node.Items.Count}");
+            throw new ContentException(node, $"needs {fields.Length} values, not {node.Items.Count}");
         for (var i = 0; i < node.Items.Count; i++)
             ReadField(node.Items[i], target, fields[i]);
     }
@@ -94,10 +94,10 @@ internal abstract class ValueReader
     /// <summary>A type that the text names, as long as it is one of those that fit.</summary>
     public static Type NamedType(TextNode node, Type wanted)
     {
-        var type = TypeNames.Find(node.Text) ?? throw new MistakeException(node, $"there is no type {node.Text}");
+        var type = TypeNames.Find(node.Text) ?? throw new ContentException(node, TypeNames.WhyNotFound(node.Text));
         return wanted.IsAssignableFrom(type) && !type.IsAbstract
             ? type
-            : throw new MistakeException(node, $"{node.Text} is no {TypeNames.Of(wanted)}");
+            : throw new ContentException(node, $"{node.Text} is no {TypeNames.Of(wanted)}");
     }
 
     private static object ReadScalar(TextNode node, Type type)
@@ -111,14 +111,14 @@ internal abstract class ValueReader
             _ => false,
         };
         if (!fits)
-            throw new MistakeException(node, $"needs {Article(type)}");
+            throw new ContentException(node, $"needs {Article(type)}");
         try
         {
             return Scalars.Parse(node.Text, type);
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
-            throw new MistakeException(node, type.IsEnum ? error.Message : $"{node.Text} is not {Article(type)}");
+            throw new ContentException(node, type.IsEnum ? error.Message : $"{node.Text} is not {Article(type)}");
         }
     }
 
@@ -126,22 +126,22 @@ internal abstract class ValueReader
     private object? ReadPlain(TextNode node, Type type)
     {
         if (type == typeof(Quaternion) && node is { Kind: TextKind.List, Items.Count: 3 })
-            return Maths.Euler((Vector3)Read(node, typeof(Vector3))!);
+            return MathUtil.Euler((Vector3)Read(node, typeof(Vector3))!);
         if (node.Kind != TextKind.Text)
             return null;
         if (type == typeof(LayerMask))
             return LayerMask.Of(node.Text.Split(',', StringSplitOptions.TrimEntries));
         if (type != typeof(Color))
             return null;
-        return Color.TryParse(node.Text, out var colour)
-            ? colour
-            : throw new MistakeException(node, $"{node.Text} is no colour such as #FF8000");
+        return Color.TryParse(node.Text, out var color)
+            ? color
+            : throw new ContentException(node, $"{node.Text} is no color such as #FF8000");
     }
 
     private object ReadItems(TextNode node, ItemsShape shape)
     {
         if (node.Kind != TextKind.List)
-            throw new MistakeException(node, "needs a list");
+            throw new ContentException(node, "needs a list");
         var items = new List<object?>(node.Items.Count);
         foreach (var item in node.Items)
         {
@@ -149,9 +149,9 @@ internal abstract class ValueReader
             {
                 items.Add(Read(item, shape.Item.Type));
             }
-            catch (MistakeException mistake)
+            catch (ContentException error)
             {
-                Tell(mistake);
+                Report(error);
             }
         }
         return shape.Make(items);
@@ -161,7 +161,7 @@ internal abstract class ValueReader
     private object ReadMap(TextNode node, MapShape shape)
     {
         if (node.Kind is not (TextKind.Map or TextKind.List))
-            throw new MistakeException(node, "needs a map");
+            throw new ContentException(node, "needs a map");
         var entries = new List<(object, object?)>(node.Items.Count);
         foreach (var item in node.Items)
         {
@@ -169,15 +169,15 @@ internal abstract class ValueReader
             {
                 var isPair = node.Kind == TextKind.List;
                 if (isPair && item.Items.Count != 2)
-                    throw new MistakeException(item, "needs a key and a value");
+                    throw new ContentException(item, "needs a key and a value");
                 var key = Read(isPair ? item.Items[0] : TextNode.Word(item.Name, item), shape.Key.Type);
                 if (key is null)
-                    throw new MistakeException(item, "has no key");
+                    throw new ContentException(item, "has no key");
                 entries.Add((key, Read(isPair ? item.Items[1] : item, shape.Value.Type)));
             }
-            catch (MistakeException mistake)
+            catch (ContentException error)
             {
-                Tell(mistake);
+                Report(error);
             }
         }
         return shape.Make(entries);

@@ -24,7 +24,7 @@ internal sealed class PlainShape(Type type) : Shape(type)
         if (value is null)
             Unsafe.InitBlockUnaligned(ref place, 0, _size);
         else if (value.GetType() == Type)
-            Unsafe.CopyBlockUnaligned(ref place, ref Place.Of(value), _size);
+            Unsafe.CopyBlockUnaligned(ref place, ref FieldAddress.Of(value), _size);
         else
             throw new InvalidCastException($"{value.GetType().Name} is no {Type.Name}");
     }

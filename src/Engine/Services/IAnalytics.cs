@@ -7,10 +7,10 @@ public interface IAnalytics : IEventService
     void SetDimension(int number, string value);
 
     /// <summary>Asks the player whether he may be followed from app to app.</summary>
-    void RequestTracking(Action<TrackingAnswer> answered);
+    void RequestTracking(Action<TrackingResponse> answered);
 }
 
-public enum TrackingAnswer
+public enum TrackingResponse
 {
     NotDetermined,
     Restricted,

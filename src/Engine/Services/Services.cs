@@ -45,7 +45,7 @@ public static class Services
     public static INetwork Network { get; set; }
 
     /// <summary>Calls back a little later in real time.</summary>
-    internal static void Answer(float seconds, Action answer) => Tweens.Later(null, seconds, answer).Unscaled();
+    internal static void Respond(float seconds, Action answer) => Tweens.Later(null, seconds, answer).Unscaled();
 
     [System.Diagnostics.CodeAnalysis.MemberNotNull(
         nameof(Ads),

@@ -64,7 +64,7 @@ public sealed class Spline : Component
     {
         Measure();
         Curve(parameter, out var tangent);
-        return Maths.Normalized(Transform.TransformDirection(tangent));
+        return MathUtil.Normalized(Transform.TransformDirection(tangent));
     }
 
     /// <summary>How far along the way a parameter lies.</summary>
@@ -73,7 +73,7 @@ public sealed class Spline : Component
         Measure();
         var at = Math.Clamp(parameter, 0, 1) * (_samples.Length - 1);
         var sample = Math.Min((int)at, _samples.Length - 2);
-        return Maths.Lerp(_distances[sample], _distances[sample + 1], at - sample);
+        return MathUtil.Lerp(_distances[sample], _distances[sample + 1], at - sample);
     }
 
     /// <summary>The parameter at a distance from the start, held to the spline.</summary>
@@ -82,7 +82,7 @@ public sealed class Spline : Component
         Measure();
         var found = Array.BinarySearch(_distances, distance);
         var sample = Math.Clamp(found < 0 ? ~found - 1 : found, 0, _samples.Length - 2);
-        var share = Maths.InverseLerp(_distances[sample], _distances[sample + 1], distance);
+        var share = MathUtil.InverseLerp(_distances[sample], _distances[sample + 1], distance);
         return (sample + share) / (_samples.Length - 1);
     }
 

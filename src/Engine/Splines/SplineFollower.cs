@@ -15,7 +15,7 @@ public sealed class SplineFollower : Component, IFrameTick
 
     /// <summary>Looks along the way.</summary>
     [Serialized]
-    private bool _turns = true;
+    private bool _facesForward = true;
 
     /// <summary>Starts moving by itself.</summary>
     [Serialized]
@@ -40,7 +40,7 @@ public sealed class SplineFollower : Component, IFrameTick
     public float Speed
     {
         get => _speed;
-        set => _speed = Maths.Finite(value, _speed);
+        set => _speed = MathUtil.Finite(value, _speed);
     }
 
     public SplineEnd AtEnd
@@ -49,10 +49,10 @@ public sealed class SplineFollower : Component, IFrameTick
         set => _atEnd = value;
     }
 
-    public bool Turns
+    public bool FacesForward
     {
-        get => _turns;
-        set => _turns = value;
+        get => _facesForward;
+        set => _facesForward = value;
     }
 
     public bool IsPlaying { get; private set; }
@@ -88,8 +88,8 @@ public sealed class SplineFollower : Component, IFrameTick
             Turn(length);
         var parameter = _spline.ParameterAt(Distance);
         Transform.Position = _spline.PositionAt(parameter);
-        if (_turns && _spline.TangentAt(parameter) is var way && way != Vector3.Zero)
-            Transform.Rotation = Maths.LookRotation(_goesBack ? -way : way);
+        if (_facesForward && _spline.TangentAt(parameter) is var way && way != Vector3.Zero)
+            Transform.Rotation = MathUtil.LookRotation(_goesBack ? -way : way);
         if (!isBeyond)
             return;
         _ended.Raise();
@@ -100,7 +100,7 @@ public sealed class SplineFollower : Component, IFrameTick
         switch (_atEnd)
         {
             case SplineEnd.Loop when length > 0:
-                Distance = Maths.Repeat(Distance, length);
+                Distance = MathUtil.Repeat(Distance, length);
                 break;
             case SplineEnd.Return when length > 0:
                 Distance = Math.Clamp(Distance < 0 ? -Distance : 2 * length - Distance, 0, length);

@@ -37,27 +37,27 @@ public static class EaseExtensions
             Ease.OutSine => MathF.Sin(t * MathF.PI / 2),
             Ease.InOutSine => 0.5f - MathF.Cos(t * MathF.PI) / 2,
             Ease.InQuad => t * t,
-            Ease.OutQuad => Turned(Ease.InQuad, t),
+            Ease.OutQuad => Mirrored(Ease.InQuad, t),
             Ease.InOutQuad => BothWays(Ease.InQuad, t),
             Ease.InCubic => t * t * t,
-            Ease.OutCubic => Turned(Ease.InCubic, t),
+            Ease.OutCubic => Mirrored(Ease.InCubic, t),
             Ease.InOutCubic => BothWays(Ease.InCubic, t),
             Ease.InExpo => t <= 0 ? 0 : MathF.Pow(2, 10 * t - 10),
-            Ease.OutExpo => Turned(Ease.InExpo, t),
+            Ease.OutExpo => Mirrored(Ease.InExpo, t),
             Ease.InOutExpo => BothWays(Ease.InExpo, t),
             Ease.InBack => t * t * ((Overshoot + 1) * t - Overshoot),
-            Ease.OutBack => Turned(Ease.InBack, t),
+            Ease.OutBack => Mirrored(Ease.InBack, t),
             Ease.InOutBack => BothWays(Ease.InBack, t),
-            Ease.InElastic => Turned(Ease.OutElastic, t),
+            Ease.InElastic => Mirrored(Ease.OutElastic, t),
             Ease.OutElastic => t is <= 0 or >= 1
                 ? Math.Clamp(t, 0, 1)
                 : MathF.Pow(2, -10 * t) * MathF.Sin((t * 10 - 0.75f) * MathF.Tau / 3) + 1,
-            Ease.InBounce => Turned(Ease.OutBounce, t),
+            Ease.InBounce => Mirrored(Ease.OutBounce, t),
             Ease.OutBounce => Bounce(t),
             _ => t,
         };
 
-    private static float Turned(Ease ease, float t) => 1 - ease.At(1 - t);
+    private static float Mirrored(Ease ease, float t) => 1 - ease.At(1 - t);
 
     private static float BothWays(Ease ease, float t) => t < 0.5f ? ease.At(2 * t) / 2 : 1 - ease.At(2 - 2 * t) / 2;
 

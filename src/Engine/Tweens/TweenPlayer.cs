@@ -9,7 +9,7 @@ public sealed class TweenPlayer : Component
 
     /// <summary>Degrees; more than half a round is possible.</summary>
     [Serialized]
-    private Vector3 _turn;
+    private Vector3 _rotate;
 
     [Serialized]
     private Vector3 _scale = Vector3.One;
@@ -77,8 +77,8 @@ public sealed class TweenPlayer : Component
     {
         if (_move != Vector3.Zero)
             Transform.LocalPosition = _place + _move * share;
-        if (_turn != Vector3.Zero)
-            Transform.LocalEulerAngles = _angles + _turn * share;
+        if (_rotate != Vector3.Zero)
+            Transform.LocalEulerAngles = _angles + _rotate * share;
         if (_scale != Vector3.One)
             Transform.LocalScale = _size * Vector3.Lerp(Vector3.One, _scale, share);
         if (_glow != 0 && _block is not null)

@@ -30,9 +30,9 @@ public static class Tweens
         static (target, value) => ((CanvasGroup)target).Alpha = value.X
     );
 
-    private static readonly TweenValue GraphicColour = new(
-        static target => ((Graphic)target).Colour.ToVector(),
-        static (target, value) => ((Graphic)target).Colour = new Color(value.X, value.Y, value.Z, value.W)
+    private static readonly TweenValue GraphicColor = new(
+        static target => ((Graphic)target).Color.ToVector(),
+        static (target, value) => ((Graphic)target).Color = new Color(value.X, value.Y, value.Z, value.W)
     );
 
     private static readonly TweenValue SourceVolume = new(
@@ -55,10 +55,10 @@ public static class Tweens
 
     /// <summary>The shortest way round.</summary>
     public static Tween Rotate(Transform target, Quaternion to, float duration) =>
-        Start(new TurnTween(target, Maths.Valid(to), isLocal: false, duration));
+        Start(new RotationTween(target, MathUtil.Valid(to), isLocal: false, duration));
 
     public static Tween RotateLocal(Transform target, Quaternion to, float duration) =>
-        Start(new TurnTween(target, Maths.Valid(to), isLocal: true, duration));
+        Start(new RotationTween(target, MathUtil.Valid(to), isLocal: true, duration));
 
     /// <summary>By angles, so that a turn may be longer than half a round.</summary>
     public static Tween Spin(Transform target, Vector3 byDegrees, float duration) =>
@@ -69,10 +69,10 @@ public static class Tweens
 
     /// <summary>Its colour stays.</summary>
     public static Tween Fade(Graphic target, float alpha, float duration) =>
-        Colour(target, target.Colour.WithAlpha(alpha), duration);
+        Color(target, target.Color.WithAlpha(alpha), duration);
 
-    public static Tween Colour(Graphic target, Color to, float duration) =>
-        Value(target, GraphicColour, to.ToVector(), duration);
+    public static Tween Color(Graphic target, Color to, float duration) =>
+        Value(target, GraphicColor, to.ToVector(), duration);
 
     public static Tween Volume(AudioSource target, float volume, float duration) =>
         Value(target, SourceVolume, new(volume), duration);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Runs its calls at the first move of keyboard or pad, or the first touch outside the buttons.</summary>
 public sealed class MoveTrigger : Component, IFrameTick, IPointerDown
 {
-    private const float LeastMove = 0.3f;
+    private const float MinMove = 0.3f;
 
     [Serialized]
     private EngineEvent _onMove = new();
@@ -12,7 +12,7 @@ public sealed class MoveTrigger : Component, IFrameTick, IPointerDown
 
     public void FrameTick()
     {
-        if (MathF.Abs(Input.Horizontal) > LeastMove || MathF.Abs(Input.Vertical) > LeastMove)
+        if (MathF.Abs(Input.Horizontal) > MinMove || MathF.Abs(Input.Vertical) > MinMove)
             Run();
     }
 

@@ -196,7 +196,7 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
         foreach (var overrider in VariableBlackboardOverrider.AllOn(_overriderLocation))
         {
             if (tell)
-                Map.TellOverride(overrider);
+                Map.LogOverride(overrider);
             overrider.ApplyOverrides(this);
         }
     }

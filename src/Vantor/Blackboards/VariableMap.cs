@@ -77,11 +77,11 @@ internal sealed class VariableMap
             blackboard.ApplyOverrideBlackboards();
             blackboard.OverrideBlackboard(_owner);
             if (tell)
-                TellOverride(blackboard);
+                LogOverride(blackboard);
         }
     }
 
-    public void TellOverride(Component source) =>
+    public void LogOverride(Component source) =>
         Log.Info($"{source.GetType().Name} Overrider applied to {_owner.Name}", _owner);
 
     /// <summary>A key without an id is reported and left out.</summary>

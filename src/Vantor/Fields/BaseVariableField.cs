@@ -57,7 +57,7 @@ public abstract class BaseVariableField<TKey, TVariable>
         if (!Alive(Key))
             return null;
         if (!Alive(blackboard))
-            TellMissingBlackboard();
+            LogMissingBlackboard();
         return Variable = Alive(blackboard) ? Find(Key, blackboard) : null;
     }
 
@@ -65,16 +65,16 @@ public abstract class BaseVariableField<TKey, TVariable>
     {
         var blackboard = Alive(BlackboardKey) ? GlobalBlackboardKeeper.Get(BlackboardKey) : null;
         if (blackboard is null)
-            TellMissingGlobal();
+            LogMissingGlobal();
         return blackboard;
     }
 
-    protected virtual void TellMissingGlobal() =>
+    protected virtual void LogMissingGlobal() =>
         Log.Error(
             $"Dependent {BlackboardKey?.BlackboardID} named global bb not found while searching {Key?.ID}, this is a warning error."
         );
 
-    protected virtual void TellMissingBlackboard() =>
+    protected virtual void LogMissingBlackboard() =>
         Log.Error($"No blackboard to find {Key?.ID} in: something on the way to it is missing");
 
     protected object CopyUnresolved()

@@ -23,7 +23,7 @@ public sealed class NumericVariableField : ResolvingVariableField<CustomVariable
         }
     }
 
-    public string? Mistake => Key is null or INumericVariableKey ? null : $"{Key.Name} names no number";
+    public string? ContentError => Key is null or INumericVariableKey ? null : $"{Key.Name} names no number";
 
     /// <summary>On the main's blackboard, or globally without a main.</summary>
     public INumericVariable? Get(
@@ -47,5 +47,5 @@ public sealed class NumericVariableField : ResolvingVariableField<CustomVariable
 
     protected override INumericVariable? WithoutGlobal() => null;
 
-    protected override void TellMissingGlobal() { }
+    protected override void LogMissingGlobal() { }
 }

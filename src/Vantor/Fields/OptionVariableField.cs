@@ -31,7 +31,7 @@ public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableFi
             return null;
         var found = Resolve(localBlackboard, overridingRelation, useOverridingRelation, ignorable);
         if (found is null && !IsGlobal && !CanBeNull && Alive(localBlackboard))
-            TellMissing();
+            LogMissing();
         return found;
     }
 
@@ -60,13 +60,13 @@ public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableFi
     }
 
     /// <summary>Only global fields: any other tells what is missing once its search is over.</summary>
-    protected override void TellMissingBlackboard()
+    protected override void LogMissingBlackboard()
     {
         if (IsGlobal)
-            base.TellMissingBlackboard();
+            base.LogMissingBlackboard();
     }
 
-    protected void TellMissing()
+    protected void LogMissing()
     {
         if (Alive(Key))
             Log.Error(

@@ -22,7 +22,7 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
     public VarField(VariableFieldOptions options, T defaultValue) => (Options, _defaultValue) = (options, defaultValue);
 
     /// <summary>A default alone would never be read: a plain value has to be called one.</summary>
-    public string? Mistake =>
+    public string? ContentError =>
         Key is null && !UseDefault && !CanBeNull && !EqualityComparer<T>.Default.Equals(_defaultValue, default)
             ? "a default without a key needs the option Direct"
             : null;
@@ -42,7 +42,7 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
             if (CanBeNull || UseDefault)
                 _defaultValue = value!;
             else
-                TellMissing();
+                LogMissing();
         }
     }
 
@@ -88,14 +88,14 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
         if (CanBeNull || UseDefault)
             return _defaultValue;
         if (!IntentionalNull)
-            TellMissing();
+            LogMissing();
         return default!;
     }
 
-    private bool HasVariable()
+    internal bool HasVariable()
     {
         if (Variable is null && !CanBeNull && !UseDefault)
-            TellMissing();
+            LogMissing();
         return Variable is not null;
     }
 }

@@ -19,7 +19,7 @@ public sealed class VarFieldRef : OptionVariableField<CustomVariableKey, IVariab
             if (!Application.IsPlaying)
                 return null;
             if (Variable is null && !CanBeNull && !IntentionalNull && !UseDefault)
-                TellMissing();
+                LogMissing();
             return Variable?.BoxedValue;
         }
         set
@@ -29,7 +29,7 @@ public sealed class VarFieldRef : OptionVariableField<CustomVariableKey, IVariab
             if (Variable is not null)
                 Write(Variable, value);
             else if (!CanBeNull && !UseDefault)
-                TellMissing();
+                LogMissing();
         }
     }
 

@@ -54,7 +54,7 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
 
     protected override IVariable<T>? WithoutGlobal() => KeepsLastGlobal ? Variable : null;
 
-    protected override void TellMissingGlobal() { }
+    protected override void LogMissingGlobal() { }
 }
 
 /// <summary>The usual form: the default has the variable's own type.</summary>

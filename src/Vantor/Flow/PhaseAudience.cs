@@ -25,7 +25,7 @@ internal sealed class PhaseAudience<T>
     }
 
     /// <summary>One that fails must not hold up the others, nor the level.</summary>
-    public void Tell<TArgument>(TArgument argument, Action<T, TArgument> call)
+    public void Notify<TArgument>(TArgument argument, Action<T, TArgument> call)
     {
         foreach (var member in _order.ToArray())
             if (_members.Contains(member))

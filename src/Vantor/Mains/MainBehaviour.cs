@@ -230,13 +230,13 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
     public void AddTag(string tag)
     {
         Tags.Add(tag);
-        TellTag(_tagAdded, tag);
+        RaiseTagEvent(_tagAdded, tag);
     }
 
     public void RemoveTag(string tag)
     {
         Tags.Remove(tag);
-        TellTag(_tagRemoved, tag);
+        RaiseTagEvent(_tagRemoved, tag);
     }
 
     public void ModifyFlagTag(string t, bool flagValue)
@@ -282,7 +282,7 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
             manifest.InstallManifestData(this);
     }
 
-    private void TellTag(CallbackList<Action<IMainBehaviour, string>> handlers, string tag)
+    private void RaiseTagEvent(CallbackList<Action<IMainBehaviour, string>> handlers, string tag)
     {
         handlers.Raise(this, tag);
         _tagsChanged.Raise(this, tag);

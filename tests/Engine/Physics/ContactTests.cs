@@ -47,10 +47,10 @@ public sealed class ContactTests : PhysicsTest
     public void Solid_contacts_tell_both_sides_with_the_speed_of_the_impact()
     {
         var ground = Ground();
-        var below = ground.SceneObject.AddComponent<Teller>();
+        var below = ground.SceneObject.AddComponent<Recorder>();
         var ball = Body<SphereCollider>("ball", new Vector3(0, 0.6f, 0));
         ball.Velocity = new Vector3(0, -5, 0);
-        var above = ball.SceneObject.AddComponent<Teller>();
+        var above = ball.SceneObject.AddComponent<Recorder>();
         Run(0.1f);
 
         Assert.Equal(ground, above.First.Other);
@@ -72,7 +72,7 @@ public sealed class ContactTests : PhysicsTest
     {
         Ground();
         var box = Body<BoxCollider>("box", new Vector3(0, 0.5f, 0));
-        box.SceneObject.AddComponent<Teller>();
+        box.SceneObject.AddComponent<Recorder>();
         Run(3);
 
         Assert.True(box.IsSleeping);
@@ -106,8 +106,8 @@ public sealed class ContactTests : PhysicsTest
         var zone = Zone(Vector3.Zero);
         zone.SceneObject.AddComponent<Thrower>();
         var visitor = Body<SphereCollider>("solid", Vector3.Zero);
-        visitor.SceneObject.AddComponent<Teller>();
-        zone.GetComponent<Teller>()!.DestroysItself = true;
+        visitor.SceneObject.AddComponent<Recorder>();
+        zone.GetComponent<Recorder>()!.DestroysItself = true;
 
         Run(0.02f);
 
@@ -123,7 +123,7 @@ public sealed class ContactTests : PhysicsTest
         Zone(Vector3.Zero);
         var body = Body<SphereCollider>("body", new Vector3(0, 10, 0));
         body.IsKinematic = true;
-        body.SceneObject.AddComponent<Teller>();
+        body.SceneObject.AddComponent<Recorder>();
         Solid<SphereCollider>("hand", Vector3.Zero, body.Transform);
 
         Run(0.02f);
@@ -155,11 +155,11 @@ public sealed class ContactTests : PhysicsTest
     {
         var zone = Solid<BoxCollider>("zone", position);
         zone.IsTrigger = true;
-        zone.SceneObject.AddComponent<Teller>();
+        zone.SceneObject.AddComponent<Recorder>();
         return zone;
     }
 
-    private sealed class Teller
+    private sealed class Recorder
         : Component,
             ITriggerEnter,
             ITriggerStay,

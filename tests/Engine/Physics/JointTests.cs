@@ -20,7 +20,7 @@ public sealed class JointTests : PhysicsTest
         for (var i = 1; i <= 50; i++)
         {
             _holder.MovePosition(new Vector3(0, i * 0.02f, 0));
-            _holder.MoveRotation(Maths.Euler(0, i * 1.8f, 0));
+            _holder.MoveRotation(MathUtil.Euler(0, i * 1.8f, 0));
             Runtime.Frame(Step);
         }
         Run(0.5f);
@@ -36,7 +36,7 @@ public sealed class JointTests : PhysicsTest
     {
         var door = Tied<HingeJoint>(new Vector3(2, 0, 0));
         var hinge = door.GetComponent<HingeJoint>()!;
-        (hinge.Anchor, hinge.Axis, hinge.IsLimited, hinge.Least, hinge.Most) = (
+        (hinge.Anchor, hinge.Axis, hinge.IsLimited, hinge.MinAngle, hinge.MaxAngle) = (
             new(-2, 0, 0),
             Vector3.UnitZ,
             true,
@@ -45,7 +45,7 @@ public sealed class JointTests : PhysicsTest
         );
         Run(3);
 
-        var angle = MathF.Atan2(door.Position.Y, door.Position.X) * Maths.Rad2Deg;
+        var angle = MathF.Atan2(door.Position.Y, door.Position.X) * MathUtil.Rad2Deg;
         Assert.InRange(angle, -33, -27);
         Assert.Equal(2, door.Position.Length(), 1);
         Assert.Equal(0, door.Position.Z, 2);
@@ -59,7 +59,7 @@ public sealed class JointTests : PhysicsTest
         (joint.Anchor, joint.Axis, joint.Swing) = (new(-1.5f, 0, 0), Vector3.UnitX, 40);
         Run(3);
 
-        var leaning = MathF.Acos(Vector3.Transform(Vector3.UnitX, arm.Rotation).X) * Maths.Rad2Deg;
+        var leaning = MathF.Acos(Vector3.Transform(Vector3.UnitX, arm.Rotation).X) * MathUtil.Rad2Deg;
         Assert.InRange(leaning, 36, 44);
     }
 
@@ -81,7 +81,7 @@ public sealed class JointTests : PhysicsTest
     {
         var held = Tied<FixedJoint>(new Vector3(1.5f, 0, 0));
         held.SceneObject.SetActive(false);
-        held.Transform.SetPositionAndRotation(new Vector3(1.2f, 0.6f, 0), Maths.Euler(0, 0, 40));
+        held.Transform.SetPositionAndRotation(new Vector3(1.2f, 0.6f, 0), MathUtil.Euler(0, 0, 40));
         held.SceneObject.SetActive(true);
         Run(2);
 

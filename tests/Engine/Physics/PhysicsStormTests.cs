@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class PhysicsStormTests
+public sealed class PhysicsStormTests : EngineTest
 {
     /// <summary>Bodies and triggers that do anything to each other inside contacts, steps and ticks.</summary>
     [Theory]
@@ -9,9 +9,8 @@ public sealed class PhysicsStormTests
     [InlineData(3)]
     public void Contacts_stay_in_order_and_nothing_is_left_whatever_the_handlers_do(int seed)
     {
-        Runtime.Reset();
         var bodies = PhysicsWorld.Simulation.RigidBodies.Count;
-        Chance.Seed(seed);
+        Rng.Seed(seed);
         Tumbler.Begin();
         var ground = new SceneObject("ground");
         ground.Transform.Position = new Vector3(0, -1, 0);
@@ -55,11 +54,11 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
     public static void Make()
     {
         var made = new SceneObject("tumbler");
-        made.Transform.Position = Chance.InsideSphere() * 3 + new Vector3(0, 4, 0);
-        var collider = (Collider)made.AddComponent(Chance.Value < 0.5f ? typeof(BoxCollider) : typeof(SphereCollider));
-        collider.IsTrigger = Chance.Value < 0.3f;
-        if (Chance.Value < 0.8f)
-            made.AddComponent<Rigidbody>().IsKinematic = Chance.Value < 0.2f;
+        made.Transform.Position = Rng.InsideSphere() * 3 + new Vector3(0, 4, 0);
+        var collider = (Collider)made.AddComponent(Rng.Value < 0.5f ? typeof(BoxCollider) : typeof(SphereCollider));
+        collider.IsTrigger = Rng.Value < 0.3f;
+        if (Rng.Value < 0.8f)
+            made.AddComponent<Rigidbody>().IsKinematic = Rng.Value < 0.2f;
         made.AddComponent<Tumbler>();
     }
 
@@ -73,17 +72,19 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
                 DestroyNow(one.SceneObject);
     }
 
-    public void TriggerEnter(Contact contact) => Hear(contact, "enters", _inside.Add((contact.Own, contact.Other)));
+    public void TriggerEnter(Contact contact) => Receive(contact, "enters", _inside.Add((contact.Own, contact.Other)));
 
-    public void TriggerStay(Contact contact) => Hear(contact, "stays", _inside.Contains((contact.Own, contact.Other)));
+    public void TriggerStay(Contact contact) =>
+        Receive(contact, "stays", _inside.Contains((contact.Own, contact.Other)));
 
-    public void TriggerExit(Contact contact) => Hear(contact, "leaves", _inside.Remove((contact.Own, contact.Other)));
+    public void TriggerExit(Contact contact) =>
+        Receive(contact, "leaves", _inside.Remove((contact.Own, contact.Other)));
 
-    public void CollisionEnter(Contact contact) => Hear(contact, "collides", isInTurn: true);
+    public void CollisionEnter(Contact contact) => Receive(contact, "collides", isInTurn: true);
 
     public void FrameTick()
     {
-        if (Chance.Value < 0.02f)
+        if (Rng.Value < 0.02f)
             Storm(null);
     }
 
@@ -99,7 +100,7 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
         base.WhenDestroyed();
     }
 
-    private void Hear(Contact contact, string what, bool isInTurn)
+    private void Receive(Contact contact, string what, bool isInTurn)
     {
         if (IsDestroyed || !SceneObject.ActiveInHierarchy)
             Faults.Add($"{Time.FrameCount}: {what} while it is off");
@@ -114,11 +115,11 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
 
     private void Storm(Collider? met)
     {
-        if (Living.Count == 0 || Chance.Value > 0.15f)
+        if (Living.Count == 0 || Rng.Value > 0.15f)
             return;
-        var other = met?.GetComponent<Tumbler>() ?? Living[Chance.Range(0, Living.Count)];
+        var other = met?.GetComponent<Tumbler>() ?? Living[Rng.Range(0, Living.Count)];
         var body = other.GetComponent<Rigidbody>();
-        switch (Chance.Range(0, 10))
+        switch (Rng.Range(0, 10))
         {
             case 0:
                 Destroy(other.SceneObject);
@@ -130,20 +131,20 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
                 Forget(other, () => other.SceneObject.SetActive(!other.SceneObject.ActiveSelf));
                 break;
             case 4:
-                var parent = Chance.Value < 0.5f ? null : Living[Chance.Range(0, Living.Count)].Transform;
+                var parent = Rng.Value < 0.5f ? null : Living[Rng.Range(0, Living.Count)].Transform;
                 Forget(other, () => other.Transform.SetParent(parent));
                 break;
             case 5:
-                other.Transform.Position = Chance.InsideSphere() * 3 + new Vector3(0, 3, 0);
+                other.Transform.Position = Rng.InsideSphere() * 3 + new Vector3(0, 3, 0);
                 break;
             case 6:
-                other.Transform.LocalScale = Vector3.One * Chance.Range(0, 1.5f);
+                other.Transform.LocalScale = Vector3.One * Rng.Range(0, 1.5f);
                 break;
             case 7 when body is not null:
                 body.IsKinematic = !body.IsKinematic;
                 break;
             case 8 when body is not null:
-                body.AddForce(Chance.OnSphere() * 5, ForceMode.Impulse);
+                body.AddForce(Rng.OnSphere() * 5, ForceMode.Impulse);
                 break;
             case 9:
                 Forget(other, () => DestroyNow(body));

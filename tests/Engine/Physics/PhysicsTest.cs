@@ -1,10 +1,8 @@
 namespace Tests;
 
 /// <summary>Short ways to put things into an empty world and to let time pass.</summary>
-public abstract class PhysicsTest
+public abstract class PhysicsTest : EngineTest
 {
-    protected PhysicsTest() => Runtime.Reset();
-
     protected static T Solid<T>(string name, Vector3 position, Transform? parent = null)
         where T : Collider
     {

@@ -65,7 +65,7 @@ public sealed class QueryTests : PhysicsTest
         Assert.Equal(0, Physics.OverlapBox(new Vector3(0, 0, 6.5f), half, Quaternion.Identity, found, triggers: true));
         Assert.Equal(
             2,
-            Physics.OverlapBox(new Vector3(0, 0, 6.5f), half, Maths.Euler(0, 90, 0), found, triggers: true)
+            Physics.OverlapBox(new Vector3(0, 0, 6.5f), half, MathUtil.Euler(0, 90, 0), found, triggers: true)
         );
         Assert.Equal(1, Physics.OverlapSphere(new Vector3(0, 0, 6.5f), 9, found.AsSpan(0, 1)));
     }
@@ -73,7 +73,7 @@ public sealed class QueryTests : PhysicsTest
     [Fact]
     public void Closest_points_and_bounds_follow_pose_and_scale()
     {
-        _third.Transform.Rotation = Maths.Euler(0, 0, 90);
+        _third.Transform.Rotation = MathUtil.Euler(0, 0, 90);
         _third.Transform.LocalScale = new Vector3(1, 2, 1);
         Near(new Vector3(-2, 0, 11), _third.ClosestPoint(new Vector3(-9, 0, 11)));
         Near(new Vector3(1, 0.5f, 11), _third.ClosestPoint(new Vector3(1, 9, 11)));

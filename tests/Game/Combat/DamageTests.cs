@@ -13,7 +13,7 @@ public sealed class DamageTests : LevelTest
 
     private readonly RQPhysicalHitResponse _response;
     private readonly MainToMainEventSignalContainer _hits;
-    private readonly List<AttackEventArg> _told = [];
+    private readonly List<AttackEventArg> _recorded = [];
 
     public DamageTests()
         : base(Response)
@@ -30,7 +30,7 @@ public sealed class DamageTests : LevelTest
     [InlineData("Picky", "Enemy", 0, false)]
     [InlineData("Picky", "Wanted", 30, true)]
     [InlineData("Picky", "Wanted Friend", 0, false)]
-    public void A_blow_hurts_by_skill_power_and_side(string source, string target, float damage, bool isTold)
+    public void A_blow_hurts_by_skill_power_and_side(string source, string target, float damage, bool isNotified)
     {
         var attacker = Fighters.Create("Attacker", source);
         var victim = Fighters.Create("Victim", target.Split(' '));
@@ -43,8 +43,8 @@ public sealed class DamageTests : LevelTest
         Strike(attacker, victim);
 
         Assert.Equal(100 - damage, Fighters.Health(victim));
-        Assert.Equal(isTold ? [new AttackEventArg(attacker, Vector3.UnitX)] : [], _told);
-        Assert.Empty(Resources.Mistakes);
+        Assert.Equal(isNotified ? [new AttackEventArg(attacker, Vector3.UnitX)] : [], _recorded);
+        Assert.Empty(Resources.Errors);
     }
 
     [Fact]
@@ -60,8 +60,7 @@ public sealed class DamageTests : LevelTest
         Strike(null, victim);
 
         Assert.Equal(100, Fighters.Health(victim));
-        Assert.Empty(_told);
-        Assert.Empty(Log.Errors);
+        Assert.Empty(_recorded);
     }
 
     [Fact]
@@ -74,8 +73,7 @@ public sealed class DamageTests : LevelTest
         Strike(attacker, victim);
 
         Assert.Equal(100, Fighters.Health(victim));
-        Assert.Single(_told);
-        Assert.Empty(Log.Errors);
+        Assert.Single(_recorded);
     }
 
     /// <summary>What falls on the block meets it at the speed that it has gained.</summary>
@@ -135,7 +133,6 @@ public sealed class DamageTests : LevelTest
 
         Assert.Equal(100 - 0.5f / Time.FixedDelta, Fighters.Health(near), 1.1f);
         Assert.Equal(100, Fighters.Health(far));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -176,8 +173,7 @@ public sealed class DamageTests : LevelTest
             victim.Transform.Position = new Vector3(1, 0, 0);
         }
         Assert.True(victim.GetComponent<Rigidbody>()!.Velocity is { X: > 1, Y: > 1 });
-        Assert.Empty(Resources.Mistakes);
-        Assert.Empty(Log.Errors);
+        Assert.Empty(Resources.Errors);
     }
 
     private void Strike(IMainBehaviour? source, IMainBehaviour target)
@@ -188,7 +184,7 @@ public sealed class DamageTests : LevelTest
         _hits.Raise(new(source, source, target, new() { SourcePoint = Vector3.UnitX }));
     }
 
-    private void Note(IMainBehaviour main, AttackEventArg attack) => _told.Add(attack);
+    private void Note(IMainBehaviour main, AttackEventArg attack) => _recorded.Add(attack);
 }
 
 public sealed class HitInfoManifest : MBDataSetManifest

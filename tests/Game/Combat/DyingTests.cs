@@ -24,7 +24,6 @@ public sealed class DyingTests : LevelTest
         Run(0.1f);
         Assert.True(life.IsAlive);
         Assert.Equal((0, 100), (healthAtRevival, Fighters.Health(main)));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -62,7 +61,7 @@ public sealed class DyingTests : LevelTest
     {
         Resources.AddText(
             "Test/Death",
-            """{ "template": { "components": { "GOPoolMember": {}, "ToldState": {} } } }"""
+            """{ "template": { "components": { "GOPoolMember": {}, "RecordingState": {} } } }"""
         );
         var main = Fighters.Create("Mortal");
         var life = main.GetDataSet<OrdynLivingDataSet>();
@@ -71,13 +70,12 @@ public sealed class DyingTests : LevelTest
         RQAttributes.GetHealth(main).Current = 0;
         Run(0.1f);
 
-        var death = Scenes.FindComponent<ToldState>()!;
+        var death = Scenes.FindComponent<RecordingState>()!;
         Assert.True(death.IsRunning);
         Assert.False(life.IsDead);
         death.FinishIfNot();
         Run(0.1f);
         Assert.True(life.IsDead);
         Assert.False(death.IsRunning || death.SceneObject.ActiveSelf);
-        Assert.Empty(Log.Errors);
     }
 }

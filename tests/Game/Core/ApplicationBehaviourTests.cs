@@ -2,9 +2,11 @@ using Game;
 
 namespace Tests;
 
-public sealed class ApplicationBehaviourTests
+public sealed class ApplicationBehaviourTests : EngineTest
 {
-    private readonly GameRun _game = new("", "");
+    private readonly GameRun _game;
+
+    public ApplicationBehaviourTests() => _game = new("", "");
 
     [Fact]
     public void The_application_waits_for_its_flags()
@@ -21,7 +23,6 @@ public sealed class ApplicationBehaviourTests
         Assert.Empty(_game.Passed);
         GameRun.Variable<boolCVK, bool>("Application/IsConsentDone", "Application/StepsBlackboard").Value = true;
         _game.RunUntil("Started");
-        Assert.Empty(Log.Errors);
     }
 
     [Theory]
@@ -62,7 +63,6 @@ public sealed class ApplicationBehaviourTests
         Assert.Equal(next, Counter("LevelIndex").Value);
         Assert.InRange(Counter("LoadedLevelIndex").Value, loaded ?? 0, loaded ?? 1);
         Assert.Equal(next == index ? 1 : 0, Counter("Attempts").Value);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -88,7 +88,10 @@ public sealed class ApplicationBehaviourTests
             GameRun.Run(seconds: 0.3f);
         }
         Assert.Equal(["request", "request", "launch info"], store.Calls);
-        Assert.Equal(["Review operation failed, RequestReviewInfoObject(), err = ErrorRequestingFlow"], Log.Errors);
+        Assert.Equal(
+            ["Review operation failed, RequestReviewInfoObject(), err = ErrorRequestingFlow"],
+            ExpectedErrors()
+        );
     }
 
     [Fact]
@@ -133,7 +136,6 @@ public sealed class ApplicationBehaviourTests
         Runtime.Frame(0.1f);
         var text = Scenes.FindComponents<RQFirstLoadingBarEffect>().Single().GetComponent<Text>()!;
         Assert.Equal(expected, text.Value);
-        Assert.Empty(Log.Errors);
     }
 
     /// <summary>An object that outlives the first scene, as parts of the application root do.</summary>

@@ -3,7 +3,7 @@ using Game;
 namespace Tests;
 
 /// <summary>Small behaviours that follow a running level.</summary>
-public sealed class GameModeBehaviourTests
+public sealed class GameModeBehaviourTests : EngineTest
 {
     [Fact]
     public void A_branch_runs_the_state_that_fits_the_run()
@@ -91,14 +91,12 @@ public sealed class GameModeBehaviourTests
         Assert.False(cave.ActiveSelf);
         GameRun.Raise("LevelLoop/FadePanels");
         Assert.Equal(hasCaveShop, cave.ActiveSelf);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
     public void Before_the_application_stands_nobody_knows_how_the_run_stands()
     {
-        Runtime.Reset();
         Assert.False(GameModeStatusProvider.IsGameModeRunning || HypercasualStatusProvider.IsGameModeRunning);
-        Assert.Equal(["Invalid info may be sent!"], Log.Errors);
+        Assert.Equal(["Invalid info may be sent!"], ExpectedErrors());
     }
 }

@@ -3,7 +3,7 @@ using Game;
 namespace Tests;
 
 /// <summary>Plays levels with a player that only stands somewhere.</summary>
-public sealed class LevelFlowTests
+public sealed class LevelFlowTests : EngineTest
 {
     private const string Level = $$"""
         "Flow": { "from": "Levels/Flow", "components": { "RQLevelFlowManifest": { "_levelFlowData": {
@@ -15,7 +15,9 @@ public sealed class LevelFlowTests
         {{ProbePlayerManifest.Player}}
         """;
 
-    private readonly GameRun _game = new GameRun(Level, Level).Start().RunUntil("Started");
+    private readonly GameRun _game;
+
+    public LevelFlowTests() => _game = new GameRun(Level, Level).Start().RunUntil("Started");
 
     [Fact]
     public void Reaching_the_end_opens_the_door_and_wins()
@@ -23,10 +25,10 @@ public sealed class LevelFlowTests
         GameRun.Run(seconds: 0.5f);
         var data = RQMainGroups.LevelFlowData;
         var player = RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>();
-        List<string> told = [];
-        data.OpenLevelEndDoorEvent.Register(() => told.Add("open"));
-        data.CloseLevelEndDoorEvent.Register(() => told.Add("close"));
-        data.WinEvent.Register(() => told.Add("win"));
+        List<string> recorded = [];
+        data.OpenLevelEndDoorEvent.Register(() => recorded.Add("open"));
+        data.CloseLevelEndDoorEvent.Register(() => recorded.Add("close"));
+        data.WinEvent.Register(() => recorded.Add("win"));
         Assert.True(data.IsPlaying);
 
         player.Rigidbody.Position = new Vector3(0, 0.3f, 21);
@@ -38,12 +40,11 @@ public sealed class LevelFlowTests
 
         player.Rigidbody.Position = new Vector3(0, 0.3f, 38.5f);
         _game.RunUntil("Ended");
-        Assert.Equal(["open", "close", "win"], told);
+        Assert.Equal(["open", "close", "win"], recorded);
         Assert.Equal(42, player.MoveTransform.Position.Z, 0.01f);
         Assert.True(GameModeStatusProvider.IsOutcomeWin);
         _game.RunUntil("Started");
         Assert.Equal(2, GameRun.Progress("LevelNumber"));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -63,7 +64,6 @@ public sealed class LevelFlowTests
         RQMainGroups.LevelFlowData.ShouldEndTrigger = true;
         _game.RunUntil("Started");
         Assert.Equal(0, Attempts.Value);
-        Assert.Empty(Log.Errors);
     }
 
     private static IVariable<int> Attempts =>

@@ -4,7 +4,7 @@ using Game;
 
 namespace Tests;
 
-public sealed class LevelRoundTests
+public sealed class LevelRoundTests : EngineTest
 {
     [Fact]
     public void Three_hundred_levels_pass_through_every_phase_and_leave_nothing_behind()
@@ -29,7 +29,6 @@ public sealed class LevelRoundTests
         Assert.Equal(before with { Memory = 0 }, after with { Memory = 0 });
         Assert.InRange(after.Memory - before.Memory, long.MinValue, 1 << 20);
         Assert.False(level.IsAlive);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -46,7 +45,6 @@ public sealed class LevelRoundTests
         GameRun.Run(seconds: 6);
         Assert.Equal(2, GameRun.Progress("LevelNumber"));
         Assert.Empty(game.Passed);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -64,13 +62,11 @@ public sealed class LevelRoundTests
         GameRun.Run(seconds: 6);
         Assert.Equal((1, 3), (GameRun.Progress("LevelNumber"), GameRun.Progress("Attempts")));
         Assert.Equal("Started", game.Passed[^1]);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
     public void Who_holds_a_key_while_a_level_comes_back_moves_once_it_can_be_seen()
     {
-        Runtime.Reset();
         TestFiles.Forget();
         var starts = new List<float>();
         GameRun
@@ -82,7 +78,6 @@ public sealed class LevelRoundTests
         GameRun.Raise("LevelLoop/Lost");
         GameRun.Run(seconds: 10);
         Assert.Equal([0, 0], starts);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -117,7 +112,6 @@ public sealed class LevelRoundTests
         GameRun.Raise("GameMode/RequestUnpause");
         Assert.Equal("Ended", game.Passed[^1]);
         Assert.True(GameModeStatusProvider.IsOutcomeWin);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -127,7 +121,7 @@ public sealed class LevelRoundTests
         foreach (var level in Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes)
         {
             GameRun.Run(seconds: 10);
-            var taken = Memory.TakenBy(1, static () => GameRun.Run(seconds: 20));
+            var taken = Memory.AllocatedBy(1, static () => GameRun.Run(seconds: 20));
             Assert.Equal((level, 0), (Scenes.Active.Name, taken));
             ReachEnd();
             game.RunUntil("Started");

@@ -3,7 +3,7 @@ using Game;
 namespace Tests;
 
 /// <summary>A level with enemies that have to be dealt with.</summary>
-public sealed class LevelTargetTests
+public sealed class LevelTargetTests : EngineTest
 {
     private const string Enemy = """
         { "components": {
@@ -22,7 +22,9 @@ public sealed class LevelTargetTests
         "A": {{Enemy}}, "B": {{Enemy}}, "C": {{Enemy}}, "D": {{Enemy}}
         """;
 
-    private readonly GameRun _game = new GameRun(Level).Start().RunUntil("Started");
+    private readonly GameRun _game;
+
+    public LevelTargetTests() => _game = new GameRun(Level).Start().RunUntil("Started");
 
     [Fact]
     public void Enemies_are_struck_off_once_and_the_last_one_opens_the_lesson_of_leaving_a_host()
@@ -31,9 +33,9 @@ public sealed class LevelTargetTests
         var data = RQMainGroups.LevelFlowData;
         var player = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
         var enemies = RQMainGroups.LevelTargetEnemyGroup!.MainList;
-        List<string> told = [];
-        data.AllEnemiesKilledEvent.Register(() => told.Add("cleared"));
-        data.OpenLevelEndDoorEvent.Register(() => told.Add("open"));
+        List<string> recorded = [];
+        data.AllEnemiesKilledEvent.Register(() => recorded.Add("cleared"));
+        data.OpenLevelEndDoorEvent.Register(() => recorded.Add("open"));
         Assert.Equal(4, data.NotPlayerControlledOrKilledLevelTargets.Elements.Count);
 
         player.HostMain = enemies[0];
@@ -43,16 +45,15 @@ public sealed class LevelTargetTests
         data.AgentKilledEvent.Raise(enemies[1]);
         Assert.Equal(1, data.KilledLevelTargetCount);
         player.MindControlledList.Add(enemies[2]);
-        Assert.Empty(told);
+        Assert.Empty(recorded);
         player.MindControlledList.Add(enemies[3]);
-        Assert.Equal(["cleared"], told);
+        Assert.Equal(["cleared"], recorded);
 
         data.KillHostEvent.Raise();
         data.KillHostEvent.Raise();
-        Assert.Equal(["cleared", "open"], told);
+        Assert.Equal(["cleared", "open"], recorded);
         GameRun.Run(seconds: 1);
         Assert.True(data is { LevelEndDoorIsOpened: true, IsPlaying: true });
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -70,7 +71,6 @@ public sealed class LevelTargetTests
         data.AgentKilledEvent.Raise(enemies[2]);
         data.AgentKilledEvent.Raise(enemies[3]);
         Assert.Equal(1, asked);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -82,7 +82,6 @@ public sealed class LevelTargetTests
             Assert.Equal(50, RQAttributes.GetPower(enemy).Current);
         }
         Assert.Equal("Started", _game.Passed[^1]);
-        Assert.Empty(Log.Errors);
     }
 }
 

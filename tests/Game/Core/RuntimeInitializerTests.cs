@@ -2,13 +2,12 @@ using Game;
 
 namespace Tests;
 
-public sealed class RuntimeInitializerTests
+public sealed class RuntimeInitializerTests : EngineTest
 {
     private static readonly List<string> Ran = [];
 
     public RuntimeInitializerTests()
     {
-        Runtime.Reset();
         Ran.Clear();
     }
 
@@ -29,10 +28,11 @@ public sealed class RuntimeInitializerTests
         Frames(3, 0.3f);
         Assert.Empty(Log.Errors);
         Frames(1, 0.3f);
-        Assert.Equal("Process E timed out!", Assert.Single(Log.Errors));
+        Assert.Equal("Process E timed out!", Assert.Single(ExpectedErrors()));
         Assert.Equal("E", Ran[^1]);
         Frames(1, 0.3f);
         Assert.Equal(["A", "B", "C", "E", "F", "G"], Ran);
+        ExpectError("broken step");
     }
 
     [Fact]
@@ -52,13 +52,12 @@ public sealed class RuntimeInitializerTests
         Assert.Equal(["One", "Two", "Three"], Ran);
         Resources.Load<EventSignalContainer>("Test/Late")!.Raise();
         Assert.Equal(3, Ran.Count);
-        Assert.Empty(Log.Errors);
     }
 
     private static void AddStep(string name, string fields, string type = "ProbeProcess") =>
         Resources.AddText($"InitializeProcesses/{name}", $$"""{ "asset": { "type": "{{type}}", {{fields}} } }""");
 
-    internal static void Tell(string step) => Ran.Add(step);
+    internal static void Record(string step) => Ran.Add(step);
 }
 
 /// <summary>A step that notes that it ran.</summary>
@@ -72,7 +71,7 @@ public sealed class ProbeProcess : InitializeProcess
 
     protected override void OnProcess()
     {
-        RuntimeInitializerTests.Tell(Name);
+        RuntimeInitializerTests.Record(Name);
         if (_breaks)
             throw new InvalidOperationException("broken step");
         if (_finishes)

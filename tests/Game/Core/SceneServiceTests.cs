@@ -2,10 +2,8 @@ using Game;
 
 namespace Tests;
 
-public sealed class SceneServiceTests
+public sealed class SceneServiceTests : EngineTest
 {
-    public SceneServiceTests() => Runtime.Reset();
-
     [Fact]
     public void Pooled_objects_lie_ready_under_their_name_and_come_back()
     {
@@ -35,7 +33,6 @@ public sealed class SceneServiceTests
         Runtime.Frame(0.1f);
         Assert.Same(pool.Transform, balls[0].Transform.Parent);
         Assert.Same(balls[0], pool.GetObject(template, Vector3.Zero));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -57,6 +54,5 @@ public sealed class SceneServiceTests
         }
         Assert.True(SceneBehaviourID.IsUnique("Test/Place/A"));
         Assert.Equal("", Instantiate(Resources.Load<SceneObject>("Test/Enemy")!).GetComponent<SceneBehaviourID>()!.ID);
-        Assert.Empty(Log.Errors);
     }
 }

@@ -27,19 +27,19 @@ public sealed class HealthBarTests()
     {
         var (left, lost) = (Find("Left"), Find("Lost"));
         Health.Current = 60;
-        Assert.Equal((0.6f, 1f), (left.Material!.GetFloat("_Percent"), lost.Colour.A));
+        Assert.Equal((0.6f, 1f), (left.Material!.GetFloat("_Percent"), lost.Color.A));
         Run(0.5f);
         Assert.Equal(0.8f, lost.FillAmount, 0.02f);
         Health.Current = 40;
         Run(0.5f);
-        Assert.Equal((0.6f, 1f), (lost.FillAmount, lost.Colour.A), Near);
+        Assert.Equal((0.6f, 1f), (lost.FillAmount, lost.Color.A), Near);
         Run(0.7f);
-        Assert.Equal((0.4f, 0f), (lost.FillAmount, lost.Colour.A), Near);
-        Assert.Equal(1, left.Colour.A);
+        Assert.Equal((0.4f, 0f), (lost.FillAmount, lost.Color.A), Near);
+        Assert.Equal(1, left.Color.A);
         Run(1.5f);
-        Assert.Equal(0, left.Colour.A);
+        Assert.Equal(0, left.Color.A);
         Health.Current = 80;
-        Assert.Equal((0.8f, 1f), (left.Material.GetFloat("_Percent"), left.Colour.A));
+        Assert.Equal((0.8f, 1f), (left.Material.GetFloat("_Percent"), left.Color.A));
     }
 
     [Fact]

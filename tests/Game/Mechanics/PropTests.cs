@@ -29,7 +29,6 @@ public sealed class PropTests : LevelTest
         Run(2.2f);
 
         Assert.False(follower.Rotate);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]

@@ -2,10 +2,8 @@ using Game;
 
 namespace Tests;
 
-public sealed class SkyTests
+public sealed class SkyTests : EngineTest
 {
-    public SkyTests() => Runtime.Reset();
-
     [Fact]
     public void A_level_sets_its_look_and_a_shared_look_leaves_the_fog_before_it()
     {
@@ -56,5 +54,6 @@ public sealed class SkyTests
         Lighting.Skybox = null;
         launch.Raise();
         Assert.Null(Lighting.Skybox);
+        ExpectError("There is no DirezizApplicationBehaviourController");
     }
 }

@@ -43,15 +43,15 @@ public sealed class CharacterBodyTests : LevelTest
     [Fact]
     public void A_new_body_is_worn_at_once_and_known_by_its_parts()
     {
-        var told = new List<string>();
-        _character.onCharacterInstanceChanged += (_, _, _) => told.Add("body");
-        _character.onCharacterPrefabChanged += (_, _, _) => told.Add("template");
+        var recorded = new List<string>();
+        _character.onCharacterInstanceChanged += (_, _, _) => recorded.Add("body");
+        _character.onCharacterPrefabChanged += (_, _, _) => recorded.Add("template");
         var template = Resources.Load<SceneObject>("Test/Body")!;
 
         _character.CharacterPrefab = template;
         _character.CharacterPrefab = template;
 
-        Assert.Equal(["body", "template"], told);
+        Assert.Equal(["body", "template"], recorded);
         var body = _character.CharacterInstance!;
         Assert.Equal((_main.Transform, new Vector3(5, 0, 0)), (body.Transform.Parent, body.Transform.Position));
         Assert.Equal("Figure", _main.GetDataSet<IClipsterDataSet>().Clipster.Name);
@@ -61,8 +61,7 @@ public sealed class CharacterBodyTests : LevelTest
         Assert.True(Hand.GetComponent<Rigidbody>()!.IsKinematic && !Hand.GetComponent<Collider>()!.Enabled);
         rig.DoRagdoll();
         Assert.True(!Hand.GetComponent<Rigidbody>()!.IsKinematic && Hand.GetComponent<Collider>()!.Enabled);
-        Assert.Empty(Resources.Mistakes);
-        Assert.Empty(Log.Errors);
+        Assert.Empty(Resources.Errors);
     }
 
     /// <summary>Pools look into their templates before they copy them.</summary>
@@ -87,7 +86,7 @@ public sealed class CharacterBodyTests : LevelTest
         guard.InitializeIfNot();
 
         Assert.Single(guard.GetComponentsInChildren<RQHumanoidCharacter>());
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
     }
 
     [Fact]

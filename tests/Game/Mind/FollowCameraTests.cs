@@ -34,7 +34,7 @@ public sealed class FollowCameraTests : LevelTest
         _follower.Pivot = new SceneObject("Middle");
         _follower.Pivot.Transform.Position = new Vector3(10, 0, 10);
         var player = RQMainGroups.Player.MovementTransform;
-        player.Position = new Vector3(10, 5, 10) + Vector3.Transform(Vector3.UnitZ * 4, Maths.Euler(0, angle, 0));
+        player.Position = new Vector3(10, 5, 10) + Vector3.Transform(Vector3.UnitZ * 4, MathUtil.Euler(0, angle, 0));
 
         _follower.ToggleRotate();
         Runtime.Frame(Frame);
@@ -70,6 +70,5 @@ public sealed class FollowCameraTests : LevelTest
 
         Assert.Equal(1, ended);
         Assert.True(brain.Enabled && !camera.ManualControl);
-        Assert.Empty(Log.Errors);
     }
 }

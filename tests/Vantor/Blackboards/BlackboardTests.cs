@@ -1,11 +1,9 @@
 namespace Tests;
 
-public sealed class BlackboardTests
+public sealed class BlackboardTests : EngineTest
 {
     private readonly floatCVK _speed = Keys.Make<floatCVK>("speed");
     private readonly intCVK _coins = Keys.Make<intCVK>("coins");
-
-    public BlackboardTests() => Runtime.Reset();
 
     public static TheoryData<string> Kinds => ["scene", "stored scene", "asset", "stored asset"];
 
@@ -52,7 +50,7 @@ public sealed class BlackboardTests
         Assert.Null(board.GetBoxed("none"));
 
         Assert.Null(board.Get<string>("name"));
-        Assert.Equal("Type mismatched key type = System.String generic = System.String", Log.Errors.Single());
+        Assert.Equal("Type mismatched key type = System.String generic = System.String", ExpectedErrors().Single());
     }
 
     [Theory]
@@ -70,7 +68,7 @@ public sealed class BlackboardTests
         Assert.Equal(shares ? 7 : 3, board.Get(_coins, false)!.Value);
 
         Assert.Equal(shares, board.Get(_speed, true) is not null);
-        Assert.Equal(shares ? 0 : 1, Log.Errors.Count());
+        Assert.Equal(shares ? 0 : 1, ExpectedErrors().Length);
         board.Remove(_coins);
         Assert.Equal(shares, board.HasKey(_coins, false));
     }
@@ -85,7 +83,7 @@ public sealed class BlackboardTests
         const string end = " this was a required Get(IVariableKeyProvider<T> key) operation.";
         Assert.Equal(
             ["Key = speed not contained in board with parent level" + end, "Key = speed not contained in board" + end],
-            Log.Errors
+            ExpectedErrors()
         );
     }
 
@@ -130,7 +128,7 @@ public sealed class BlackboardTests
         board.First = new() { [new intCVK { Name = "bad" }] = new IntVariable(), [_coins] = new IntVariable() };
         board.Get(_coins, false)!.Value = 3;
         Assert.Equal(3, board.Get(_coins, false)!.Value);
-        Assert.Equal("ID should not be null bad (intCVK)", Log.Errors.Single());
+        Assert.Equal("ID should not be null bad (intCVK)", ExpectedErrors().Single());
     }
 
     [Fact]
@@ -141,6 +139,7 @@ public sealed class BlackboardTests
         board.First = new() { [_coins] = new IntVariable() };
         board.WhileBuilt = () => Assert.Null(board.Get(_coins, false));
         Assert.Equal(5, board.Get(_coins, false)!.Value);
+        ExpectError("Key = coins not contained");
     }
 
     [Fact]
@@ -173,7 +172,7 @@ public sealed class BlackboardTests
         );
         var key = Resources.Load<intCVK>("Test/Coins")!;
         var board = Instantiate(Resources.Load<VariableBlackboard>("Test/Chest")!);
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
         Assert.Equal(30, board.Get(key, false)!.Value);
     }
 

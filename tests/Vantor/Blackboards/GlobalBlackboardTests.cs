@@ -1,11 +1,9 @@
 namespace Tests;
 
-public sealed class GlobalBlackboardTests
+public sealed class GlobalBlackboardTests : EngineTest
 {
     private readonly intCVK _coins = Keys.Make<intCVK>("coins");
     private readonly BlackboardKey _key = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
-
-    public GlobalBlackboardTests() => Runtime.Reset();
 
     [Fact]
     public void A_global_blackboard_can_be_reached_from_its_registration_until_it_is_destroyed()
@@ -20,7 +18,7 @@ public sealed class GlobalBlackboardTests
         DestroyNow(early.SceneObject);
         Assert.False(GlobalBlackboardKeeper.Contains(_key));
         Assert.Null(GlobalBlackboardKeeper.GetVariable(_key, _coins));
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Theory]

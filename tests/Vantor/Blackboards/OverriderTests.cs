@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class OverriderTests
+public sealed class OverriderTests : EngineTest
 {
     private readonly floatCVK _speed = Keys.Make<floatCVK>("speed");
     private readonly IListSceneObjectCVK _doors = Keys.Make<IListSceneObjectCVK>("doors");
@@ -9,7 +9,6 @@ public sealed class OverriderTests
 
     public OverriderTests()
     {
-        Runtime.Reset();
         _board = new SceneObject("board").AddComponent<ConfigurableBlackboard>();
     }
 
@@ -35,7 +34,7 @@ public sealed class OverriderTests
             .ApplyOverrides(_board);
         var speed = _board.Get(_speed, false)!;
         Assert.Equal((2, true), (speed.Value, speed.AllMustBeDelegated));
-        Assert.Equal("Key is null! board ignoring this one!", Log.Errors.Single());
+        Assert.Equal("Key is null! board ignoring this one!", ExpectedErrors().Single());
     }
 
     [Fact]
@@ -62,7 +61,7 @@ public sealed class OverriderTests
         overrider.ApplyOverrides(_board);
         Assert.Equal([door], _board.Get(_doors, false)!.Value);
         Assert.False(_board.HasKey(_speed, false));
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
         Assert.Empty(overrider.InstallList);
     }
 
@@ -74,7 +73,7 @@ public sealed class OverriderTests
         redirected.RedirectionTransform = list.Transform;
         list.Overriders.Add(redirected);
         list.ApplyOverrides(_board);
-        Assert.NotEmpty(Log.Errors);
+        Assert.NotEmpty(ExpectedErrors());
     }
 
     [Fact]
@@ -98,7 +97,7 @@ public sealed class OverriderTests
             place.SetActive(true);
         }
         Assert.Equal(3, _board.Get(_speed, false)!.Value);
-        Assert.Equal("No Blackboard Found! Applier = applier", Log.Errors.Single());
+        Assert.Equal("No Blackboard Found! Applier = applier", ExpectedErrors().Single());
     }
 
     private static T Make<T>()

@@ -1,12 +1,10 @@
 namespace Tests;
 
-public sealed class VariableFinderTests
+public sealed class VariableFinderTests : EngineTest
 {
     private readonly intCVK _coins = Keys.Make<intCVK>("coins");
     private readonly intCVK _lives = Keys.Make<intCVK>("lives");
     private readonly IVariableBlackboardCVK _held = Keys.Make<IVariableBlackboardCVK>("held");
-
-    public VariableFinderTests() => Runtime.Reset();
 
     [Fact]
     public void A_named_key_has_one_source_and_others_the_first_that_has_them()
@@ -26,7 +24,6 @@ public sealed class VariableFinderTests
         Assert.Equal(9, GlobalBlackboardKeeper.GetVariable(first, _lives)!.Value);
         GlobalBlackboardKeeper.Remove(first);
         Assert.Equal(4, board.Get(_lives, false)!.Value);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -72,6 +69,7 @@ public sealed class VariableFinderTests
 
         byVariable.SetValueOrCreateNewAndSet(friendKey, Actor(byVariable));
         Assert.False(byVariable.HasKey(_coins, true));
+        ExpectError("Key = friend not contained");
     }
 
     [Fact]
@@ -90,7 +88,7 @@ public sealed class VariableFinderTests
         var first = GlobalBlackboardKeeper.Get(keys[0])!;
         Assert.False(first.HasKey(_coins, true));
         Assert.Null(first.Get(_coins, false));
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]
@@ -103,7 +101,7 @@ public sealed class VariableFinderTests
             Setup(second, _coins, _lives)
         );
         Assert.Equal((1, 3), (board.Get(_coins, false)!.Value, board.Get(_lives, false)!.Value));
-        Assert.Equal(2, Log.Errors.Count());
+        Assert.Equal(2, ExpectedErrors().Length);
     }
 
     private static GlobalVariableFindSetup Setup(BlackboardKey key, params CustomVariableKey?[] keys) =>

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class ColliderOwnershipTests
+public sealed class ColliderOwnershipTests : EngineTest
 {
     private readonly CustomMainBehaviour _host;
     private readonly CustomMainBehaviour _rider;
@@ -8,7 +8,6 @@ public sealed class ColliderOwnershipTests
 
     public ColliderOwnershipTests()
     {
-        Runtime.Reset();
         _host = Someone("Host");
         _rider = Someone("Rider");
         _collider = new SceneObject("Bone").AddComponent<SphereCollider>();

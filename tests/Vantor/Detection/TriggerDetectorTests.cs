@@ -1,17 +1,15 @@
 namespace Tests;
 
-public sealed class TriggerDetectorTests
+public sealed class TriggerDetectorTests : EngineTest
 {
-    private readonly List<string> _told = [];
-
-    public TriggerDetectorTests() => Runtime.Reset();
+    private readonly List<string> _recorded = [];
 
     [Theory]
     [InlineData(true, false, "plain Guard, plain -Guard")]
     [InlineData(false, true, "owner Boss1, owner -Boss1")]
     [InlineData(true, true, "plain Guard, owner Boss1, plain -Guard, owner -Boss1")]
     [InlineData(false, false, "")]
-    public void A_detector_tells_who_came_and_went(bool plain, bool described, string told)
+    public void A_detector_tells_who_came_and_went(bool plain, bool described, string recorded)
     {
         var detector = Detector(plain, described);
         var guard = Visitor();
@@ -19,7 +17,7 @@ public sealed class TriggerDetectorTests
         guard.Transform.Position = new Vector3(9, 0, 0);
         Runtime.Frame(0.04f);
 
-        Assert.Equal(told, string.Join(", ", _told));
+        Assert.Equal(recorded, string.Join(", ", _recorded));
         Assert.Same(detector.GetComponent<BoxCollider>(), detector.Collider);
     }
 
@@ -29,7 +27,7 @@ public sealed class TriggerDetectorTests
         Detector(true, true).IgnoredColliders.Add(Visitor().GetComponent<SphereCollider>()!);
         Runtime.Frame(0.04f);
 
-        Assert.Empty(_told);
+        Assert.Empty(_recorded);
     }
 
     [Theory]
@@ -60,10 +58,10 @@ public sealed class TriggerDetectorTests
         var detector = place.AddComponent<TriggerDetector>();
         Authored.With(detector, "_useDefault", plain);
         Authored.With(detector, "_useArgEvent", described);
-        detector.onTriggerEnter += other => _told.Add($"plain {other.Name}");
-        detector.onTriggerExit += other => _told.Add($"plain -{other.Name}");
-        detector.onArgTriggerEnter += args => _told.Add($"owner {args.CollidedMain?.Name}");
-        detector.onArgTriggerExit += args => _told.Add($"owner -{args.CollidedSceneObject?.Name}");
+        detector.onTriggerEnter += other => _recorded.Add($"plain {other.Name}");
+        detector.onTriggerExit += other => _recorded.Add($"plain -{other.Name}");
+        detector.onArgTriggerEnter += args => _recorded.Add($"owner {args.CollidedMain?.Name}");
+        detector.onArgTriggerExit += args => _recorded.Add($"owner -{args.CollidedSceneObject?.Name}");
         return detector;
     }
 

@@ -1,10 +1,8 @@
 namespace Tests;
 
-public sealed class ActionKeyTests
+public sealed class ActionKeyTests : EngineTest
 {
     private readonly List<string> _calls = [];
-
-    public ActionKeyTests() => Runtime.Reset();
 
     [Fact]
     public void Only_a_known_key_is_answered_and_authored_calls_survive_a_copy()

@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class EventDelegationTests
+public sealed class EventDelegationTests : EngineTest
 {
     private readonly List<string> _calls = [];
     private readonly EventDelegation _barrier = new();
 
     public EventDelegationTests()
     {
-        Runtime.Reset();
         _barrier.onStart += () => _calls.Add("start");
         _barrier.onComplete += () => _calls.Add("complete");
         _barrier.onCanceled += () => _calls.Add("canceled");
@@ -32,7 +31,6 @@ public sealed class EventDelegationTests
         Assert.True(_barrier.IsDelegating);
         Assert.True(_barrier.Cancel());
         Assert.Equal(["a cancelled", "b cancelled", "canceled", "end"], _calls[^4..]);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -83,7 +81,7 @@ public sealed class EventDelegationTests
         Assert.False(_barrier.Start());
         Assert.True(_barrier.IsDelegating);
         Assert.Equal(["a begins", "start"], _calls);
-        Assert.Equal(3, Log.Errors.Count());
+        Assert.Equal(3, ExpectedErrors().Length);
     }
 
     [Fact]
@@ -95,7 +93,7 @@ public sealed class EventDelegationTests
         container.Start();
         container.EventDelegation = new();
         Assert.Same(_barrier, container.EventDelegation);
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
 
         member.UpdateDelegation(true);
         container.EventDelegation = new();

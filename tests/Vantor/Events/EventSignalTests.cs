@@ -1,10 +1,8 @@
 namespace Tests;
 
-public sealed class EventSignalTests
+public sealed class EventSignalTests : EngineTest
 {
     private readonly List<string> _calls = [];
-
-    public EventSignalTests() => Runtime.Reset();
 
     [Fact]
     public void Callbacks_run_in_order_and_a_raise_keeps_the_list_it_began_with()
@@ -93,7 +91,7 @@ public sealed class EventSignalTests
         var listener = new EventSignalListener<int, EventSignal<int>, NumberChannel>();
         listener.RegisterTry();
         listener.UnregisterTry();
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]
@@ -107,7 +105,7 @@ public sealed class EventSignalTests
         new EventRaiseHandler(isLocal: false, isGlobal: true) { Event = channel }.Raise();
         new EventRaiseHandler(isLocal: false, isGlobal: true).Raise();
         Assert.Equal(["added"], _calls);
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]

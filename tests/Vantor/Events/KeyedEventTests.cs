@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class KeyedEventTests
+public sealed class KeyedEventTests : EngineTest
 {
     private readonly List<string> _calls = [];
     private readonly OrdynEventKey _key = new();
@@ -9,7 +9,6 @@ public sealed class KeyedEventTests
 
     public KeyedEventTests()
     {
-        Runtime.Reset();
         _key.SetupKey("Hit", false, "float", "", "");
         _hero = Make("Hero");
         _rider = Make("Rider");

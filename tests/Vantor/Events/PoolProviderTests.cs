@@ -1,10 +1,9 @@
 namespace Tests;
 
-public sealed class PoolProviderTests
+public sealed class PoolProviderTests : EngineTest
 {
     public PoolProviderTests()
     {
-        Runtime.Reset();
         Resources.AddText(
             "Test",
             """
@@ -52,14 +51,14 @@ public sealed class PoolProviderTests
     {
         var root = Instantiate(Resources.Load<SceneObject>("Test/Root")!);
         Assert.Null(DefaultPoolProvider.Retrieve(Resources.Load<SceneObject>("Test/Arrow")!));
-        Assert.Equal("Instance not ready!, returning null", Assert.Single(Log.Errors));
+        Assert.Equal("Instance not ready!, returning null", Assert.Single(ExpectedErrors()));
 
         Announce();
 
         Assert.Same(root.GetComponent<PMDefaultHandledSceneObjectPool>(), DefaultPoolProvider.GetGOPool());
         Assert.Same(root.GetComponent<GeneralScriptableObjectPool>(), DefaultPoolProvider.GetSOPool());
-        Assert.Single(Log.Errors);
-        Assert.Empty(Resources.Mistakes);
+        Assert.Single(ExpectedErrors());
+        Assert.Empty(Resources.Errors);
 
         // One that comes later finds the announcement made.
         DestroyNow(DefaultPoolProvider.instance!.SceneObject);
@@ -87,7 +86,6 @@ public sealed class PoolProviderTests
         DestroyNow(adder);
         Runtime.Frame(0.01f);
         Assert.False(keeper.ContainsPool(arrow));
-        Assert.Empty(Log.Errors);
     }
 
     private static void Announce()

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class FieldContentTests
+public sealed class FieldContentTests : EngineTest
 {
-    public FieldContentTests() => Runtime.Reset();
-
     [Fact]
     public void Content_writes_every_kind_of_field_with_the_same_words_and_copies_resolve_for_themselves()
     {
@@ -33,7 +31,7 @@ public sealed class FieldContentTests
             """
         );
         var template = Resources.Load<SceneObject>("Test/Holder")!.GetComponent<FieldHolder>()!;
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
 
         var blackboard = new ScriptableVariableBlackboard();
         template.Made.InstallVariableTo(blackboard);
@@ -57,7 +55,6 @@ public sealed class FieldContentTests
         copy.Ready.Register();
         Assert.True(Resources.Load<EventDelegationContainer>("Test/Keys/Ready")!.Start());
         Assert.Equal("Test/Keys/Hit", copy.Hit.EventKey!.ID);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -78,7 +75,8 @@ public sealed class FieldContentTests
             """
         );
         Assert.NotNull(Resources.Load<SceneObject>("Test/Wrong/Holder"));
-        Assert.Equal(5, Resources.Mistakes.Count);
+        Assert.Equal(5, Resources.Errors.Count);
+        ExpectError("Test/Wrong.json");
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class FloatOperationTests
+public sealed class FloatOperationTests : EngineTest
 {
     private readonly floatCVK _health = Keys.Make<floatCVK>("Health");
     private readonly floatCVK _pot = Keys.Make<floatCVK>("Pot");
@@ -12,7 +12,6 @@ public sealed class FloatOperationTests
 
     public FloatOperationTests()
     {
-        Runtime.Reset();
         _actor = Actors.Make("Actor");
         _variable = _actor.Hold(_health, 8);
         _transfer = _actor.Hold(_pot, 100);
@@ -99,7 +98,6 @@ public sealed class FloatOperationTests
         Assert.Equal(8, _variable.Value);
         Runtime.Frame(0.1f);
         Assert.Equal(8, _variable.Value);
-        Assert.Empty(Log.Errors);
     }
 
     private void Apply(GeneralFloatOperationEffect effect) => effect.ApplyEffect(_applier, _operator, _actor, _actor);

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class PusherTests
+public sealed class PusherTests : EngineTest
 {
     private readonly BlackboardKey _global = new();
     private readonly ScriptableVariableBlackboard _blackboard = new();
@@ -9,7 +9,6 @@ public sealed class PusherTests
 
     public PusherTests()
     {
-        Runtime.Reset();
         GlobalBlackboardKeeper.Add(_global, _blackboard);
     }
 
@@ -27,7 +26,6 @@ public sealed class PusherTests
         Assert.Equal([pushed], _list.Get(_blackboard)!.Value);
         second.TryPush();
         Assert.Single(_list.Get(_blackboard)!.Value);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -44,7 +42,6 @@ public sealed class PusherTests
         Assert.Equal([pusher.SceneObject], _list.Get(_blackboard)!.Value);
         DestroyNow(pusher.SceneObject);
         Assert.Empty(_list.Get(_blackboard)!.Value);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -67,11 +64,10 @@ public sealed class PusherTests
         Assert.Same(pusher.Transform, variable.Value);
         Assert.Equal([true, true, false], infos.Select(info => info.IsPushed));
         variable.Value = new SceneObject("Other").Transform;
-        variable.onVariableValueChanged += _ => Assert.Fail("told");
+        variable.onVariableValueChanged += _ => Assert.Fail("recorded");
         DestroyNow(pusher.SceneObject);
         Assert.Null(variable.Value);
         Assert.Empty(_list.Get(_blackboard)!.Value);
-        Assert.Empty(Log.Errors);
     }
 
     private SceneObjectPusher Pusher(SceneObject pushed)

@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>Fields that look at the variables of other actors.</summary>
-public sealed class RelatedFieldTests
+public sealed class RelatedFieldTests : EngineTest
 {
     private readonly floatCVK _speed = Keys.Make<floatCVK>("Speed");
     private readonly ActorCVK _targetKey = Keys.Make<ActorCVK>("Target");
@@ -15,7 +15,6 @@ public sealed class RelatedFieldTests
 
     public RelatedFieldTests()
     {
-        Runtime.Reset();
         (_hero, _enemy, _sword, _axe) = (Actors.Make("h"), Actors.Make("e"), Actors.Make("s"), Actors.Make("a"));
         _hero.Hold(_speed, 1);
         _enemy.Hold(_speed, 2);
@@ -57,7 +56,6 @@ public sealed class RelatedFieldTests
         };
         Authored.With(field, "_relationStackDefiner", _path);
         Assert.Equal(expected, field.Get(_hero.VariableBlackboard)!.Value);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -90,18 +88,18 @@ public sealed class RelatedFieldTests
 
         DestroyNow(_enemy.SceneObject);
         Assert.Null(field.Get(_hero.VariableBlackboard));
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
 
         var related = new VarField<floatCVK, float>(VariableFieldOptions.FromRelation) { Key = _speed };
         Assert.Null(related.Get(_hero.VariableBlackboard));
-        Assert.Equal(2, Log.Errors.Count());
+        Assert.Equal(2, ExpectedErrors().Length);
 
         DestroyNow(_sword.GetComponent<RelationObject>()!);
         _hero.VariableBlackboard.SetValueOrCreateNewAndSet(_targetKey, _sword);
         Authored.With(related, "_relationStackDefiner", _path);
         (related.Options, related.ActorCVK) = (related.Options | VariableFieldOptions.ByActor, _targetKey);
         Assert.Null(related.Get(_hero.VariableBlackboard));
-        Assert.Equal(3, Log.Errors.Count());
+        Assert.Equal(3, ExpectedErrors().Length);
     }
 
     [Fact]
@@ -137,6 +135,8 @@ public sealed class RelatedFieldTests
         var path = Authored.With((object)new ExactRelationStackDefinitionSetup(), "_relationStack", new[] { _weapon });
         field.Get(effect, fromRelation: true, (ExactRelationStackDefinitionSetup)path);
         Assert.Equal(related, field.Value);
+        if (related == 0)
+            ExpectError("No blackboard to find Speed in");
     }
 
     private sealed class Effect : MonoStateComponent, IEffectState

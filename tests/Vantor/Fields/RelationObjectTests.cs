@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class RelationObjectTests
+public sealed class RelationObjectTests : EngineTest
 {
     private readonly RelationKey _weapon = new();
     private readonly RelationKey _owner = new();
@@ -11,7 +11,6 @@ public sealed class RelationObjectTests
 
     public RelationObjectTests()
     {
-        Runtime.Reset();
         (_hero, _sword, _axe) = (Make("Hero"), Make("Sword"), Make("Axe"));
         _hero.onRelationAdded += (_, relative) => _events.Add("+" + relative.Name);
         _hero.onRelationRemoved += (_, relative) => _events.Add("-" + relative.Name);
@@ -67,7 +66,7 @@ public sealed class RelationObjectTests
         _hero.AddRelation(_weapon, _axe);
         Assert.Same(_sword, _hero.GetRelation(_weapon));
         Assert.Empty(_events);
-        Assert.Equal(3, Log.Errors.Count());
+        Assert.Equal(3, ExpectedErrors().Length);
     }
 
     [Fact]

@@ -1,30 +1,27 @@
 namespace Tests;
 
-public sealed class VarFieldTests
+public sealed class VarFieldTests : EngineTest
 {
     private readonly ScriptableVariableBlackboard _blackboard = new();
     private readonly BlackboardKey _global = new();
     private readonly floatCVK _speed = Keys.Make<floatCVK>("Speed");
 
-    public VarFieldTests()
-    {
-        Runtime.Reset();
-    }
+    public VarFieldTests() { }
 
     [Fact]
     public void A_resolved_field_reads_writes_and_hears_its_variable()
     {
         var variable = Add(3);
         var field = Field(0);
-        var heard = new List<float>();
+        var received = new List<float>();
         Assert.Same(variable, field.Get(_blackboard));
-        field.onVariableValueChanged += heard.Add;
-        field.onValueChanged += (old, now) => heard.Add(now - old);
+        field.onVariableValueChanged += received.Add;
+        field.onValueChanged += (old, now) => received.Add(now - old);
         Assert.Equal(3, field.Value);
 
         field.Value = 5;
         Assert.Equal(5, variable.Value);
-        Assert.Equal([5, 2], heard);
+        Assert.Equal([5, 2], received);
         Assert.Null(field.Copy().Variable);
 
         Application.IsPlaying = false;
@@ -50,19 +47,18 @@ public sealed class VarFieldTests
         Assert.Equal(before, field.Value);
         field.Value = 8;
         Assert.Equal(after, field.Value);
-        Assert.Equal(errors, Log.Errors.Count());
+        Assert.Equal(errors, ExpectedErrors().Length);
     }
 
     [Fact]
     public void A_missing_variable_is_told_when_looked_for_and_can_be_added_instead()
     {
         Assert.Null(Field(VariableFieldOptions.IntentionalNull).Get(_blackboard));
-        Assert.Contains(Log.Errors, line => line.StartsWith("Speed Variable is null"));
+        Assert.Contains(ExpectedErrors(), line => line.StartsWith("Speed Variable is null"));
 
         Log.Clear();
         var added = Field(VariableFieldOptions.CanBeAddedAtRuntime).Get(_blackboard);
         Assert.Same(added, Field(0).Get(_blackboard));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -70,7 +66,7 @@ public sealed class VarFieldTests
     {
         var field = Field(VariableFieldOptions.Global);
         Assert.Null(field.Get(_blackboard));
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
 
         var variable = Add(4);
         GlobalBlackboardKeeper.Add(_global, _blackboard);
@@ -79,7 +75,7 @@ public sealed class VarFieldTests
         GlobalBlackboardKeeper.Remove(_global);
         Assert.Same(variable, field.Get(null));
         Assert.Null(Field(0).GetGlobal(_blackboard));
-        Assert.StartsWith("This variable field wasn't setup as Global!", Log.Errors.Last());
+        Assert.StartsWith("This variable field wasn't setup as Global!", ExpectedErrors().Last());
     }
 
     [Fact]
@@ -93,6 +89,7 @@ public sealed class VarFieldTests
         Assert.Same(variable, field.Get(null, ignorable: true));
         Assert.Empty(Log.Errors);
         Assert.Null(field.Get(null));
+        ExpectError("Key = Speed not contained");
     }
 
     [Fact]
@@ -105,7 +102,7 @@ public sealed class VarFieldTests
         field.Value = "fast";
         Assert.Equal(6f, field.Value);
         Assert.Equal(6, variable.Value);
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]
@@ -130,7 +127,6 @@ public sealed class VarFieldTests
         flagged.Get(null);
         _blackboard.Remove(_speed);
         Assert.Same(variable, flagged.Get(null));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]

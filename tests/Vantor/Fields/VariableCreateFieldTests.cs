@@ -1,14 +1,11 @@
 namespace Tests;
 
-public sealed class VariableCreateFieldTests
+public sealed class VariableCreateFieldTests : EngineTest
 {
     private readonly ScriptableVariableBlackboard _blackboard = new();
     private readonly floatCVK _speed = Keys.Make<floatCVK>("Speed");
 
-    public VariableCreateFieldTests()
-    {
-        Runtime.Reset();
-    }
+    public VariableCreateFieldTests() { }
 
     [Theory]
     [InlineData(0, 5f)]
@@ -34,7 +31,6 @@ public sealed class VariableCreateFieldTests
         Assert.Equal(5, existing.Value);
         Field(VariableCreateOptions.CanOverrideWhenExists).InstallVariableTo(_blackboard, true, 6);
         Assert.Equal(6, existing.Value);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -46,7 +42,7 @@ public sealed class VariableCreateFieldTests
         field.Ignorable = false;
         field.SetInitialValueAndInstallTo(1, _blackboard);
         new VariableCreateFieldIList<IListSceneObjectCVK, SceneObject>().InstallVariableTo(_blackboard);
-        Assert.Equal(2, Log.Errors.Count(line => line.StartsWith("Key is null!")));
+        Assert.Equal(2, ExpectedErrors().Count(line => line.StartsWith("Key is null!")));
     }
 
     [Fact]

@@ -1,10 +1,8 @@
 namespace Tests;
 
-public sealed class ApplicationFlowTests
+public sealed class ApplicationFlowTests : EngineTest
 {
-    private readonly List<string> _told = [];
-
-    public ApplicationFlowTests() => Runtime.Reset();
+    private readonly List<string> _recorded = [];
 
     [Theory]
     [InlineData(true, 0, 0)]
@@ -21,8 +19,8 @@ public sealed class ApplicationFlowTests
         var isFirst = new VarField<boolCVK, bool>(isFirstRun);
         var isPrepared = new VarField<boolCVK, bool>(false);
         var (firstRun, prepared) = (new EventSignalContainer(), new EventSignalContainer());
-        firstRun.Register(() => _told.Add($"first run {isFirst.Value}"));
-        prepared.Register(() => _told.Add($"prepared {isPrepared.Value}"));
+        firstRun.Register(() => _recorded.Add($"first run {isFirst.Value}"));
+        prepared.Register(() => _recorded.Add($"prepared {isPrepared.Value}"));
         var state = Authored.Make<Main_DefaultBeginningState>(
             ("_mainSceneName", new VarField<stringCVK, string>("")),
             ("_isFirstTimeRun", isFirst),
@@ -56,7 +54,7 @@ public sealed class ApplicationFlowTests
         Assert.Equal((counted, false), (days.Value, isFirst.Value));
         Assert.Equal(DateTime.Today, last.Value.Date);
         Assert.Equal(isFirstRun ? DateTime.Today : before.Date, previous.Value.Date);
-        Assert.Equal(isFirstRun ? ["first run True", "prepared True"] : ["prepared True"], _told);
+        Assert.Equal(isFirstRun ? ["first run True", "prepared True"] : ["prepared True"], _recorded);
     }
 
     [Fact]
@@ -76,7 +74,7 @@ public sealed class ApplicationFlowTests
         // It has no list to write to, which must not keep the others waiting.
         new SceneObject("failing")
             .AddComponent<ApplicationListener>()
-            .Told = null!;
+            .Recorded = null!;
         Listener("early");
         injected.Get(board)!.Value = true;
         injectedSignal.Raise();
@@ -98,14 +96,14 @@ public sealed class ApplicationFlowTests
                 "early prepared False",
                 "between prepared False",
             ],
-            _told
+            _recorded
         );
-        Assert.Equal(3, Log.Errors.Count(error => error.Contains(nameof(NullReferenceException))));
+        Assert.Equal(3, ExpectedErrors().Count(error => error.Contains(nameof(NullReferenceException))));
 
         ApplicationListener Listener(string name)
         {
             var listener = new SceneObject(name).AddComponent<ApplicationListener>();
-            listener.Told = _told;
+            listener.Recorded = _recorded;
             Runtime.Frame(0.02f);
             return listener;
         }
@@ -123,18 +121,18 @@ public sealed class ApplicationFlowTests
             flags[passed].Get(board)!.Value = true;
 
         var late = new SceneObject("late").AddComponent<PhaseListener>();
-        late.Told = _told;
+        late.Recorded = _recorded;
         Runtime.Frame(0.02f);
 
-        Assert.Equal(["injected", "initialized", "greet", "stopped", "ended"], _told);
+        Assert.Equal(["injected", "initialized", "greet", "stopped", "ended"], _recorded);
         Assert.False(late.IsGameModeWin);
 
         // The next controller tells everybody anew, and then also the outcome.
-        _told.Clear();
+        _recorded.Clear();
         DestroyNow(controller.SceneObject);
         Begin();
 
-        Assert.Equal(["injected", "initialized", "greet", "ending", "stopped", "ended"], _told);
+        Assert.Equal(["injected", "initialized", "greet", "ending", "stopped", "ended"], _recorded);
         Assert.True(late.IsGameModeWin);
 
         DirezizGameModeBehaviourController Begin()
@@ -189,7 +187,6 @@ public sealed class ApplicationFlowTests
             Frames(8);
             Assert.False(Scenes.IsLoaded("Test/Sounds") || SceneRegistry.ContainsScene("Lamps"));
         }
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -215,7 +212,6 @@ public sealed class ApplicationFlowTests
             Assert.Equal(["Test/Level", "Test/Lights"], Scenes.Loaded.Select(scene => scene.Name));
             Assert.True(SceneRegistry.ContainsScene("Test/Lights"));
         }
-        Assert.Empty(Log.Errors);
     }
 
     [Theory]
@@ -234,8 +230,8 @@ public sealed class ApplicationFlowTests
             new EventSignalContainer(),
             new EventSignalContainer()
         );
-        completed.Register(() => _told.Add("completed"));
-        changed.Register(() => _told.Add("change"));
+        completed.Register(() => _recorded.Add("completed"));
+        changed.Register(() => _recorded.Add("change"));
         var decision = new OrdynEventField();
         var state = Authored.Make<Main_DefaultLevelIncrementState>(
             ("_levelIncrementRequest", request),
@@ -268,7 +264,7 @@ public sealed class ApplicationFlowTests
             isRestart ? []
                 : isDelegated ? ["change", "completed"]
                 : ["completed"],
-            _told
+            _recorded
         );
     }
 
@@ -284,29 +280,29 @@ public sealed class ApplicationFlowTests
 
     private sealed class ApplicationListener : DirezizApplicationBehaviour
     {
-        public List<string> Told = [];
+        public List<string> Recorded = [];
 
-        public override void OnApplicationInjected(bool wasInjected) => Told.Add($"{Name} injected {wasInjected}");
+        public override void OnApplicationInjected(bool wasInjected) => Recorded.Add($"{Name} injected {wasInjected}");
 
-        public override void OnApplicationPrepare(bool wasPrepared) => Told.Add($"{Name} prepared {wasPrepared}");
+        public override void OnApplicationPrepare(bool wasPrepared) => Recorded.Add($"{Name} prepared {wasPrepared}");
     }
 
     private sealed class PhaseListener : DirezizGameModeBehaviour
     {
-        public List<string> Told = [];
+        public List<string> Recorded = [];
 
-        public override void OnGameModeInjected(bool wasInjected) => Told.Add("injected");
+        public override void OnGameModeInjected(bool wasInjected) => Recorded.Add("injected");
 
-        public override void OnGameModeInitialize(bool wasInitialized) => Told.Add("initialized");
+        public override void OnGameModeInitialize(bool wasInitialized) => Recorded.Add("initialized");
 
-        public override void OnGameModeGreet(bool wasGreet) => Told.Add("greet");
+        public override void OnGameModeGreet(bool wasGreet) => Recorded.Add("greet");
 
-        public override void OnGameModeStart(bool wasRunning) => Told.Add("started");
+        public override void OnGameModeStart(bool wasRunning) => Recorded.Add("started");
 
-        public override void OnGameModeStopped(bool wasStopped) => Told.Add("stopped");
+        public override void OnGameModeStopped(bool wasStopped) => Recorded.Add("stopped");
 
-        public override void OnGameModeEnding(bool wasEnding) => Told.Add("ending");
+        public override void OnGameModeEnding(bool wasEnding) => Recorded.Add("ending");
 
-        public override void OnGameModeEnd(bool wasEnded) => Told.Add("ended");
+        public override void OnGameModeEnd(bool wasEnded) => Recorded.Add("ended");
     }
 }

@@ -1,12 +1,11 @@
 namespace Tests;
 
-public sealed class FloatStateTests
+public sealed class FloatStateTests : EngineTest
 {
     private readonly MonoActor _actor;
 
     public FloatStateTests()
     {
-        Runtime.Reset();
         _actor = Actors.Make("Actor");
         _actor.InitializeIfNot();
         _actor.Begin();
@@ -64,7 +63,6 @@ public sealed class FloatStateTests
         Runtime.Frame(0.1f);
 
         Assert.Equal((sourceAfter, targetAfter), (own.Value, others.Value));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]

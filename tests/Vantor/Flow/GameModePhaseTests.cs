@@ -1,7 +1,7 @@
 namespace Tests;
 
 /// <summary>Drives the phase machine with phases that finish when they are told to.</summary>
-public sealed class GameModePhaseTests
+public sealed class GameModePhaseTests : EngineTest
 {
     private static readonly string[] Phases =
     [
@@ -37,7 +37,6 @@ public sealed class GameModePhaseTests
 
     public GameModePhaseTests()
     {
-        Runtime.Reset();
         foreach (var request in Requests)
             Resources.AddText($"Test/{request}Request", """{ "asset": { "type": "EventSignalContainer" } }""");
         Resources.AddText("Test/Finalizing", """{ "asset": { "type": "boolCVK" } }""");
@@ -69,7 +68,7 @@ public sealed class GameModePhaseTests
             """
         );
         _root = Instantiate(Resources.Load<SceneObject>("Test/Machine")!);
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
         _machine = _root.GetComponent<GameMode_StandardRunningFSM>()!;
         _machine.Initialize(null);
         _machine.CheckoutEnter(_root.GetComponent<MonoActor>());
@@ -98,7 +97,6 @@ public sealed class GameModePhaseTests
         Raise("finalize");
         Finish("finalizing");
         Assert.Equal("finalized", Phase);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]

@@ -1,12 +1,11 @@
 namespace Tests;
 
-public sealed class SpaceStateTests
+public sealed class SpaceStateTests : EngineTest
 {
     private readonly MonoActor _actor;
 
     public SpaceStateTests()
     {
-        Runtime.Reset();
         _actor = Actors.Make("Actor");
     }
 
@@ -29,12 +28,12 @@ public sealed class SpaceStateTests
         state.CheckoutEnter(_actor);
         followed.Transform.EulerAngles = new Vector3(0, 90, 0);
         Runtime.Frame(0.02f);
-        Assert.True(Maths.Near(new Vector3(2, 0, 0), follower.Transform.Position));
+        Assert.True(MathUtil.Near(new Vector3(2, 0, 0), follower.Transform.Position));
         state.CheckoutExit();
         followed.Transform.EulerAngles = Vector3.Zero;
         Runtime.Frame(0.02f);
 
-        Assert.True(Maths.Near(new Vector3(2, 0, 0), follower.Transform.Position));
+        Assert.True(MathUtil.Near(new Vector3(2, 0, 0), follower.Transform.Position));
     }
 
     [Fact]
@@ -71,24 +70,24 @@ public sealed class SpaceStateTests
             ("_hasLimitedAxis", true),
             ("_acceptedAxis", new Vector3(1, 0, 1))
         );
-        var aside = Maths.Euler(0, 90, 0);
+        var aside = MathUtil.Euler(0, 90, 0);
 
         state.CheckoutEnter(_actor);
         Runtime.Frame(0.001f);
-        Assert.True(Maths.Near(Quaternion.Identity, body.Rotation), "No physics step has run yet");
+        Assert.True(MathUtil.Near(Quaternion.Identity, body.Rotation), "No physics step has run yet");
         Runtime.Frame(0.02f);
-        Assert.True(Maths.Near(aside, body.Rotation));
+        Assert.True(MathUtil.Near(aside, body.Rotation));
 
         body.Rotation = Quaternion.Identity;
         inSteps.Value = false;
         Runtime.Frame(0.001f);
-        Assert.True(Maths.Near(aside, body.Rotation));
+        Assert.True(MathUtil.Near(aside, body.Rotation));
 
         state.CheckoutExit();
         body.Rotation = Quaternion.Identity;
         inSteps.Value = true;
         Runtime.Frame(0.04f);
-        Assert.True(Maths.Near(Quaternion.Identity, body.Rotation));
+        Assert.True(MathUtil.Near(Quaternion.Identity, body.Rotation));
     }
 
     [Theory]
@@ -162,7 +161,7 @@ public sealed class SpaceStateTests
         Runtime.Frame(0.02f);
 
         foreach (var actor in (MonoActor[])[_actor, first, second])
-            Assert.True(Maths.Near(Vector3.UnitX, actor.FacingDirection), actor.Name);
+            Assert.True(MathUtil.Near(Vector3.UnitX, actor.FacingDirection), actor.Name);
     }
 
     [Fact]

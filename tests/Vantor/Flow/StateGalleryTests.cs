@@ -3,11 +3,10 @@ using Game;
 namespace Tests;
 
 /// <summary>Opens the gallery of states by itself, as a level is tried out.</summary>
-public sealed class StateGalleryTests
+public sealed class StateGalleryTests : EngineTest
 {
     public StateGalleryTests()
     {
-        Runtime.Reset();
         TestFiles.Forget();
         RuntimeInitializer.Initialize();
         Scenes.Load("StateGallery");
@@ -52,7 +51,6 @@ public sealed class StateGalleryTests
         Assert.InRange(camera.FieldOfView, 66, 74);
         Press("Rest");
         Assert.Equal((60, 0), (camera.FieldOfView, Only<CameraTargetGroup>().Count));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -69,7 +67,6 @@ public sealed class StateGalleryTests
                         Run(0.3f);
                     }
         }
-        Assert.Empty(Log.Errors);
     }
 
     private static Pages Stands => Scenes.FindComponents<Pages>().Single(pages => pages.Name == "Stands");

@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class StateLibraryTests
+public sealed class StateLibraryTests : EngineTest
 {
     private readonly MonoActor _actor;
 
     public StateLibraryTests()
     {
-        Runtime.Reset();
-        ToldState.Calls.Clear();
+        RecordingState.Calls.Clear();
         _actor = Actors.Make("Actor");
     }
 
@@ -73,7 +72,6 @@ public sealed class StateLibraryTests
             Runtime.Frame(0.02f);
 
         Assert.False(delegation.IsDelegating);
-        Assert.Empty(Log.Errors);
     }
 
     [Theory]
@@ -244,9 +242,9 @@ public sealed class StateLibraryTests
     [Fact]
     public void An_effect_tells_who_applied_it_to_whom_and_where()
     {
-        var told = new List<MainToMainInteractionArgs>();
+        var recorded = new List<MainToMainInteractionArgs>();
         var channel = new MainToMainEventSignalContainer();
-        channel.Register(told.Add);
+        channel.Register(recorded.Add);
         var (source, target) = (Actors.Make("Source"), new SceneObject("Target").AddComponent<OrdynMain>());
         var effect = new InteractionEventSignalInstantEffect
         {
@@ -260,7 +258,7 @@ public sealed class StateLibraryTests
         effect.CheckoutInstant(target);
 
         var where = new PositionalEffectData { Point = Vector3.One };
-        Assert.Equal([new(_actor, source, target, where), new(null, source, target, where)], told);
+        Assert.Equal([new(_actor, source, target, where), new(null, source, target, where)], recorded);
     }
 
     [Fact]
@@ -286,6 +284,6 @@ public sealed class StateLibraryTests
             ("Door", "3", true),
             (asked[0].Placement, asked[0].ParameterDictionary!["level"], state.IsFinished)
         );
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
     }
 }

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class TransferStateTests
+public sealed class TransferStateTests : EngineTest
 {
     private readonly intCVK _coins = Keys.Make<intCVK>("coins");
     private readonly intCVK _gold = Keys.Make<intCVK>("gold");
@@ -13,7 +13,6 @@ public sealed class TransferStateTests
 
     public TransferStateTests()
     {
-        Runtime.Reset();
         _global = new SceneObject("global").AddComponent<ConfigurableBlackboard>();
         GlobalBlackboardKeeper.Add(_key, _global);
         _actor = MakeActor("actor");
@@ -37,7 +36,7 @@ public sealed class TransferStateTests
         Assert.Same(_own.Get(_coins, false), _global.Get(_coins, false));
         Assert.True(state.IsFinished);
         Assert.False(_global.HasKey(_gold, false));
-        Assert.Equal(all ? [] : ["gold"], Log.Errors);
+        Assert.Equal(all ? [] : ["gold"], ExpectedErrors());
     }
 
     [Fact]
@@ -58,6 +57,7 @@ public sealed class TransferStateTests
 
         _global.Get(_coins, false)!.Value = 4;
         Assert.Equal((4, 4), (_own.Get(_coins, false)!.Value, _own.Get(_gold, false)!.Value));
+        ExpectError("finds no other blackboard");
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class TransferStateTests
 
         DestroyNow(friend.SceneObject);
         state.CheckoutInstant(_actor);
-        Assert.Equal("OtherActor is null VariableReplacerState (VariableReplacerState)", Log.Errors.Single());
+        Assert.Equal("OtherActor is null VariableReplacerState (VariableReplacerState)", ExpectedErrors().Single());
         Assert.True(state.IsFinished);
     }
 
@@ -90,7 +90,7 @@ public sealed class TransferStateTests
         _own.SetValueOrCreateNewAndSet(_coins, 3);
         pusher.Push();
         var pushed = _global.Get(_coins, false)!;
-        pushed.onVariableValueChanged += _ => Assert.Fail("told");
+        pushed.onVariableValueChanged += _ => Assert.Fail("recorded");
 
         _own.Get(_coins, false)!.Value = 4;
         Assert.Equal(3, pushed.Value);

@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class AssetPoolTests
+public sealed class AssetPoolTests : EngineTest
 {
     private static readonly List<string> Calls = [];
     private readonly GeneralScriptableObjectPool _pool;
 
     public AssetPoolTests()
     {
-        Runtime.Reset();
         Calls.Clear();
         _pool = new SceneObject().AddComponent<GeneralScriptableObjectPool>();
     }
@@ -29,7 +28,6 @@ public sealed class AssetPoolTests
         Runtime.Frame(0.01f);
         Assert.False(Alive(copy));
         Assert.True(Alive(_pool.Retrieve(original)));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -41,7 +39,7 @@ public sealed class AssetPoolTests
         _pool.Return(copy);
         _pool.Return(copy);
 
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
         Assert.NotSame(_pool.Retrieve(original), _pool.Retrieve(original));
     }
 
@@ -55,11 +53,11 @@ public sealed class AssetPoolTests
         Assert.Null(_pool.Retrieve(original));
         Assert.Null(other.Retrieve(copy));
         _pool.Return(original);
-        Assert.Equal(3, Log.Errors.Count());
+        Assert.Equal(3, ExpectedErrors().Length);
 
         DestroyNow(other);
         Assert.NotNull(_pool.Retrieve(original));
-        Assert.Equal(3, Log.Errors.Count());
+        Assert.Equal(3, ExpectedErrors().Length);
     }
 
     private sealed class State : PoolableScriptableObject

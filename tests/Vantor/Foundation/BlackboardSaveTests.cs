@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class BlackboardSaveTests
+public sealed class BlackboardSaveTests : EngineTest
 {
     private readonly BlackboardKey _key = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
     private readonly ConfigurableBlackboard _board;
 
     public BlackboardSaveTests()
     {
-        Runtime.Reset();
         _board = new SceneObject("board").AddComponent<ConfigurableBlackboard>();
         GlobalBlackboardKeeper.Add(_key, _board);
     }
@@ -65,7 +64,7 @@ public sealed class BlackboardSaveTests
         Assert.Equal((12, 1, 5), (coins.Value, broken.Value, lives.Value));
         Assert.Empty(targets.Value);
         Assert.Same(list, late.Value);
-        Assert.Equal(2, Log.Errors.Count());
+        Assert.Equal(2, ExpectedErrors().Length);
 
         VSerialization.PrepareBlackboardSave(_key, out _);
         Assert.Equal("1", new SaveStore(File).GetText("gone"));

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class CollectionExtensionTests
+public sealed class CollectionExtensionTests : EngineTest
 {
     [Fact]
     public void Arrays_change_by_giving_a_new_one()

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class GeometryTests
+public sealed class GeometryTests : EngineTest
 {
-    public GeometryTests() => Runtime.Reset();
-
     [Theory]
     [InlineData(80, 20, 9.99f)]
     [InlineData(80, 5, 5)]
@@ -96,7 +94,7 @@ public sealed class GeometryTests
         Assert.Equal(Vector3.Zero, VMath.RotateTowards(Quaternion.Identity, up, up, Vector3.UnitZ, 100));
 
         var turned = VMath.RotateTowards(Quaternion.Identity, new(1, 5, 0), up, Vector3.UnitZ, 360);
-        Assert.Equal(90 * 360 * Maths.Deg2Rad * 0.02f, Maths.Angle(Vector3.UnitZ, turned), 0.01f);
+        Assert.Equal(90 * 360 * MathUtil.Deg2Rad * 0.02f, MathUtil.Angle(Vector3.UnitZ, turned), 0.01f);
         Assert.True(turned.X > 0);
     }
 
@@ -113,11 +111,11 @@ public sealed class GeometryTests
             transform.TransformPoint(Vector3.One).DistanceTo(Vector3.Transform(Vector3.One, matrix)),
             1e-4f
         );
-        Assert.True(Maths.Near(transform.Rotation, matrix.ExtractRotation()));
+        Assert.True(MathUtil.Near(transform.Rotation, matrix.ExtractRotation()));
 
         matrix = matrix.SetEulerGet(new(0, 90, 0)).SetPositionGet(new(4, 5, 6));
         Assert.Equal(0, matrix.ExtractScale().DistanceTo(new Vector3(2, 3, 4)), 1e-4f);
-        Assert.True(Maths.Near(matrix.ExtractRotation(), Maths.Euler(0, 90, 0)));
+        Assert.True(MathUtil.Near(matrix.ExtractRotation(), MathUtil.Euler(0, 90, 0)));
         Assert.Equal(new Vector3(4, 5, 6), matrix.ExtractPosition());
     }
 

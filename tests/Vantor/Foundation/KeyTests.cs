@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class KeyTests
+public sealed class KeyTests : EngineTest
 {
-    public KeyTests() => Runtime.Reset();
-
     [Fact]
     public void A_transform_key_finds_the_first_of_that_name_depth_first_and_the_root_itself()
     {

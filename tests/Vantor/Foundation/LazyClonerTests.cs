@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class LazyClonerTests
+public sealed class LazyClonerTests : EngineTest
 {
-    public LazyClonerTests() => Runtime.Reset();
-
     [Fact]
     public void An_object_is_copied_with_all_it_holds_but_shares_engine_objects_and_loses_its_handlers()
     {
@@ -27,12 +25,12 @@ public sealed class LazyClonerTests
             },
         };
         source.Changed += () => { };
-        source.Heard.Add(() => { });
+        source.Received.Add(() => { });
 
         var copy = (Holder)LazyCloner.CloneRecursively(source)!;
 
         Assert.Same(target, copy.Target);
-        Assert.False(copy.IsHeard || copy.Heard.Count > 0);
+        Assert.False(copy.HasSubscribers || copy.Received.Count > 0);
         Assert.Equal([1, 2], copy.Numbers);
         Assert.NotSame(source.Numbers, copy.Numbers);
         Assert.NotSame(source.Parts["a"], copy.Parts["a"]);
@@ -100,11 +98,11 @@ public sealed class LazyClonerTests
         public decimal Price;
         public DayOfWeek Day;
         public int? Nothing;
-        public readonly CallbackList<Action> Heard = new();
+        public readonly CallbackList<Action> Received = new();
         public int[,] Grid = new int[0, 0];
 
         public event Action? Changed;
 
-        public bool IsHeard => Changed is not null;
+        public bool HasSubscribers => Changed is not null;
     }
 }

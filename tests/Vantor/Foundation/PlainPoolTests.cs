@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class PlainPoolTests
+public sealed class PlainPoolTests : EngineTest
 {
-    public PlainPoolTests() => Runtime.Reset();
-
     [Fact]
     public void A_temporary_collection_comes_back_empty_and_never_serves_two_users()
     {
@@ -14,7 +12,7 @@ public sealed class PlainPoolTests
         VListPool<int>.Return(first);
         VListPool<int>.Return(first);
 
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
         Assert.Same(first, VListPool<int>.Get());
         Assert.Empty(first);
         Assert.NotSame(first, VListPool<int>.Get());
@@ -41,7 +39,7 @@ public sealed class PlainPoolTests
             ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Return("fast", bullet);
         ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Return("unknown", a);
 
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
         Assert.Same(b, ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Retrieve("fast"));
         Assert.Same(a, ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Retrieve("fast"));
     }

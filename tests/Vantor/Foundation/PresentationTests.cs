@@ -1,16 +1,14 @@
 namespace Tests;
 
-public sealed class PresentationTests
+public sealed class PresentationTests : EngineTest
 {
-    public PresentationTests() => Runtime.Reset();
-
     [Theory]
     [InlineData(0, 400, 400, 360, 180)]
     [InlineData(0, 400, 100, 180, 90)]
     [InlineData(90, 400, 100, 90, 45)]
     public void A_picture_fits_into_its_parent_undistorted(float turn, float wide, float high, float x, float y)
     {
-        var parent = Canvas.Create("parent").Area;
+        var parent = Canvas.Create("parent").RectTransform;
         var box = Place("box", parent);
         box.At(new(0.5f), default, new(wide, high));
         var picture = Place("picture", box);

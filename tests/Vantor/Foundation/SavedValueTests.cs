@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class SavedValueTests
+public sealed class SavedValueTests : EngineTest
 {
-    public SavedValueTests() => Runtime.Reset();
-
     [Fact]
     public void A_value_comes_back_with_the_engine_objects_given_beside_it()
     {
@@ -30,5 +28,6 @@ public sealed class SavedValueTests
         store.Save();
         Assert.Equal([4], list.Load("list", file, () => [4]));
         Assert.Equal([4], list.Load("list", file, () => [5]));
+        ExpectError("list is made anew");
     }
 }

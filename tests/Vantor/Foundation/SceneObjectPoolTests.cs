@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class SceneObjectPoolTests
+public sealed class SceneObjectPoolTests : EngineTest
 {
     private static readonly List<string> Calls = [];
     private readonly SceneObjectPool _pool = new();
@@ -8,7 +8,6 @@ public sealed class SceneObjectPoolTests
 
     public SceneObjectPoolTests()
     {
-        Runtime.Reset();
         Calls.Clear();
         _parent = new SceneObject("Pool").Transform;
         new SceneObject().AddComponent<StaticUpdater>();
@@ -29,7 +28,6 @@ public sealed class SceneObjectPoolTests
         Assert.Equal(["instantiated", "registered False", "retrieved", "returned", "unregistered"], Calls);
         Assert.True(arrow.IsDestroyPending);
         Assert.False(_pool.HasAvailableObject);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -45,14 +43,14 @@ public sealed class SceneObjectPoolTests
         _pool.Return(spare[3]);
         _pool.Return(spare[2]);
         _pool.Return(spare[2]);
-        Assert.Single(Log.Errors, error => error.Contains("Somethings really fishy, Arrow [Pooled_2]"));
+        Assert.Single(ExpectedErrors(), error => error.Contains("Somethings really fishy, Arrow [Pooled_2]"));
         Assert.Same(spare[3], _pool.Retrieve());
 
         Destroy(spare[3]);
         Runtime.Frame(0.01f);
         Assert.Same(spare[2], _pool.Retrieve());
         Assert.DoesNotContain(_pool.Retrieve(), spare);
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]
@@ -122,7 +120,6 @@ public sealed class SceneObjectPoolTests
             Assert.False(effect.ActiveSelf);
             Assert.True(_pool.HasAvailableObject);
         }
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -153,21 +150,21 @@ public sealed class SceneObjectPoolTests
     [Fact]
     public void An_engine_object_pool_tells_when_it_runs_dry_and_refills()
     {
-        var told = new List<string>();
+        var recorded = new List<string>();
         var pool = new EngineObjectPool();
-        pool.onNoAvailableObjectLeft += _ => told.Add("dry");
-        pool.onObjectBecomeAvailable += _ => told.Add("refilled");
+        pool.onNoAvailableObjectLeft += _ => recorded.Add("dry");
+        pool.onObjectBecomeAvailable += _ => recorded.Add("refilled");
         pool.Initialize(new Token { Name = "Token" }, [], 2, canCloneAtNeed: false);
 
         var first = pool.Retrieve()!;
         Assert.Equal("Token [Pooled_0]", first.Name);
         var second = pool.Retrieve()!;
         Assert.Null(pool.Retrieve());
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
         pool.Return(second);
         pool.Return(first);
 
-        Assert.Equal(["dry", "refilled"], told);
+        Assert.Equal(["dry", "refilled"], recorded);
         Assert.Same(second, pool.Retrieve());
     }
 
@@ -176,7 +173,7 @@ public sealed class SceneObjectPoolTests
         var model = new SceneObject(name);
         model.SetActive(false);
         model.AddComponent<GOPoolMember>();
-        model.AddComponent<Teller>();
+        model.AddComponent<Recorder>();
         var template = Copier.CopyTrees([model], asTemplates: true)[0];
         template.SetActive(true);
         DestroyNow(model);
@@ -187,13 +184,13 @@ public sealed class SceneObjectPoolTests
     {
         var placed = new SceneObject("Placed");
         Authored.With(placed.AddComponent<GOPoolMember>(), "_startsActive", startsActive);
-        placed.AddComponent<Teller>();
+        placed.AddComponent<Recorder>();
         return placed;
     }
 
     private sealed class Token : DataAsset;
 
-    private sealed class Teller
+    private sealed class Recorder
         : Component,
             ISceneObjectPoolInstantiateListener,
             ISceneObjectPoolRegisterListener,

@@ -1,12 +1,10 @@
 namespace Tests;
 
-public sealed class SignallingCollectionTests
+public sealed class SignallingCollectionTests : EngineTest
 {
-    private readonly List<string> _heard = [];
+    private readonly List<string> _received = [];
 
-    public SignallingCollectionTests() => Runtime.Reset();
-
-    private string Heard => string.Join(" ", _heard.Taken());
+    private string Received => string.Join(" ", _received.Drain());
 
     [Fact]
     public void A_unique_list_refuses_duplicates_in_silence()
@@ -15,19 +13,19 @@ public sealed class SignallingCollectionTests
         list.Add("a");
         list.Add("b");
         list.Add("c");
-        Assert.Equal("+a * +b * +c *", Heard);
+        Assert.Equal("+a * +b * +c *", Received);
 
         list.Add("a");
         list.Insert(0, "b");
         list[0] = "c";
         Assert.False(list.Remove("x"));
-        Assert.Equal(("", "abc"), (Heard, string.Concat(list)));
+        Assert.Equal(("", "abc"), (Received, string.Concat(list)));
 
         list[0] = "x";
         Assert.True(list.Remove("b"));
         list.RemoveAt(0);
         list.Clear();
-        Assert.Equal("[0]a:x * -b * -x * *", Heard);
+        Assert.Equal("[0]a:x * -b * -x * *", Received);
         Assert.Empty(list.Set);
     }
 
@@ -38,7 +36,7 @@ public sealed class SignallingCollectionTests
         list.Add("a");
         list.Add("a");
         Assert.False(list.Remove("x"));
-        Assert.Equal("+a * +a * -x *", Heard);
+        Assert.Equal("+a * +a * -x *", Received);
 
         Assert.True(list.Remove("a"));
         Assert.Contains("a", list);
@@ -49,9 +47,9 @@ public sealed class SignallingCollectionTests
     public void A_dictionary_announces_new_and_removed_keys_but_no_replaced_value()
     {
         var map = new SignalingDictionary<string, int, string, int>();
-        map.onAdd += (_, key, value) => _heard.Add($"+{key}{value}");
-        map.onRemove += (_, key, value) => _heard.Add($"-{key}{value}");
-        map.onChange += _ => _heard.Add("*");
+        map.onAdd += (_, key, value) => _received.Add($"+{key}{value}");
+        map.onRemove += (_, key, value) => _received.Add($"-{key}{value}");
+        map.onChange += _ => _received.Add("*");
 
         map.Add("a", 1);
         map["a"] = 2;
@@ -60,9 +58,9 @@ public sealed class SignallingCollectionTests
         Assert.False(map.Remove("x"));
         Assert.True(map.Remove("a"));
 
-        Assert.Equal("+a1 * +b3 * -a2 *", Heard);
+        Assert.Equal("+a1 * +b3 * -a2 *", Received);
         Assert.Equal([KeyValuePair.Create("b", 3)], map.ToArray());
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]
@@ -70,17 +68,17 @@ public sealed class SignallingCollectionTests
     {
         var list = new UniqueList<string>();
         list.Add("old");
-        list.onAdded += (_, item) => _heard.Add("+" + item);
-        list.onRemoved += (_, item) => _heard.Add("-" + item);
-        list.onChanged += _ => _heard.Add("*");
+        list.onAdded += (_, item) => _received.Add("+" + item);
+        list.onRemoved += (_, item) => _received.Add("-" + item);
+        list.onChanged += _ => _received.Add("*");
 
         list.CreateFrom(["a", "a", "b"], withEvents: true);
         list.Remove("a");
         list.Remove("a");
-        Assert.Equal("+a * +b * -a *", Heard);
+        Assert.Equal("+a * +b * -a *", Received);
 
         list.CreateFrom(["c", "c"], withEvents: false);
-        Assert.Equal(("", "c"), (Heard, string.Concat(list.Elements)));
+        Assert.Equal(("", "c"), (Received, string.Concat(list.Elements)));
     }
 
     [Fact]
@@ -90,9 +88,9 @@ public sealed class SignallingCollectionTests
         {
             List = ["a", "b", "a"],
         };
-        set.onAdd += args => _heard.Add("+" + args.Added);
-        set.onRemove += args => _heard.Add("-" + args.Removed);
-        set.onChanged += _ => _heard.Add("*");
+        set.onAdd += args => _received.Add("+" + args.Added);
+        set.onRemove += args => _received.Add("-" + args.Removed);
+        set.onChanged += _ => _received.Add("*");
         Assert.Equal((2, 0), (set.Count, set.IndexOf("a")));
 
         set.Add("c");
@@ -101,20 +99,20 @@ public sealed class SignallingCollectionTests
         set[0] = "d";
         set.Remove("b");
         set.Insert(0, "e");
-        Assert.Equal("* +c -a +d * * -b *", Heard);
+        Assert.Equal("* +c -a +d * * -b *", Received);
         Assert.Equal(["e", "d", "a", "c"], set.List);
 
         set.ExceptWith(["a", "e"]);
-        Assert.Equal(("", "cd"), (Heard, string.Concat(set.List.Order())));
+        Assert.Equal(("", "cd"), (Received, string.Concat(set.List.Order())));
         var farewell = string.Concat(set.List.Select(item => $"-{item} ")) + "*";
         set.Clear();
-        Assert.Equal(farewell, Heard);
+        Assert.Equal(farewell, Received);
 
         var silent = new ListHashSet<string>();
-        silent.onAdd += _ => _heard.Add("+");
-        silent.onChanged += _ => _heard.Add("*");
+        silent.onAdd += _ => _received.Add("+");
+        silent.onChanged += _ => _received.Add("*");
         silent.Add("a");
-        Assert.Equal("", Heard);
+        Assert.Equal("", Received);
     }
 
     [Fact]
@@ -127,7 +125,7 @@ public sealed class SignallingCollectionTests
         holder.Set.Add("d");
         Authored.With(Authored.With(holder.Parts, "_fromTransform", true), "_point", holder.Transform);
         Assert.Equal([holder], holder.Parts);
-        holder.List.onChange += _ => _heard.Add("*");
+        holder.List.onChange += _ => _received.Add("*");
 
         var copy = Instantiate(holder);
         copy.List.Add("a");
@@ -138,7 +136,7 @@ public sealed class SignallingCollectionTests
         Assert.Contains("d", (IEnumerable<string>)copy.Set);
         Assert.Equal([copy], copy.Parts);
         copy.List.Remove("a");
-        Assert.Equal(("", "a"), (Heard, string.Concat(holder.List)));
+        Assert.Equal(("", "a"), (Received, string.Concat(holder.List)));
 
         VSerialization.SerixSerialize(holder.List, out var objects, out var text);
         SignalingList<string, string> read = new(unique: true);
@@ -149,10 +147,10 @@ public sealed class SignallingCollectionTests
     private SignalingList<string, string> Listened(bool unique)
     {
         var list = new SignalingList<string, string>(unique);
-        list.onAdd += (_, item) => _heard.Add("+" + item);
-        list.onRemove += (_, item) => _heard.Add("-" + item);
-        list.onSetIndex += (_, index, old, now) => _heard.Add($"[{index}]{old}:{now}");
-        list.onChange += _ => _heard.Add("*");
+        list.onAdd += (_, item) => _received.Add("+" + item);
+        list.onRemove += (_, item) => _received.Add("-" + item);
+        list.onSetIndex += (_, index, old, now) => _received.Add($"[{index}]{old}:{now}");
+        list.onChange += _ => _received.Add("*");
         return list;
     }
 

@@ -1,12 +1,11 @@
 namespace Tests;
 
-public sealed class SingletonTests
+public sealed class SingletonTests : EngineTest
 {
     private static readonly List<string> Calls = [];
 
     public SingletonTests()
     {
-        Runtime.Reset();
         Calls.Clear();
     }
 
@@ -45,18 +44,18 @@ public sealed class SingletonTests
             "SingletonSetup/Red",
             """{ "template": { "components": { "Service": { "Text": "red" } } } }"""
         );
-        foreach (var colour in new[] { "Blue", "Red" })
+        foreach (var color in new[] { "Blue", "Red" })
             Resources.AddText(
-                $"SingletonSetup/Setup{colour}",
+                $"SingletonSetup/Setup{color}",
                 $$"""
                 { "asset": { "type": "SingletonSetup", "Infos": [
-                    { "Type": "Service", "InstanceType": "Prefab", "Prefab": "SingletonSetup/{{colour}}" }
+                    { "Type": "Service", "InstanceType": "Prefab", "Prefab": "SingletonSetup/{{color}}" }
                 ] } }
                 """
             );
 
         Assert.Equal("red", Service.instance!.Text);
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
         Assert.Single(Log.Lines, line => line.Text.Contains("replacing with one in SetupRed"));
     }
 

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class TextTests
+public sealed class TextTests : EngineTest
 {
-    public TextTests() => Runtime.Reset();
-
     [Fact]
     public void Texts_are_joined_by_column_and_incomplete_rows_left_out()
     {

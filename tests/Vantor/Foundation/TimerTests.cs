@@ -1,10 +1,9 @@
 namespace Tests;
 
-public sealed class TimerTests
+public sealed class TimerTests : EngineTest
 {
     public TimerTests()
     {
-        Runtime.Reset();
         Runtime.Frame(0.1f);
     }
 
@@ -12,15 +11,15 @@ public sealed class TimerTests
     public void A_timer_ends_on_reaching_its_duration_and_tells_once()
     {
         var timer = new Timer(1, beginFinished: false);
-        var told = 0;
-        timer.onFinishAny += _ => told++;
+        var recorded = 0;
+        timer.onFinishAny += _ => recorded++;
 
         timer.Tick(5);
         Assert.False(timer.IsFinished);
         timer.Tick(5);
         timer.Tick(5);
 
-        Assert.Equal((true, 1f, 1), (timer.IsFinished, timer.ElapsedTime, told));
+        Assert.Equal((true, 1f, 1), (timer.IsFinished, timer.ElapsedTime, recorded));
         Assert.True(timer.IsFinishedTrigger);
         Assert.False(timer.IsFinishedTrigger);
 
@@ -29,7 +28,7 @@ public sealed class TimerTests
         timer.Rewind(10);
         Assert.Equal(
             (true, false, 0f, 2),
-            (timer.IsFinishedBackward, timer.IsFinishedForward, timer.ElapsedTime, told)
+            (timer.IsFinishedBackward, timer.IsFinishedForward, timer.ElapsedTime, recorded)
         );
     }
 
@@ -58,12 +57,12 @@ public sealed class TimerTests
     [Fact]
     public void An_update_timer_ends_only_past_its_duration_and_stands_still_while_paused()
     {
-        var told = new List<string>();
+        var recorded = new List<string>();
         var timer = new UpdateTimer(0.2f, startFromDuration: false)
         {
-            OnForwardFinished = _ => told.Add("forward"),
-            OnBackwardFinished = _ => told.Add("backward"),
-            OnPaused = _ => told.Add("paused"),
+            OnForwardFinished = _ => recorded.Add("forward"),
+            OnBackwardFinished = _ => recorded.Add("backward"),
+            OnPaused = _ => recorded.Add("paused"),
         };
         timer.BeginForward();
         timer.Update();
@@ -85,7 +84,7 @@ public sealed class TimerTests
         timer.ResetAndBegin(isBackward: false);
         timer.ElapsedTime = 9;
         timer.ElapsedTime = 9;
-        Assert.Equal(["paused", "forward", "backward", "forward"], told);
+        Assert.Equal(["paused", "forward", "backward", "forward"], recorded);
     }
 
     [Fact]

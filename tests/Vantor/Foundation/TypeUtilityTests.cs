@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class TypeUtilityTests
+public sealed class TypeUtilityTests : EngineTest
 {
     public static readonly TheoryData<object, object, bool> Pairs = new()
     {

@@ -1,10 +1,8 @@
 namespace Tests;
 
-public sealed class UpdateTests
+public sealed class UpdateTests : EngineTest
 {
     private readonly List<string> _calls = [];
-
-    public UpdateTests() => Runtime.Reset();
 
     [Fact]
     public void Update_groups_run_in_configured_order_on_every_tick_that_lists_them()
@@ -18,7 +16,7 @@ public sealed class UpdateTests
         Runtime.Frame(0.01f);
 
         Assert.Equal(["a", "b", "b"], _calls);
-        Assert.Contains("broken", Assert.Single(Log.Errors));
+        Assert.Contains("broken", Assert.Single(ExpectedErrors()));
     }
 
     [Fact]
@@ -86,6 +84,7 @@ public sealed class UpdateTests
         Runtime.Frame(0.01f);
         Runtime.Frame(0.01f);
         Assert.Equal(["leaving", "staying", "staying"], _calls);
+        ExpectError("broken");
     }
 
     private static ConfiguredUpdateHandler Handler(string[] frame, string[] afterFrame)

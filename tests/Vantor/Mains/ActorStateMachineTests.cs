@@ -1,19 +1,18 @@
 namespace Tests;
 
-public sealed class ActorStateMachineTests
+public sealed class ActorStateMachineTests : EngineTest
 {
     private readonly OrdynMain _main;
     private readonly GeneralScriptableObjectPool _pool;
     private readonly ActorStateMachine _machine = new();
-    private readonly ToldState _a;
-    private readonly ToldState _b;
-    private readonly ToldState _c;
+    private readonly RecordingState _a;
+    private readonly RecordingState _b;
+    private readonly RecordingState _c;
     private readonly List<string> _changes = [];
 
     public ActorStateMachineTests()
     {
-        Runtime.Reset();
-        (_a, _b, _c) = (ToldState.Named("A"), ToldState.Named("B"), ToldState.Named("C"));
+        (_a, _b, _c) = (RecordingState.Named("A"), RecordingState.Named("B"), RecordingState.Named("C"));
         _main = new SceneObject("Main").AddComponent<OrdynMain>();
         _pool = new SceneObject("Pool").AddComponent<GeneralScriptableObjectPool>();
         _machine.onStateTransition += (from, to, _) => _changes.Add($"{from?.Name}>{to.Name}");
@@ -28,13 +27,13 @@ public sealed class ActorStateMachineTests
     [InlineData("any asset", "5")]
     public void Transitions_hold_in_their_order_of_precedence(string expected, string holding)
     {
-        var targets = new Dictionary<char, ToldState>
+        var targets = new Dictionary<char, RecordingState>
         {
-            ['1'] = ToldState.Named("any callback"),
-            ['2'] = ToldState.Named("callback"),
-            ['3'] = ToldState.Named("superseding any asset"),
-            ['4'] = ToldState.Named("asset"),
-            ['5'] = ToldState.Named("any asset"),
+            ['1'] = RecordingState.Named("any callback"),
+            ['2'] = RecordingState.Named("callback"),
+            ['3'] = RecordingState.Named("superseding any asset"),
+            ['4'] = RecordingState.Named("asset"),
+            ['5'] = RecordingState.Named("any asset"),
         };
         bool Holds(char kind) => holding.Contains(kind) && _machine.CurrentState == (IActorState)_a;
         _machine.AddCallbackTransition(new() { Callback = () => Holds('1'), ToState = targets['1'] });
@@ -59,7 +58,6 @@ public sealed class ActorStateMachineTests
 
         Assert.Equal([">A", "A>" + expected], _changes);
         Assert.Equal(expected, _machine.CurrentState!.Name);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -123,7 +121,7 @@ public sealed class ActorStateMachineTests
 
         _machine.Start(_main, _a);
 
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
         Assert.True(_machine.IsRunning && _machine.CurrentState!.IsRunning);
         Assert.True(_a.IsRunning ^ _b.IsRunning);
     }
@@ -163,7 +161,6 @@ public sealed class ActorStateMachineTests
 
         _machine.Start(_main, _b);
         Assert.Equal((true, "B"), (_machine.IsRunning, _machine.CurrentState!.Name));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -182,7 +179,6 @@ public sealed class ActorStateMachineTests
 
         _machine.Finish();
         Assert.False(_machine.ContainsTrigger(trigger));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -203,7 +199,6 @@ public sealed class ActorStateMachineTests
         Runtime.Frame(0.1f);
         Assert.Equal(3, component.Evaluations);
         Assert.False(_a.IsRunning);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -223,7 +218,6 @@ public sealed class ActorStateMachineTests
 
         state.CheckoutExit();
         Assert.False(_b.IsRunning || _c.IsRunning || state.StateMachine.IsRunning);
-        Assert.Empty(Log.Errors);
     }
 
     private static CallbackTransitionInfo Callback(IActorState? from, IActorState to) =>

@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class ActorTests
+public sealed class ActorTests : EngineTest
 {
     private readonly List<string> _calls = [];
 
     public ActorTests()
     {
-        Runtime.Reset();
-        ToldState.Calls.Clear();
+        RecordingState.Calls.Clear();
         new SceneObject("Updater").AddComponent<StaticUpdater>();
     }
 
@@ -19,7 +18,11 @@ public sealed class ActorTests
     public void An_actor_runs_its_states_between_begin_and_stop_and_can_start_over(Type kind)
     {
         var actor = Make(kind);
-        Authored.With(actor, "_runningStates", new List<StateField> { new() { MonoState = ToldState.Named("R") } });
+        Authored.With(
+            actor,
+            "_runningStates",
+            new List<StateField> { new() { MonoState = RecordingState.Named("R") } }
+        );
         actor.onActorBegin += _ => _calls.Add("begin");
         actor.onActorStopped += _ => _calls.Add("stop");
         actor.onFinished += () => _calls.Add("finished");
@@ -33,26 +36,25 @@ public sealed class ActorTests
             actor.BeginIfNot();
             Runtime.Frame(0.02f);
             Assert.True(actor.IsRunning);
-            Assert.Equal("+R", ToldState.Calls[^1]);
+            Assert.Equal("+R", RecordingState.Calls[^1]);
             actor.StopIfNot();
             Runtime.Frame(0.02f);
             Assert.False(actor.IsRunning);
-            Assert.Equal("-R", ToldState.Calls[^1]);
+            Assert.Equal("-R", RecordingState.Calls[^1]);
         }
         DestroyNow(actor.SceneObject);
 
         Assert.Equal(["begin", "stop", "begin", "stop"], _calls[..4]);
         Assert.Equal(["finished", "destroyed", "remove data", "disposed"], _calls[^4..]);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
     public void A_finish_that_comes_late_moves_no_actor_that_has_gone_on()
     {
         var actor = Make(typeof(DirezizActor));
-        ToldState beginning = ToldState.Named("beginning"),
-            running = ToldState.Named("running"),
-            stopping = ToldState.Named("stopping");
+        RecordingState beginning = RecordingState.Named("beginning"),
+            running = RecordingState.Named("running"),
+            stopping = RecordingState.Named("stopping");
         Authored.With(actor, "_beginningState", new StateField { MonoState = beginning });
         Authored.With(actor, "_runningState", new StateField { MonoState = running });
         Authored.With(actor, "_stoppingState", new StateField { MonoState = stopping });
@@ -80,7 +82,7 @@ public sealed class ActorTests
     {
         var actor = (SlowActor)Make(typeof(SlowActor));
         actor.Begin();
-        Assert.EndsWith("NOT ALLOWED!Actor", Log.Errors.Single());
+        Assert.EndsWith("NOT ALLOWED!Actor", ExpectedErrors().Single());
         actor.InitializeIfNot();
         actor.Begin();
         actor.Begin();
@@ -138,7 +140,6 @@ public sealed class ActorTests
         DestroyNow(arrow);
 
         Assert.True(Alive(pool.Retrieve()));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -150,11 +151,11 @@ public sealed class ActorTests
         actor.InitializeIfNot();
         var branch = new SceneObject("Branch").AddComponent<BranchStates>();
         Authored.With(branch, "booleanCVK", key);
-        Authored.With(branch, "_trueState", new StateField { MonoState = ToldState.Named("true") });
+        Authored.With(branch, "_trueState", new StateField { MonoState = RecordingState.Named("true") });
         Authored.With(
             branch,
             "_falseState",
-            new StateField { MonoState = ToldState.Named("false", state => state.FinishIfNot()) }
+            new StateField { MonoState = RecordingState.Named("false", state => state.FinishIfNot()) }
         );
         branch.Initialize(null);
         var flag = key.Get(actor.VariableBlackboard)!;
@@ -169,8 +170,10 @@ public sealed class ActorTests
         branch.CheckoutExit();
         flag.Value = true;
 
-        Assert.Equal(["+true", "-true", "+false", "-false"], ToldState.Calls.FindAll(call => !call.Contains("main")));
-        Assert.Empty(Log.Errors);
+        Assert.Equal(
+            ["+true", "-true", "+false", "-false"],
+            RecordingState.Calls.FindAll(call => !call.Contains("main"))
+        );
     }
 
     [Fact]
@@ -188,12 +191,12 @@ public sealed class ActorTests
             new()
             {
                 Key = "walk",
-                State = new() { MonoState = ToldState.Named("walk") },
+                State = new() { MonoState = RecordingState.Named("walk") },
             },
             new()
             {
                 Key = "run",
-                State = new() { MonoState = ToldState.Named("run") },
+                State = new() { MonoState = RecordingState.Named("run") },
             },
         ];
         Authored.With(branch, "_setup", setup);
@@ -206,8 +209,7 @@ public sealed class ActorTests
         branch.CheckoutExit();
         name.Value = "walk";
 
-        Assert.Equal(["+walk", "-walk", "+run", "-run"], ToldState.Calls.FindAll(call => !call.Contains("main")));
-        Assert.Empty(Log.Errors);
+        Assert.Equal(["+walk", "-walk", "+run", "-run"], RecordingState.Calls.FindAll(call => !call.Contains("main")));
     }
 
     private static Actor Make(Type kind)

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class CompositeStateTests
+public sealed class CompositeStateTests : EngineTest
 {
     private readonly SceneObject _place;
     private readonly OrdynMain _main;
@@ -8,8 +8,7 @@ public sealed class CompositeStateTests
 
     public CompositeStateTests()
     {
-        Runtime.Reset();
-        ToldState.Calls.Clear();
+        RecordingState.Calls.Clear();
         _place = new SceneObject("Place");
         _main = new SceneObject("Main").AddComponent<OrdynMain>();
         _main.InitializeIfNot();
@@ -25,7 +24,7 @@ public sealed class CompositeStateTests
     [InlineData(true, 1, 0)]
     public void States_side_by_side_finish_together_or_with_the_first(bool any, int finishAtOnce, int finishLater)
     {
-        ToldState[] children = [Child("A"), Child("B"), Child("C")];
+        RecordingState[] children = [Child("A"), Child("B"), Child("C")];
         foreach (var child in children.Take(finishAtOnce))
             child.WhenEntered = self => self.FinishIfNot();
         var multi = new SceneObject("Multi").AddComponent<MultiStateComponent>();
@@ -42,8 +41,7 @@ public sealed class CompositeStateTests
         Assert.True(multi.IsFinished);
 
         multi.CheckoutExit();
-        Assert.Equal(["-A", "-B", "-C"], ToldState.Calls[^3..]);
-        Assert.Empty(Log.Errors);
+        Assert.Equal(["-A", "-B", "-C"], RecordingState.Calls[^3..]);
     }
 
     [Fact]
@@ -70,7 +68,7 @@ public sealed class CompositeStateTests
     [Fact]
     public void A_sequence_runs_its_states_in_turn_and_leaves_them_together()
     {
-        ToldState[] children = [Child("A"), Child("B"), Child("C")];
+        RecordingState[] children = [Child("A"), Child("B"), Child("C")];
         children[1].WhenEntered = self => self.FinishIfNot();
         var sequence = Sequence(children);
 
@@ -83,7 +81,6 @@ public sealed class CompositeStateTests
         Assert.True(sequence.IsFinished && children.All(child => child.IsRunning));
         sequence.CheckoutExit();
         Assert.DoesNotContain(children, child => child.IsRunning);
-        Assert.Empty(Log.Errors);
     }
 
     [Theory]
@@ -117,7 +114,6 @@ public sealed class CompositeStateTests
         Assert.Equal(rounds, entered);
         Assert.Equal(entered, Entered().Count);
         Assert.False(child.IsRunning);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -130,7 +126,7 @@ public sealed class CompositeStateTests
         Assert.False(field.State.IsFinished);
 
         Authored.With(Child("A"), "_stateKey", "walk");
-        var last = Authored.With(_place.AddComponent<ToldState>(), "_stateKey", "walk");
+        var last = Authored.With(_place.AddComponent<RecordingState>(), "_stateKey", "walk");
         var byKey = new StateField { MonoState = Child("B") };
         Authored.With(byKey, "_retrieveByStateKey", true);
         Authored.With(byKey, "_getAtRuntime", true);
@@ -139,11 +135,11 @@ public sealed class CompositeStateTests
         Assert.Same(last, byKey.State);
     }
 
-    private ToldState Child(string name) => ToldState.Named(name);
+    private RecordingState Child(string name) => RecordingState.Named(name);
 
-    private static StateField Field(ToldState state) => new() { MonoState = state };
+    private static StateField Field(RecordingState state) => new() { MonoState = state };
 
-    private SequencedMultiState Sequence(ToldState[] children)
+    private SequencedMultiState Sequence(RecordingState[] children)
     {
         var sequence = _place.AddComponent<SequencedMultiState>();
         foreach (var child in children)
@@ -153,5 +149,5 @@ public sealed class CompositeStateTests
     }
 
     private static List<string> Entered() =>
-        ToldState.Calls.FindAll(call => call.StartsWith('+') && !call.StartsWith("+main"));
+        RecordingState.Calls.FindAll(call => call.StartsWith('+') && !call.StartsWith("+main"));
 }

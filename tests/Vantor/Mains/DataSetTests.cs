@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class DataSetTests
+public sealed class DataSetTests : EngineTest
 {
     private static readonly List<string> Calls = [];
     private readonly CustomMainBehaviour _main;
 
     public DataSetTests()
     {
-        Runtime.Reset();
         Calls.Clear();
         _main = new SceneObject("Main").AddComponent<CustomMainBehaviour>();
     }
@@ -123,7 +122,7 @@ public sealed class DataSetTests
         Assert.Same(mains[0], Find(DataSetAddressType.Context));
         Assert.Empty(Log.Errors);
         Assert.Null(Find(DataSetAddressType.ContextRelative, owner));
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
 
         // Users in a ring must not freeze the game.
         mains[2].GetDataSet<VantMainUsedMainDataSet>().User = mains[1];

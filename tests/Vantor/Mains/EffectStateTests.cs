@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class EffectStateTests
+public sealed class EffectStateTests : EngineTest
 {
-    public EffectStateTests() => Runtime.Reset();
-
     [Fact]
     public void An_effect_s_source_brings_its_blackboard_only_when_it_is_an_actor()
     {

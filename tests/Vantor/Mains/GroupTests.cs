@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class GroupTests
+public sealed class GroupTests : EngineTest
 {
-    private readonly List<string> _told = [];
+    private readonly List<string> _recorded = [];
 
     public GroupTests()
     {
-        Runtime.Reset();
-        ToldState.Calls.Clear();
+        RecordingState.Calls.Clear();
     }
 
     [Fact]
@@ -16,28 +15,28 @@ public sealed class GroupTests
         var actors = new[] { "A", "B", "C" }.Select(Actors.Make).ToList();
         var group = new SceneObject("Group").AddComponent<ActorGroup>();
         Authored.With(group, "_actorList", new List<Actor> { actors[0], actors[1] });
-        Authored.With(group, "_beginOperation", ToldState.Named("greet"));
-        group.onActorAdded += actor => _told.Add("+" + actor.Name);
-        group.onActorRemoved += actor => _told.Add("-" + actor.Name);
+        Authored.With(group, "_beginOperation", RecordingState.Named("greet"));
+        group.onActorAdded += actor => _recorded.Add("+" + actor.Name);
+        group.onActorRemoved += actor => _recorded.Add("-" + actor.Name);
         foreach (var actor in actors)
-            actor.onActorBegin += begun => ToldState.Calls.Add("begin " + begun.Name);
+            actor.onActorBegin += begun => RecordingState.Calls.Add("begin " + begun.Name);
 
         Assert.Equal(0, group.Count);
         group.AddActor(actors[2]);
         group.AddActor(actors[0]);
-        Assert.EndsWith("Actor already exists!", Log.Errors.Single());
+        Assert.EndsWith("Actor already exists!", ExpectedErrors().Single());
         group.InitializeActors();
         group.BeginActors();
-        Assert.Equal(3, ToldState.Calls.Count(call => call == "+greet"));
-        Assert.Equal(["begin A", "begin B", "begin C"], ToldState.Calls[^3..]);
+        Assert.Equal(3, RecordingState.Calls.Count(call => call == "+greet"));
+        Assert.Equal(["begin A", "begin B", "begin C"], RecordingState.Calls[^3..]);
 
         actors[0].onActorStopped += _ => DestroyNow(actors[1].SceneObject);
         group.StopActors();
 
         Assert.Equal([actors[0], actors[2]], group.Actors);
         Assert.False(actors[2].IsRunning);
-        Assert.Equal(["+C", "-B"], _told);
-        Assert.Single(Log.Errors);
+        Assert.Equal(["+C", "-B"], _recorded);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]
@@ -59,7 +58,6 @@ public sealed class GroupTests
             guard.PoolMember!.ReturnPool();
 
         Assert.Equal([guards[0]], group.Actors);
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
@@ -75,8 +73,8 @@ public sealed class GroupTests
         Authored.With(objects, "_initialSceneObjects", new List<SceneObject> { lamp.SceneObject });
         var map = new LinkedSceneObjectGroupDictionary<Light>();
         map.LinkIfNotLinked(objects);
-        map.onAdded += (place, _) => _told.Add("map " + place.Name);
-        lights.onComponentRemoved += (_, light) => _told.Add("-" + light.Name);
+        map.onAdded += (place, _) => _recorded.Add("map " + place.Name);
+        lights.onComponentRemoved += (_, light) => _recorded.Add("-" + light.Name);
         Assert.Single(lights.ComponentList);
 
         objects.AddActor(lantern);
@@ -88,8 +86,7 @@ public sealed class GroupTests
 
         Assert.Equal([stone.SceneObject], objects.SceneObjectList);
         Assert.Empty(lights.ComponentList);
-        Assert.Equal(["map Lantern", "map Stone", "-Lamp", "-Lantern"], _told);
-        Assert.Empty(Log.Errors);
+        Assert.Equal(["map Lantern", "map Stone", "-Lamp", "-Lantern"], _recorded);
     }
 
     [Theory]

@@ -1,10 +1,8 @@
 namespace Tests;
 
-public sealed class InCodeMachineTests
+public sealed class InCodeMachineTests : EngineTest
 {
     private readonly List<string> _calls = [];
-
-    public InCodeMachineTests() => Runtime.Reset();
 
     [Fact]
     public void A_light_machine_follows_its_states_answers_unless_a_switch_says_otherwise()
@@ -72,7 +70,7 @@ public sealed class InCodeMachineTests
         director.Unpause();
 
         Assert.Equal(["+1", "-1", "+2", "|2", "-2", "+1", ">1"], _calls);
-        Assert.Equal(3, Log.Errors.Count());
+        Assert.Equal(3, ExpectedErrors().Length);
     }
 
     private sealed class Light(string id, List<string> calls, Dictionary<string, string> answers)

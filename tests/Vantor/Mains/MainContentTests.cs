@@ -1,11 +1,10 @@
 namespace Tests;
 
-public sealed class MainContentTests
+public sealed class MainContentTests : EngineTest
 {
     public MainContentTests()
     {
-        Runtime.Reset();
-        ToldState.Calls.Clear();
+        RecordingState.Calls.Clear();
     }
 
     [Fact]
@@ -28,8 +27,8 @@ public sealed class MainContentTests
                 },
                 "children": {
                     "Walk": { "components": { "EmptyState": { "_finishOnEnter": true } } },
-                    "Rest": { "components": { "ToldState": {} } },
-                    "Run": { "components": { "ToldState": {} } },
+                    "Rest": { "components": { "RecordingState": {} } },
+                    "Run": { "components": { "RecordingState": {} } },
                     "Machine": { "components": { "StateMachineComponent": { "_actorStateMachine": { "_stateMachineData": {
                         "InitialState": "/Walk",
                         "Bindings": [
@@ -42,7 +41,7 @@ public sealed class MainContentTests
             """
         );
         var template = Resources.Load<SceneObject>("Test/Walker")!;
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
         var pool = new SceneObject("Pool").AddComponent<GeneralScriptableObjectPool>();
         var poolKey = Resources.Load<IScriptableObjectPoolCVK>("Test/Moves/Pool")!;
 
@@ -56,9 +55,8 @@ public sealed class MainContentTests
 
         Assert.Equal(
             ["+Rest", "-Rest", "+Run", "+Rest", "-Rest", "+Run"],
-            ToldState.Calls.FindAll(call => !call.Contains("main"))
+            RecordingState.Calls.FindAll(call => !call.Contains("main"))
         );
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]

@@ -1,14 +1,13 @@
 namespace Tests;
 
-public sealed class MainTests
+public sealed class MainTests : EngineTest
 {
     private static readonly List<string> Calls = [];
 
     public MainTests()
     {
-        Runtime.Reset();
         Calls.Clear();
-        ToldState.Calls.Clear();
+        RecordingState.Calls.Clear();
     }
 
     [Fact]
@@ -19,14 +18,13 @@ public sealed class MainTests
         mains.Add(new SceneObject("D").AddComponent<CustomMainBehaviour>());
 
         Assert.Equal(["B2", "C3", "D3"], VMainUtility.GetGlobalList("Existing")!.Select(main => main.Name));
-        Assert.Empty(Log.Errors);
     }
 
     [Fact]
     public void A_main_whose_state_fails_at_the_end_leaves_its_groups_all_the_same()
     {
         var main = new SceneObject("Guard").AddComponent<OrdynMain>();
-        var running = ToldState.Named("Running");
+        var running = RecordingState.Named("Running");
         running.WhenLeft = () => throw new InvalidOperationException("test");
         Authored.With(main, "_running", running);
         main.InitializeIfNot();
@@ -37,6 +35,7 @@ public sealed class MainTests
 
         Assert.Empty(VMainUtility.GetGlobalList("Existing")!);
         Assert.False(MBDataSetRegistry<StringDataSet>.ContainsData(main));
+        ExpectError("InvalidOperationException: test");
     }
 
     [Fact]
@@ -44,15 +43,15 @@ public sealed class MainTests
     {
         var place = new SceneObject("Main");
         var main = place.AddComponent<OrdynMain>();
-        Authored.With(main, "_initialize", ToldState.Named("initialize"));
-        Authored.With(main, "_running", ToldState.Named("running"));
+        Authored.With(main, "_initialize", RecordingState.Named("initialize"));
+        Authored.With(main, "_running", RecordingState.Named("running"));
         Authored.With(main, "_stopActions", CustomMainBehaviour.StopActions.SetActiveFalse);
-        main.onAllowAdditionalDataOnInitialize += _ => Tell("additional", main.IsDataPrepared);
-        main.onMainDataReady += _ => Tell("ready", main.IsDataPrepared);
-        main.onMainBegin += _ => Tell("begin", main.IsRunning);
-        main.onMainStop += _ => Tell("stop", main.IsRunning);
-        main.onDestroyMain += _ => Tell("destroy", main.IsBeingDestroyed);
-        main.requestRemoveData += _ => Tell("remove data", true);
+        main.onAllowAdditionalDataOnInitialize += _ => Record("additional", main.IsDataPrepared);
+        main.onMainDataReady += _ => Record("ready", main.IsDataPrepared);
+        main.onMainBegin += _ => Record("begin", main.IsRunning);
+        main.onMainStop += _ => Record("stop", main.IsRunning);
+        main.onDestroyMain += _ => Record("destroy", main.IsBeingDestroyed);
+        main.requestRemoveData += _ => Record("remove data", true);
 
         for (var i = 0; i < 2; i++)
         {
@@ -81,7 +80,7 @@ public sealed class MainTests
         );
         Assert.Equal(
             ["+initialize", "-initialize", "+running", "-running", "+running", "-running"],
-            ToldState.Calls.Where(call => !call.StartsWith("+main"))
+            RecordingState.Calls.Where(call => !call.StartsWith("+main"))
         );
     }
 
@@ -112,5 +111,5 @@ public sealed class MainTests
         Assert.Equal(["burning", "burning", "enemy"], Calls);
     }
 
-    private static void Tell(string what, bool flag) => Calls.Add($"{what} {flag}");
+    private static void Record(string what, bool flag) => Calls.Add($"{what} {flag}");
 }

@@ -1,13 +1,12 @@
 namespace Tests;
 
-public sealed class StateComponentTests
+public sealed class StateComponentTests : EngineTest
 {
     private readonly OrdynMain _main;
 
     public StateComponentTests()
     {
-        Runtime.Reset();
-        ToldState.Calls.Clear();
+        RecordingState.Calls.Clear();
         _main = new SceneObject("Main").AddComponent<OrdynMain>();
         _main.InitializeIfNot();
         _main.BeginIfNot();
@@ -17,7 +16,7 @@ public sealed class StateComponentTests
     public void A_state_finishes_once_for_each_enter_and_refuses_to_be_entered_or_left_twice()
     {
         var finishes = 0;
-        var state = ToldState.Named("S", self => self.FinishIfNot());
+        var state = RecordingState.Named("S", self => self.FinishIfNot());
         state.onStateFinish += _ => finishes++;
 
         state.CheckoutEnter(_main);
@@ -29,25 +28,25 @@ public sealed class StateComponentTests
         state.CheckoutInstant(_main);
 
         Assert.Equal(2, finishes);
-        Assert.Equal(["+main S", "+S", "-S", "+main S", "+S", "-S"], ToldState.Calls);
+        Assert.Equal(["+main S", "+S", "-S", "+main S", "+S", "-S"], RecordingState.Calls);
         Assert.Equal(
             [
-                "You cannot enter a state that you have already entered.S-Main1-ToldState",
+                "You cannot enter a state that you have already entered.S-Main1-RecordingState",
                 "You cannot exit a state that you haven't entered.S",
             ],
-            Log.Errors
+            ExpectedErrors()
         );
     }
 
     [Fact]
     public void A_state_that_is_left_from_inside_an_enter_hook_runs_no_further_one()
     {
-        var state = ToldState.Named("S");
+        var state = RecordingState.Named("S");
         state.WhenMainEntered = state.CheckoutExit;
 
         state.CheckoutEnter(_main);
 
-        Assert.Equal(["+main S", "-S"], ToldState.Calls);
+        Assert.Equal(["+main S", "-S"], RecordingState.Calls);
         Assert.False(state.IsRunning);
     }
 
@@ -55,13 +54,12 @@ public sealed class StateComponentTests
     public void A_refused_state_counts_as_entered_but_does_nothing()
     {
         var sleeping = new SceneObject("Sleeping").AddComponent<OrdynMain>();
-        var state = Authored.With(ToldState.Named("S"), "_dontEnterBeforeInitialized", true);
+        var state = Authored.With(RecordingState.Named("S"), "_dontEnterBeforeInitialized", true);
 
         state.CheckoutEnter(sleeping);
         Assert.True(state.IsRunning);
-        Assert.Empty(ToldState.Calls);
+        Assert.Empty(RecordingState.Calls);
         state.CheckoutExit();
-        Assert.Empty(Log.Errors);
     }
 
     [Theory]
@@ -70,7 +68,7 @@ public sealed class StateComponentTests
     [InlineData("_dontEnterOnBeingDestroyed", "Second")]
     public void A_state_takes_its_main_as_authored(string option, string? expected)
     {
-        var state = Authored.With(ToldState.Named("S"), option, true);
+        var state = Authored.With(RecordingState.Named("S"), option, true);
         foreach (var name in (string[])["First", "Second"])
             state.CheckoutInstant(new SceneObject(name).AddComponent<OrdynMain>());
 

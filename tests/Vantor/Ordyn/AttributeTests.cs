@@ -1,58 +1,56 @@
 namespace Tests;
 
-public sealed class AttributeTests
+public sealed class AttributeTests : EngineTest
 {
-    private readonly List<string> _told = [];
-
-    public AttributeTests() => Runtime.Reset();
+    private readonly List<string> _recorded = [];
 
     [Theory]
     [InlineData("150 150", "max 50>100, 50>100")]
     [InlineData("-5 0 10 0", "min 50>0, 50>0, 0>10, min 10>0, 10>0")]
     [InlineData("50", "")]
-    public void A_value_stays_within_its_bounds_and_tells_each_arrival_once(string writes, string told)
+    public void A_value_stays_within_its_bounds_and_tells_each_arrival_once(string writes, string recorded)
     {
-        var health = Told(new(50, 100, 0));
+        var health = Recorded(new(50, 100, 0));
         foreach (var write in writes.Split(' '))
             health.Current = float.Parse(write);
 
-        Assert.Equal(told, string.Join(", ", _told));
+        Assert.Equal(recorded, string.Join(", ", _recorded));
     }
 
     [Fact]
     public void A_value_made_at_its_minimum_arrives_there_with_the_first_write()
     {
-        Told(new(0, 100, 0)).SetCurrentMinimum();
-        Assert.Equal(["min 0>0"], _told);
+        Recorded(new(0, 100, 0)).SetCurrentMinimum();
+        Assert.Equal(["min 0>0"], _recorded);
     }
 
     [Theory]
     [InlineData(0, "dead")]
     [InlineData(100, "dead full")]
-    public void Whoever_hears_of_the_minimum_may_write_the_value_again(float written, string told)
+    public void Whoever_hears_of_the_minimum_may_write_the_value_again(float written, string recorded)
     {
         var health = new OrdynNumericAttributeDataSet(50, 100, 0);
         health.onMinimumReached += (_, _, _) =>
         {
-            _told.Add("dead");
+            _recorded.Add("dead");
             health.Current = written;
         };
-        health.onMaximumReached += (_, _, _) => _told.Add("full");
+        health.onMaximumReached += (_, _, _) => _recorded.Add("full");
         health.Current = 0;
         health.Current = written;
 
-        Assert.Equal(told, string.Join(" ", _told));
+        Assert.Equal(recorded, string.Join(" ", _recorded));
     }
 
     [Fact]
     public void A_rule_may_hold_the_value_above_the_minimum()
     {
-        var health = Told(new(50, 100, 0));
+        var health = Recorded(new(50, 100, 0));
         health.onDelegateValue += (_, old, now) => Math.Max(now, 10);
         health.Current = 0;
 
         Assert.Equal(10, health.Current);
-        Assert.Equal(["50>10"], _told);
+        Assert.Equal(["50>10"], _recorded);
     }
 
     [Fact]
@@ -95,7 +93,7 @@ public sealed class AttributeTests
         Runtime.Frame(0.02f);
         var power = main.GetDataSet<OrdynNumericAttributeDataSet>("Test/Fighter/Power");
 
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
         Assert.True(main.ContainsTag("Charged"));
         power.SetCurrentMinimum();
         Assert.False(main.ContainsTag("Charged"));
@@ -105,11 +103,11 @@ public sealed class AttributeTests
         Assert.False(main.ContainsTag("Charged"));
     }
 
-    private OrdynNumericAttributeDataSet Told(OrdynNumericAttributeDataSet attribute)
+    private OrdynNumericAttributeDataSet Recorded(OrdynNumericAttributeDataSet attribute)
     {
-        attribute.onMinimumReached += (_, old, now) => _told.Add($"min {old}>{now}");
-        attribute.onMaximumReached += (_, old, now) => _told.Add($"max {old}>{now}");
-        attribute.onCurrentChanged += (_, old, now) => _told.Add($"{old}>{now}");
+        attribute.onMinimumReached += (_, old, now) => _recorded.Add($"min {old}>{now}");
+        attribute.onMaximumReached += (_, old, now) => _recorded.Add($"max {old}>{now}");
+        attribute.onCurrentChanged += (_, old, now) => _recorded.Add($"{old}>{now}");
         return attribute;
     }
 }

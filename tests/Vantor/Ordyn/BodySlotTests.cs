@@ -1,22 +1,21 @@
 namespace Tests;
 
-public sealed class BodySlotTests
+public sealed class BodySlotTests : EngineTest
 {
     private readonly Dictionary<string, GenericKey> _keys = [];
-    private readonly List<string> _told = [];
+    private readonly List<string> _recorded = [];
     private readonly OrdynOccupiableSlotDataSet _body = new();
 
     public BodySlotTests()
     {
-        Runtime.Reset();
         MBDataSetRegistry<OrdynOccupiableSlotDataSet>.AddData(
             new SceneObject("Body").AddComponent<CustomMainBehaviour>(),
             _body
         );
         _body.onSlotOccupationChanged += (_, old, now) =>
-            _told.Add($"{(now.Occupier is null ? old : now).ID}:{old.Occupier?.PrefabID}>{now.Occupier?.PrefabID}");
-        _body.onOccupierAdded += (_, occupier) => _told.Add("+" + occupier.PrefabID);
-        _body.onOccupierRemoved += (_, occupier) => _told.Add("-" + occupier.PrefabID);
+            _recorded.Add($"{(now.Occupier is null ? old : now).ID}:{old.Occupier?.PrefabID}>{now.Occupier?.PrefabID}");
+        _body.onOccupierAdded += (_, occupier) => _recorded.Add("+" + occupier.PrefabID);
+        _body.onOccupierRemoved += (_, occupier) => _recorded.Add("-" + occupier.PrefabID);
     }
 
     // A wish is a slot with its priority; "?" marks an optional one.
@@ -42,16 +41,16 @@ public sealed class BodySlotTests
         _body.BeginOccupation(Occupier("boots", "leg2"));
         Assert.Equal(
             ["arm:>old", "+old", "leg:>old", "arm:old>sword", "+sword", "leg:old>boots", "-old", "+boots"],
-            _told
+            _recorded
         );
 
-        _told.Clear();
+        _recorded.Clear();
         _body.ReleaseOccupation("sword");
-        Assert.Equal(["arm:sword>", "-sword"], _told);
+        Assert.Equal(["arm:sword>", "-sword"], _recorded);
         Assert.Equal("boots", Assert.Single(_body.OccupierList).PrefabID);
         Assert.Empty(Log.Errors);
         _body.ReleaseOccupation("sword");
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]

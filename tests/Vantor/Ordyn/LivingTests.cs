@@ -1,11 +1,10 @@
 namespace Tests;
 
-public sealed class LivingTests
+public sealed class LivingTests : EngineTest
 {
     public LivingTests()
     {
-        Runtime.Reset();
-        ToldState.Calls.Clear();
+        RecordingState.Calls.Clear();
     }
 
     [Fact]
@@ -23,11 +22,11 @@ public sealed class LivingTests
                 "children": {
                     "Life": { "components": { "OrdynLivingFSM": {
                         "_initialState": "/Waking", "_alive": "/Alive", "_dying": "/Dying", "_dead": "/Dead", "_revive": "/Reviving" } } },
-                    "Waking": { "components": { "ToldState": {} } },
-                    "Alive": { "components": { "ToldState": {} } },
-                    "Dying": { "components": { "ToldState": {} } },
-                    "Dead": { "components": { "ToldState": {} } },
-                    "Reviving": { "components": { "ToldState": {} } }
+                    "Waking": { "components": { "RecordingState": {} } },
+                    "Alive": { "components": { "RecordingState": {} } },
+                    "Dying": { "components": { "RecordingState": {} } },
+                    "Dead": { "components": { "RecordingState": {} } },
+                    "Reviving": { "components": { "RecordingState": {} } }
                 }
             } } }
             """
@@ -48,33 +47,34 @@ public sealed class LivingTests
 
         Assert.Equal(
             ["Waking", "Alive", "Dying", "Dead", "Reviving", "Alive"],
-            ToldState.Calls.Where(call => call[0] == '+' && !call.StartsWith("+main")).Select(call => call[1..])
+            RecordingState.Calls.Where(call => call[0] == '+' && !call.StartsWith("+main")).Select(call => call[1..])
         );
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
 
         void Finish(string state)
         {
-            main.Transform.Find(state)!.GetComponent<ToldState>()!.FinishIfNot();
+            main.Transform.Find(state)!.GetComponent<RecordingState>()!.FinishIfNot();
             Run(0.1f);
         }
+        ExpectError("Instance not ready!");
     }
 
     [Fact]
     public void Every_word_of_death_is_told_but_the_change_only_once()
     {
-        List<string> told = [];
+        List<string> recorded = [];
         var life = new OrdynLivingDataSet();
-        life.onIsDeadChanged += (_, _, now) => told.Add($"changed {now}");
-        life.onIsDied += () => told.Add("died");
+        life.onIsDeadChanged += (_, _, now) => recorded.Add($"changed {now}");
+        life.onIsDied += () => recorded.Add("died");
         life.IsDead = true;
         life.IsDead = true;
-        Assert.Equal(["changed True", "died", "died"], told);
+        Assert.Equal(["changed True", "died", "died"], recorded);
 
         life.IsDead = false;
-        told.Clear();
+        recorded.Clear();
         life.onIsDeadChanged += (_, _, _) => life.IsDead = false;
         life.IsDead = true;
-        Assert.DoesNotContain("died", told);
+        Assert.DoesNotContain("died", recorded);
     }
 
     [Fact]
@@ -86,8 +86,8 @@ public sealed class LivingTests
         var immune = new GenericKey { ID = "immune" };
         Authored.With(receiver, "_mustNotExistTags", new List<GenericKey> { immune });
         MBDataSetRegistry<OrdynDisableReceiverDataSet>.AddData(main, receiver);
-        List<string> told = [];
-        receiver.onDisableMustBegin += (_, template) => told.Add(template.Name);
+        List<string> recorded = [];
+        receiver.onDisableMustBegin += (_, template) => recorded.Add(template.Name);
         var stun = Disable("stun", 1, true);
         var stagger = Disable("stagger", 1, false);
         var freeze = Disable("freeze", 2, false);
@@ -114,9 +114,9 @@ public sealed class LivingTests
 
         void Assign(SceneObject? template, string begins)
         {
-            told.Clear();
+            recorded.Clear();
             receiver.ActiveDisablePrefab = template;
-            Assert.Equal(begins, string.Join(",", told));
+            Assert.Equal(begins, string.Join(",", recorded));
         }
     }
 

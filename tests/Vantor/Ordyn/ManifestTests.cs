@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class ManifestTests
+public sealed class ManifestTests : EngineTest
 {
-    public ManifestTests() => Runtime.Reset();
-
     [Fact]
     public void A_rig_knows_its_own_parts_in_every_copy_of_a_template_whose_data_was_read()
     {
@@ -35,8 +33,7 @@ public sealed class ManifestTests
         var body = Assert.Single(main.GetDataSet<OrdynListDataSet<Rigidbody>>().List);
         Assert.True(body.IsKinematic && body.Interpolates && body.Transform.Parent == main.Transform);
         Assert.Equal(2, main.GetDataSet<OrdynListDataSet<Collider>>().Count);
-        Assert.Empty(Resources.Mistakes);
-        Assert.Empty(Log.Errors);
+        Assert.Empty(Resources.Errors);
     }
 
     [Fact]
@@ -61,7 +58,7 @@ public sealed class ManifestTests
         var main = Instantiate(Resources.Load<SceneObject>("Test/Loose/Main")!).GetComponent<CustomMainBehaviour>()!;
         main.InitializeIfNot();
 
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
         Assert.Equal(1, main.GetDataSet<Purse>().Coins);
         Assert.Equal(2, main.GetDataSet<Purse>("a").Coins);
         Assert.Equal(3, main.GetDataSet<Purse>(0).Coins);

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class PlayDataTests
+public sealed class PlayDataTests : EngineTest
 {
     private const string Content = """
         { "assets": {
@@ -45,23 +45,22 @@ public sealed class PlayDataTests
 
     private readonly MonoActor _actor;
     private readonly Animator _player;
-    private readonly List<string> _told = [];
+    private readonly List<string> _recorded = [];
 
     public PlayDataTests()
     {
-        Runtime.Reset();
         Resources.AddText("Test/Hero", Content);
         _actor = Instantiate(Resources.Load<SceneObject>("Test/Hero/Main")!).GetComponent<MonoActor>()!;
         _player = _actor.GetComponentInChildren<Animator>()!;
         _actor.BeginIfNot();
-        Assert.Empty(Resources.Mistakes);
+        Assert.Empty(Resources.Errors);
     }
 
     [Fact]
     public void An_animation_fades_into_its_twin_and_tells_the_end_of_its_latest_play()
     {
         var punch = Data("Punch");
-        punch.onEnd += _ => _told.Add("end");
+        punch.onEnd += _ => _recorded.Add("end");
         List<object?> keys = [];
         for (var play = 0; play < 3; play++)
         {
@@ -70,14 +69,14 @@ public sealed class PlayDataTests
             Run(0.1f);
         }
         Assert.Equal(["punch", "punchSwapBased", "punch"], keys);
-        Assert.Empty(_told);
+        Assert.Empty(_recorded);
         Run(0.2f);
-        Assert.Equal(["end"], _told);
+        Assert.Equal(["end"], _recorded);
 
         punch.PlayOnClipster(_player);
         Assert.Equal(0, punch.PrimeState!.NormalizedTime);
         Run(0.3f);
-        Assert.Equal(["end", "end"], _told);
+        Assert.Equal(["end", "end"], _recorded);
     }
 
     [Fact]
@@ -87,14 +86,14 @@ public sealed class PlayDataTests
         var left = 2;
         punch.onEnd += _ =>
         {
-            _told.Add("end");
+            _recorded.Add("end");
             if (--left > 0)
                 punch.PlayOnClipster(0, _player, true, left == 1);
         };
         punch.PlayOnClipster(_player);
         Run(1);
 
-        Assert.Equal(["end", "end"], _told);
+        Assert.Equal(["end", "end"], _recorded);
     }
 
     [Fact]
@@ -111,22 +110,22 @@ public sealed class PlayDataTests
     public void Only_the_entry_that_plays_is_heard_on_the_layer()
     {
         var layer = _actor.GetComponentInChildren<ClipsterLayerPlayerState>()!;
-        layer.onClipsterEvent += _told.Add;
+        layer.onClipsterEvent += _recorded.Add;
         var (punch, kick) = (Data("Punch"), Data("Kick"));
         layer.ApplySlowMo(0.5f);
         layer.Play(punch, false, false);
         Assert.Equal(1, punch.PrimeState!.Speed);
         Assert.Same(_player.Layers[1], punch.PrimeState.Layer);
         Run(0.3f);
-        Assert.Equal(["Moment"], _told);
+        Assert.Equal(["Moment"], _recorded);
 
         layer.Play(punch, true, true);
         layer.CancelSlowMo();
         layer.Play(kick, false, false);
         Run(0.15f);
-        Assert.Single(_told);
+        Assert.Single(_recorded);
         Run(0.1f);
-        Assert.Equal(2, _told.Count);
+        Assert.Equal(2, _recorded.Count);
         Assert.Equal((1, 1), (punch.PrimeState.Speed, kick.PrimeState!.Speed));
         Assert.Equal(3, _player.Layers.Count);
     }
@@ -144,7 +143,7 @@ public sealed class PlayDataTests
 
         Assert.Empty(Log.Errors);
         lean.FloatParameter = 1;
-        Assert.Equal(["AnimPlayData is not MixerState<Float>!"], Log.Errors);
+        Assert.Equal(["AnimPlayData is not MixerState<Float>!"], ExpectedErrors());
     }
 
     [Fact]
@@ -175,7 +174,7 @@ public sealed class PlayDataTests
     [Fact]
     public void A_push_is_blended_as_the_figure_sees_it()
     {
-        _player.Transform.Rotation = Maths.Euler(new Vector3(0, 90, 0));
+        _player.Transform.Rotation = MathUtil.Euler(new Vector3(0, 90, 0));
         State<MonoStateComponent>("Pushed").CheckoutEnter(_actor);
 
         var mixer = (MixerState<Vector2>)State<ClipsterLayerPlayerState>("Layer").CurrentPrimeState!;
@@ -186,13 +185,13 @@ public sealed class PlayDataTests
     [Fact]
     public void A_clip_that_moves_its_root_tells_its_speed_through_every_loop()
     {
-        _player.Transform.Rotation = Maths.Euler(new Vector3(0, 90, 0));
+        _player.Transform.Rotation = MathUtil.Euler(new Vector3(0, 90, 0));
         var motion = _player.GetComponent<AnimatorMotion>()!;
-        motion.onAnimatorMove += moved => _told.Add($"{moved.Velocity.X:0.00} {moved.AngularVelocity.Y:0.00}");
+        motion.onAnimatorMove += moved => _recorded.Add($"{moved.Velocity.X:0.00} {moved.AngularVelocity.Y:0.00}");
         _player.Play(Resources.Load<AnimationClip>("Test/Hero/Step")!, 0);
         Run(2.1f);
 
-        Assert.Equal("2.00 1.57", Assert.Single(_told.Distinct()));
+        Assert.Equal("2.00 1.57", Assert.Single(_recorded.Distinct()));
         Assert.Equal(Vector3.Zero, _player.Transform.LocalPosition);
     }
 
@@ -204,7 +203,7 @@ public sealed class PlayDataTests
         var isSwap = false;
         for (var i = 0; i < 20; i++)
             Play();
-        Assert.Equal(0, Memory.TakenBy(100, Play));
+        Assert.Equal(0, Memory.AllocatedBy(100, Play));
 
         void Play()
         {
@@ -236,21 +235,21 @@ public sealed class PlayDataTests
     [InlineData("0.1 0.3 0.4 0.6 0.7", "+0.3 -0.6", "+0.3 -0.6")]
     [InlineData("0.3 0.1 0.3", "+0.3 -0.1 +0.3", "+0.3")]
     [InlineData("0.1 0.5 0.5 0.5", "+0.5 -0.5", "")]
-    public void A_window_tells_when_the_animation_passes_it(string times, string told, string toldByTracker)
+    public void A_window_tells_when_the_animation_passes_it(string times, string recorded, string reportedByTracker)
     {
         var window = Authored.With(new AnimationEventWindow(), "_eventWindow", new Vector2(0.2f, 0.5f));
         var time = "";
-        window.RegisterEventStart(_ => _told.Add("+" + time));
-        window.RegisterEventEnd(_ => _told.Add("-" + time));
+        window.RegisterEventStart(_ => _recorded.Add("+" + time));
+        window.RegisterEventEnd(_ => _recorded.Add("-" + time));
         foreach (var next in times.Split(' '))
             window.UpdateTracking(float.Parse(time = next));
-        Assert.Equal(told, string.Join(" ", _told));
+        Assert.Equal(recorded, string.Join(" ", _recorded));
 
-        _told.Clear();
+        _recorded.Clear();
         var tracker = new AnimationEventWindowTracker();
         foreach (var next in times.Split(' '))
             tracker.UpdateTracking(float.Parse(time = next), window);
-        Assert.Equal(toldByTracker, string.Join(" ", _told));
+        Assert.Equal(reportedByTracker, string.Join(" ", _recorded));
     }
 
     private static ClipsterPlayData Data(string name) =>

@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class CollectionVariableTests
+public sealed class CollectionVariableTests : EngineTest
 {
-    public CollectionVariableTests() => Runtime.Reset();
-
     [Fact]
     public void A_collection_is_changed_in_place_without_the_variables_events()
     {

@@ -1,25 +1,23 @@
 namespace Tests;
 
-public sealed class CustomVariableTests
+public sealed class CustomVariableTests : EngineTest
 {
-    private readonly List<string> _told = [];
-
-    public CustomVariableTests() => Runtime.Reset();
+    private readonly List<string> _recorded = [];
 
     [Fact]
     public void A_change_is_told_in_a_fixed_order_and_an_equal_value_is_not()
     {
         var variable = Observed(1f);
         variable.CanSendEqualizeEvents = true;
-        variable.onEqualizeVariableFromVantor = value => _told.Add($"sent {value}");
+        variable.onEqualizeVariableFromVantor = value => _recorded.Add($"sent {value}");
 
         variable.Value = 2;
-        Assert.Equal(["value 2", "1 to 2", "changed", "sent 2"], _told.Taken());
+        Assert.Equal(["value 2", "1 to 2", "changed", "sent 2"], _recorded.Drain());
         variable.Value = 2;
-        Assert.Equal(["sent 2"], _told.Taken());
+        Assert.Equal(["sent 2"], _recorded.Drain());
         variable.SetNonTraced(3);
         variable.BoxedValue = 4f;
-        Assert.Empty(_told.Taken());
+        Assert.Empty(_recorded.Drain());
         Assert.Equal(4, variable.Value);
     }
 
@@ -35,23 +33,23 @@ public sealed class CustomVariableTests
         Observe(variable);
 
         variable.Value = 2;
-        Assert.Equal(["value 5", "2 to 5", "changed", "value 2", "1 to 5", "changed"], _told.Taken());
+        Assert.Equal(["value 5", "2 to 5", "changed", "value 2", "1 to 5", "changed"], _recorded.Drain());
     }
 
     [Fact]
     public void The_untyped_event_alone_is_never_raised()
     {
         var variable = new CustomVariable<int>();
-        variable.onVariableChanged += _ => _told.Add("changed");
+        variable.onVariableChanged += _ => _recorded.Add("changed");
         variable.Value = 1;
-        Assert.Empty(_told.Taken());
+        Assert.Empty(_recorded.Drain());
 
         Action<int, int> typed = (_, _) => { };
         variable.onValueChangedOldValue += typed;
         variable.Value = 2;
         variable.onValueChangedOldValue -= typed;
         variable.Value = 3;
-        Assert.Equal(["changed"], _told.Taken());
+        Assert.Equal(["changed"], _recorded.Drain());
     }
 
     [Fact]
@@ -66,35 +64,35 @@ public sealed class CustomVariableTests
         Assert.Equal(1, locks);
 
         variable.CanSendEqualizeEvents = true;
-        variable.onEqualizeVariableFromVantor = value => _told.Add($"sent {value}");
+        variable.onEqualizeVariableFromVantor = value => _recorded.Add($"sent {value}");
         variable.Value = 2;
-        Assert.Equal(["sent 1"], _told.Taken());
+        Assert.Equal(["sent 1"], _recorded.Drain());
         variable.SetNonTraced(3);
         Assert.Equal(3, variable.Value);
         variable.SetValueDelegated(4, false, false, null);
-        Assert.Equal(["value 4", "3 to 4", "changed"], _told.Taken());
+        Assert.Equal(["value 4", "3 to 4", "changed"], _recorded.Drain());
         variable.AllMustBeDelegated = true;
         variable.Value = 5;
-        Assert.Equal(["value 5", "4 to 5", "changed", "sent 5"], _told.Taken());
+        Assert.Equal(["value 5", "4 to 5", "changed", "sent 5"], _recorded.Drain());
     }
 
     [Fact]
     public void Delegators_see_each_other_and_may_replace_or_refuse_a_write()
     {
         var variable = Observed(1f);
-        variable.onTaggedVariableChange += (_, tag, old, asked) => _told.Add($"{tag}: {old} to {asked}");
+        variable.onTaggedVariableChange += (_, tag, old, asked) => _recorded.Add($"{tag}: {old} to {asked}");
         variable.RegisterChangeDelegator(Cap);
-        variable.RegisterChangeDelegator(write => _told.Add($"{write.NewValue} as {write.FinalValue}"));
+        variable.RegisterChangeDelegator(write => _recorded.Add($"{write.NewValue} as {write.FinalValue}"));
 
         var result = variable.SetValueDelegated(15, false, true, "hit");
-        Assert.Equal(["15 as 10", "value 10", "1 to 10", "changed", "hit: 1 to 15"], _told.Taken());
+        Assert.Equal(["15 as 10", "value 10", "1 to 10", "changed", "hit: 1 to 15"], _recorded.Drain());
         variable.SetValueDelegated(15, false, true, "hit");
-        Assert.Equal(["15 as 10", "hit: 10 to 15"], _told.Taken());
+        Assert.Equal(["15 as 10", "hit: 10 to 15"], _recorded.Drain());
 
         variable.RegisterChangeDelegator(Refuse);
         Assert.Same(result, variable.SetValueDelegated(3, false, true, null));
         Assert.Equal((false, 10f), (result.ShouldChange, variable.Value));
-        Assert.Equal(["3 as 3"], _told.Taken());
+        Assert.Equal(["3 as 3"], _recorded.Drain());
 
         variable.RegisterChangeDelegator(write => write.ShouldChange = true);
         Assert.True(variable.SetValueDelegated(3, false, false, null).ShouldChange);
@@ -105,18 +103,18 @@ public sealed class CustomVariableTests
     public void A_delegated_write_is_mirrored_only_once_a_delegator_was_registered()
     {
         var variable = new CustomVariable<float> { CanSendEqualizeEvents = true };
-        variable.onEqualizeVariableFromVantor = value => _told.Add($"sent {value}");
+        variable.onEqualizeVariableFromVantor = value => _recorded.Add($"sent {value}");
 
         variable.UnregisterChangeDelegator(Cap);
         variable.SetValueDelegated(1, true, false, null);
-        Assert.Empty(_told.Taken());
+        Assert.Empty(_recorded.Drain());
         variable.RegisterChangeDelegator(Cap);
         variable.UnregisterChangeDelegator(Cap);
         variable.SetValueDelegated(20, true, false, null);
-        Assert.Equal(["sent 20"], _told.Taken());
+        Assert.Equal(["sent 20"], _recorded.Drain());
         variable.ClearAllDelegators();
         variable.SetValueDelegated(2, true, false, null);
-        Assert.Empty(_told.Taken());
+        Assert.Empty(_recorded.Drain());
     }
 
     [Fact]
@@ -131,12 +129,12 @@ public sealed class CustomVariableTests
 
         other.Value = 4;
         Assert.Equal(4, one.Value);
-        Assert.Equal(["value 4", "1 to 4", "changed"], _told.Taken());
+        Assert.Equal(["value 4", "1 to 4", "changed"], _recorded.Drain());
         one.Value = 5;
         Assert.Equal((4, 4), (one.Value, other.Value));
 
         one.RegisterToFlowix(new CustomVariable<int>());
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
     }
 
     [Fact]
@@ -146,7 +144,7 @@ public sealed class CustomVariableTests
         Assert.Equal(1, variable.Request());
         variable.onRequest += asked => asked.Value = 7;
         Assert.Equal(7, variable.Request());
-        Assert.Equal(["value 7", "1 to 7", "changed"], _told.Taken());
+        Assert.Equal(["value 7", "1 to 7", "changed"], _recorded.Drain());
     }
 
     [Fact]
@@ -196,8 +194,8 @@ public sealed class CustomVariableTests
 
     private void Observe<T>(CustomVariable<T> variable)
     {
-        variable.onVariableChanged += _ => _told.Add("changed");
-        variable.onValueChangedOldValue += (old, value) => _told.Add($"{old} to {value}");
-        variable.onVariableValueChanged += value => _told.Add($"value {value}");
+        variable.onVariableChanged += _ => _recorded.Add("changed");
+        variable.onValueChangedOldValue += (old, value) => _recorded.Add($"{old} to {value}");
+        variable.onVariableValueChanged += value => _recorded.Add($"value {value}");
     }
 }

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class VariableKeyTests
+public sealed class VariableKeyTests : EngineTest
 {
     private readonly floatCVK _speed = Keys.Make<floatCVK>("speed");
     private readonly ConfigurableBlackboard _one;
@@ -8,7 +8,6 @@ public sealed class VariableKeyTests
 
     public VariableKeyTests()
     {
-        Runtime.Reset();
         _one = new SceneObject("one").AddComponent<ConfigurableBlackboard>();
         _other = new SceneObject("other").AddComponent<ConfigurableBlackboard>();
     }
@@ -56,7 +55,7 @@ public sealed class VariableKeyTests
         Assert.False(_speed.GlobalContains(new BlackboardKey()));
         Assert.Empty(Log.Errors);
         Assert.Null(_speed.Get(_one));
-        Assert.Single(Log.Errors);
+        Assert.Single(ExpectedErrors());
         Assert.Equal(default, new QuaternionCVK().GetValue(null));
     }
 

@@ -1,10 +1,8 @@
 namespace Tests;
 
-public sealed class VariableKindTests
+public sealed class VariableKindTests : EngineTest
 {
     private static readonly object Thing = new Version(1, 0);
-
-    public VariableKindTests() => Runtime.Reset();
 
     public static readonly TheoryData<Type, object?, object?, bool> Writes = new()
     {
@@ -126,7 +124,7 @@ public sealed class VariableKindTests
         variable.RemoveContribution("push");
         Assert.Equal((Vector3.UnitX, 2), (variable.Value, changes));
         variable.SetContributionDelegated("push", Vector3.One);
-        Assert.Equal(["Not implemented for Vector3!"], Log.Errors);
+        Assert.Equal(["Not implemented for Vector3!"], ExpectedErrors());
         variable.RemoveContribution("Default");
         Assert.Equal(Vector3.Zero, variable.Value);
     }

@@ -9,7 +9,7 @@ public sealed class BoxCollider : Collider
     public Vector3 Size
     {
         get => _size != Vector3.Zero ? _size : GetComponent<Block>()?.Size ?? Vector3.One;
-        set => Set(ref _size, Maths.Finite(value, _size));
+        set => Set(ref _size, MathUtil.Finite(value, _size));
     }
 
     internal override ColliderForm Form

@@ -15,14 +15,14 @@ public sealed class CapsuleCollider : Collider
     public float Radius
     {
         get => _radius;
-        set => Set(ref _radius, Maths.Finite(value, _radius));
+        set => Set(ref _radius, MathUtil.Finite(value, _radius));
     }
 
     /// <summary>From end to end, the round ends included.</summary>
     public float Height
     {
         get => _height;
-        set => Set(ref _height, Maths.Finite(value, _height));
+        set => Set(ref _height, MathUtil.Finite(value, _height));
     }
 
     public Axis Axis

@@ -42,7 +42,7 @@ public abstract class Collider : PhysicsPart
     public Vector3 Center
     {
         get => _center;
-        set => Set(ref _center, Maths.Finite(value, _center));
+        set => Set(ref _center, MathUtil.Finite(value, _center));
     }
 
     /// <summary>The body that this collider belongs to, active or not.</summary>

@@ -11,7 +11,7 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
     private Vector3[]? _points;
     private Vector3 _offset;
     private Quaternion _turn = Quaternion.Identity;
-    private bool _isCentred = true;
+    private bool _isCentered = true;
 
     public Collider Collider => collider;
 
@@ -37,16 +37,16 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
     }
 
     /// <summary>Tells where the body has its centre of mass, from which the simulation measures.</summary>
-    public void MeasureFrom(Vector3 centreOfMass)
+    public void MeasureFrom(Vector3 centerOfMass)
     {
-        _offset = At - centreOfMass;
-        _isCentred = _offset == Vector3.Zero && _turn == Quaternion.Identity;
+        _offset = At - centerOfMass;
+        _isCentered = _offset == Vector3.Zero && _turn == Quaternion.Identity;
     }
 
     public override void SupportMap(in JVector direction, out JVector result)
     {
         Vector3 towards = direction;
-        if (_isCentred)
+        if (_isCentered)
         {
             result = Farthest(towards);
             return;
@@ -66,8 +66,8 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
         }
         Quaternion rotation = orientation;
         var reach = Bounds.Reach(_half, rotation * _turn) + new Vector3(_radius);
-        var centre = (Vector3)position + Vector3.Transform(_offset, rotation);
-        box = new JBoundingBox(centre - reach, centre + reach);
+        var center = (Vector3)position + Vector3.Transform(_offset, rotation);
+        box = new JBoundingBox(center - reach, center + reach);
     }
 
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)

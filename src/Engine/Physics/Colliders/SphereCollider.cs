@@ -9,7 +9,7 @@ public sealed class SphereCollider : Collider
     public float Radius
     {
         get => _radius;
-        set => Set(ref _radius, Maths.Finite(value, _radius));
+        set => Set(ref _radius, MathUtil.Finite(value, _radius));
     }
 
     internal override ColliderForm Form

@@ -18,7 +18,7 @@ internal sealed class ContactPair
     /// <summary>Of B as seen from A.</summary>
     public Vector3 Velocity;
     public int SeenIn;
-    public bool WasTold;
+    public bool WasNotified;
     public bool IsOver;
     public bool IsSolid;
 

@@ -53,7 +53,7 @@ internal static class Contacts
             Listeners.AddRange(receiver.ComponentList);
             foreach (var listener in Listeners)
                 if (!listener.IsDestroyed)
-                    Tell(listener, kind, contact);
+                    Notify(listener, kind, contact);
             Listeners.Clear();
         }
         Queue.Clear();
@@ -91,25 +91,25 @@ internal static class Contacts
         if (!touch.IsSolid)
             touch.IsOver = touch.SeenIn != _step;
         // One that is over before it was told of begins now, and ends with the next step.
-        if (touch.IsOver && touch.WasTold)
+        if (touch.IsOver && touch.WasNotified)
         {
             Announce(touch, touch.IsSolid ? ContactKinds.CollisionExit : ContactKinds.TriggerExit);
             Release(touch);
             return false;
         }
-        if (touch.WasTold)
+        if (touch.WasNotified)
             Announce(touch, touch.IsSolid ? ContactKinds.CollisionStay : ContactKinds.TriggerStay);
         else
             Announce(touch, touch.IsSolid ? ContactKinds.CollisionEnter : ContactKinds.TriggerEnter);
-        touch.WasTold = true;
+        touch.WasNotified = true;
         return true;
     }
 
     private static void Announce(ContactPair touch, ContactKinds kind)
     {
         var (a, b) = (touch.A, touch.B);
-        var (hearsA, hearsB) = (Hears(a, kind), Hears(b, kind));
-        if (!hearsA && !hearsB)
+        var (notifiesA, notifiesB) = (HasHandler(a, kind), HasHandler(b, kind));
+        if (!notifiesA && !notifiesB)
             return;
         if (kind == ContactKinds.CollisionStay)
             Measure(touch);
@@ -118,9 +118,9 @@ internal static class Contacts
             touch.Point = b.ClosestPoint(a.Bounds.Center);
             touch.Velocity = VelocityOf(b) - VelocityOf(a);
         }
-        if (hearsA)
+        if (notifiesA)
             Post(a, kind, new Contact(b, a, touch.Point, touch.Normal, touch.Velocity));
-        if (hearsB)
+        if (notifiesB)
             Post(b, kind, new Contact(a, b, touch.Point, -touch.Normal, -touch.Velocity));
     }
 
@@ -131,8 +131,8 @@ internal static class Contacts
             Queue.Add((body.SceneObject, kind, contact));
     }
 
-    private static bool Hears(Collider collider, ContactKinds kind) =>
-        ((collider.SceneObject.Hears | (collider.Owner?.SceneObject.Hears ?? 0)) & kind) != 0;
+    private static bool HasHandler(Collider collider, ContactKinds kind) =>
+        ((collider.SceneObject.ContactInterest | (collider.Owner?.SceneObject.ContactInterest ?? 0)) & kind) != 0;
 
     private static Vector3 VelocityOf(Collider collider) => collider.Owner?.Velocity ?? Vector3.Zero;
 
@@ -218,7 +218,7 @@ internal static class Contacts
             return touch;
         touch = Spare.TryPop(out var spare) ? spare : new ContactPair();
         (touch.A, touch.B) = (a, b);
-        (touch.IsSolid, touch.IsOver, touch.WasTold) = (false, false, false);
+        (touch.IsSolid, touch.IsOver, touch.WasNotified) = (false, false, false);
         touch.Normal = Vector3.Zero;
         a.Touches++;
         b.Touches++;
@@ -238,7 +238,7 @@ internal static class Contacts
         (touch.A, touch.B) = (null!, null!);
     }
 
-    private static void Tell(Component listener, ContactKinds kind, Contact contact)
+    private static void Notify(Component listener, ContactKinds kind, Contact contact)
     {
         try
         {

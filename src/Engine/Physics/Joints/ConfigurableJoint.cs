@@ -75,7 +75,7 @@ public sealed class ConfigurableJoint : Joint
 
     private protected override void Build(Vector3 anchor, Vector3 axis)
     {
-        var side = Maths.Normalized(Vector3.Cross(axis, MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
+        var side = MathUtil.Normalized(Vector3.Cross(axis, MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
         Slide(_along, anchor, axis);
         Slide(_across, anchor, side);
         Slide(_across, anchor, Vector3.Cross(axis, side));

@@ -10,10 +10,10 @@ public sealed class HingeJoint : Joint
 
     /// <summary>In degrees from the authored pose.</summary>
     [Serialized]
-    private float _least = -90;
+    private float _minAngle = -90;
 
     [Serialized]
-    private float _most = 90;
+    private float _maxAngle = 90;
 
     public bool IsLimited
     {
@@ -21,21 +21,22 @@ public sealed class HingeJoint : Joint
         set => Set(ref _isLimited, value);
     }
 
-    public float Least
+    public float MinAngle
     {
-        get => _least;
-        set => Set(ref _least, value);
+        get => _minAngle;
+        set => Set(ref _minAngle, value);
     }
 
-    public float Most
+    public float MaxAngle
     {
-        get => _most;
-        set => Set(ref _most, value);
+        get => _maxAngle;
+        set => Set(ref _maxAngle, value);
     }
 
     private protected override void Build(Vector3 anchor, Vector3 axis)
     {
         Add<BallSocket>().Initialize(anchor);
-        Add<HingeAngle>().Initialize(axis, _isLimited ? AngularLimit.FromDegree(_least, _most) : AngularLimit.Full);
+        Add<HingeAngle>()
+            .Initialize(axis, _isLimited ? AngularLimit.FromDegree(_minAngle, _maxAngle) : AngularLimit.Full);
     }
 }

@@ -137,9 +137,9 @@ public abstract class Joint : Component
             position = _other.Position + Vector3.Transform(_restPosition, _other.Rotation);
             rotation = _other.Rotation * _restRotation;
             data.Orientation = rotation;
-            data.Position = position + Vector3.Transform(_own.LocalCentreOfMass, rotation);
+            data.Position = position + Vector3.Transform(_own.LocalCenterOfMass, rotation);
         }
-        var axis = Maths.Normalized(_axis);
+        var axis = MathUtil.Normalized(_axis);
         var anchor = position + Vector3.Transform(_anchor * _own.Transform.LossyScale, rotation);
         Build(anchor, Vector3.Transform(axis == Vector3.Zero ? Vector3.UnitX : axis, rotation));
         data = ref body.Data;
@@ -163,6 +163,6 @@ public abstract class Joint : Component
             return;
         var back = Quaternion.Conjugate(_connectedBody.Rotation);
         _restPosition = Vector3.Transform(own.Position - _connectedBody.Position, back);
-        _restRotation = Maths.Valid(back * own.Rotation);
+        _restRotation = MathUtil.Valid(back * own.Rotation);
     }
 }

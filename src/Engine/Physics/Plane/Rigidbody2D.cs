@@ -15,7 +15,7 @@ public sealed class Rigidbody2D : Component, IStepTick
     public float Mass
     {
         get => _mass;
-        set => _mass = Math.Max(Maths.Finite(value, _mass), 1e-4f);
+        set => _mass = Math.Max(MathUtil.Finite(value, _mass), 1e-4f);
     }
 
     public bool IsKinematic
@@ -42,7 +42,7 @@ public sealed class Rigidbody2D : Component, IStepTick
     /// <summary>Degrees about z. Full turns count: what was set to -270 doesn't come back as 90.</summary>
     public float Rotation
     {
-        get => _rotation + Maths.DeltaAngle(_rotation, Transform.EulerAngles.Z);
+        get => _rotation + MathUtil.DeltaAngle(_rotation, Transform.EulerAngles.Z);
         set
         {
             _rotation = value;

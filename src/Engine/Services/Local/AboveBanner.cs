@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Hangs at the bottom of the screen, and higher while a banner lies there.</summary>
-[NeedsArea]
+[RequiresRectTransform]
 public sealed class AboveBanner : Component, IFrameTick
 {
     private static readonly Vector2 Rise = new(0, 72);

@@ -28,7 +28,7 @@ public sealed class Advertisement : ServiceDialog, IFrameTick
     private Button _close;
 
     private float _shown;
-    private int _told;
+    private int _recorded;
 
     static Advertisement() => Runtime.OnReset(() => Current = null);
 
@@ -48,9 +48,9 @@ public sealed class Advertisement : ServiceDialog, IFrameTick
         var left = _duration - _shown;
         _ring.FillAmount = left / _duration;
         var seconds = Math.Max(0, (int)MathF.Ceiling(left));
-        if (seconds == _told)
+        if (seconds == _recorded)
             return;
-        _told = seconds;
+        _recorded = seconds;
         _countdown.Value = seconds > 0 ? seconds.ToString() : "";
         _close.SceneObject.SetActive(seconds == 0);
     }

@@ -30,7 +30,7 @@ internal abstract class LocalAdFormat : IAdFormat
     public void Load(string adUnit)
     {
         if (!IsReady(adUnit) && _loading.Add(adUnit))
-            Services.Answer(LoadTime, () => EndLoad(adUnit));
+            Services.Respond(LoadTime, () => EndLoad(adUnit));
     }
 
     public virtual void Unload(string adUnit)
@@ -43,15 +43,15 @@ internal abstract class LocalAdFormat : IAdFormat
 
     public virtual void Hide(string adUnit) { }
 
-    protected void TellClicked(string adUnit) => Clicked?.Invoke(adUnit, Info);
+    protected void RaiseClicked(string adUnit) => Clicked?.Invoke(adUnit, Info);
 
-    protected void TellDisplayed(string adUnit) => Displayed?.Invoke(adUnit, Info);
+    protected void RaiseDisplayed(string adUnit) => Displayed?.Invoke(adUnit, Info);
 
-    protected void TellHidden(string adUnit) => Hidden?.Invoke(adUnit, Info);
+    protected void RaiseHidden(string adUnit) => Hidden?.Invoke(adUnit, Info);
 
-    protected void TellReward(string adUnit) => RewardReceived?.Invoke(adUnit, new AdReward("reward", 1), Info);
+    protected void RaiseReward(string adUnit) => RewardReceived?.Invoke(adUnit, new AdReward("reward", 1), Info);
 
-    protected void TellFailed(string adUnit, AdErrorCode code, string text) =>
+    protected void RaiseFailed(string adUnit, AdErrorCode code, string text) =>
         DisplayFailed?.Invoke(adUnit, new AdError(code, text), Info);
 
     private void EndLoad(string adUnit)

@@ -28,7 +28,7 @@ internal sealed class LocalAds : IAds
     public IAdFormat CrossPromotion { get; } = new LocalStayingAds("Services/CrossPromotion");
 
     public void Initialize(IReadOnlyList<string> adUnits) =>
-        Services.Answer(
+        Services.Respond(
             StartTime,
             () =>
             {

@@ -8,7 +8,7 @@ internal class LocalEventService(string service, bool isInitialized = false) : I
     public bool IsInitialized { get; private set; } = isInitialized;
 
     public void Initialize(Action<ServiceStatus>? done = null) =>
-        Services.Answer(
+        Services.Respond(
             StartTime,
             () =>
             {

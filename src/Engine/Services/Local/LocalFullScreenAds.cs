@@ -3,22 +3,22 @@ namespace Engine;
 /// <summary>Ads that fill the screen until they are over. Each is good for one show.</summary>
 internal sealed class LocalFullScreenAds(string kind, bool isRewarded) : LocalAdFormat
 {
-    public override void Show(string adUnit) => Services.Answer(0, () => Open(adUnit));
+    public override void Show(string adUnit) => Services.Respond(0, () => Open(adUnit));
 
     private void Open(string adUnit)
     {
         if (!IsReady(adUnit))
-            TellFailed(adUnit, AdErrorCode.NotLoaded, "No ad is loaded");
+            RaiseFailed(adUnit, AdErrorCode.NotLoaded, "No ad is loaded");
         else if (Advertisement.Current is not null)
-            TellFailed(adUnit, AdErrorCode.OtherOnScreen, "Another ad is on the screen");
+            RaiseFailed(adUnit, AdErrorCode.OtherOnScreen, "Another ad is on the screen");
         else if (ServiceDialog.Open<Advertisement>("Services/Advertisement") is not { } ad)
-            TellFailed(adUnit, AdErrorCode.Broken, "There is nothing to show");
+            RaiseFailed(adUnit, AdErrorCode.Broken, "There is nothing to show");
         else
         {
             Unload(adUnit);
             ad.Title = $"{kind}  ·  {adUnit}";
             ad.Ended += answer => End(adUnit, (AdEnding)answer);
-            TellDisplayed(adUnit);
+            RaiseDisplayed(adUnit);
         }
     }
 
@@ -26,11 +26,11 @@ internal sealed class LocalFullScreenAds(string kind, bool isRewarded) : LocalAd
     {
         if (ending == AdEnding.Failed)
         {
-            TellFailed(adUnit, AdErrorCode.Broken, "The ad broke off");
+            RaiseFailed(adUnit, AdErrorCode.Broken, "The ad broke off");
             return;
         }
         if (isRewarded && ending == AdEnding.Watched)
-            TellReward(adUnit);
-        TellHidden(adUnit);
+            RaiseReward(adUnit);
+        RaiseHidden(adUnit);
     }
 }

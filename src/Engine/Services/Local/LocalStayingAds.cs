@@ -12,7 +12,7 @@ internal sealed class LocalStayingAds(string template) : LocalAdFormat
         if (ServiceDialog.Open(template) is not { } opened)
             return;
         _shown[adUnit] = opened;
-        opened.GetComponentInChildren<Button>()?.OnClick.AddListener(() => TellClicked(adUnit));
+        opened.GetComponentInChildren<Button>()?.OnClick.AddListener(() => RaiseClicked(adUnit));
     }
 
     public override void Hide(string adUnit)

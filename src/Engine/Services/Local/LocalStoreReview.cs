@@ -3,12 +3,12 @@ namespace Engine;
 /// <summary>Shows a question in the store's place.</summary>
 internal sealed class LocalStoreReview : IStoreReview
 {
-    private const float AnswerTime = 0.2f;
+    private const float ResponseTime = 0.2f;
 
     public ReviewOperation RequestFlow()
     {
         var operation = new ReviewOperation();
-        Services.Answer(AnswerTime, () => operation.Finish(ReviewErrorCode.NoError, "review"));
+        Services.Respond(ResponseTime, () => operation.Finish(ReviewErrorCode.NoError, "review"));
         return operation;
     }
 

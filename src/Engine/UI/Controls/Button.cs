@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Something to press, with a pointer or, while it has the focus, with Enter, space or the pad.</summary>
-[NeedsArea]
+[RequiresRectTransform]
 public sealed class Button
     : Component,
         IFocusable,
@@ -40,7 +40,7 @@ public sealed class Button
     private bool _skipsFocus;
 
     private Plate? _plate;
-    private Vector2 _facePlace;
+    private Vector2 _facePosition;
     private bool _isDown;
     private bool _isHovered;
     private float _scale = 1;
@@ -76,7 +76,7 @@ public sealed class Button
 
     bool IFocusable.IsWayOut => _isWayOut;
 
-    bool IFocusable.Answers => IsInteractable;
+    bool IFocusable.AcceptsInput => IsInteractable;
 
     /// <summary>How far the face is pressed down, 0 to 1.</summary>
     public float Press { get; private set; }
@@ -113,16 +113,16 @@ public sealed class Button
     public void FrameTick()
     {
         var seconds = Time.UnscaledDelta;
-        Press = Maths.MoveTowards(Press, _isDown ? 1 : 0, seconds / (_isDown ? DownTime : UpTime));
+        Press = MathUtil.MoveTowards(Press, _isDown ? 1 : 0, seconds / (_isDown ? DownTime : UpTime));
         if (_face is not null && _plate is not null)
-            _face.AnchoredPosition = _facePlace - new Vector2(0, _plate.Sink(Press));
+            _face.AnchoredPosition = _facePosition - new Vector2(0, _plate.Sink(Press));
         var goal =
             _isDown ? PressedScale
             : _isHovered && IsInteractable ? HoverScale
             : 1;
         if (_scale == goal)
             return;
-        _scale = Maths.MoveTowards(_scale, goal, seconds * 0.08f / (_isDown ? DownTime : UpTime));
+        _scale = MathUtil.MoveTowards(_scale, goal, seconds * 0.08f / (_isDown ? DownTime : UpTime));
         Transform.LocalScale = new Vector3(_scale, _scale, 1);
     }
 
@@ -130,7 +130,7 @@ public sealed class Button
     {
         base.WhenCreated();
         _plate = GetComponent<Plate>();
-        _facePlace = _face?.AnchoredPosition ?? default;
+        _facePosition = _face?.AnchoredPosition ?? default;
     }
 
     protected override void WhenDisabled()

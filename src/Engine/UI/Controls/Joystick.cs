@@ -74,14 +74,14 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
     {
         if (!IsHeld)
             return;
-        var local = Area.InverseTransformPoint(new Vector3(_middle, 0));
-        var middle = new Vector2(local.X - Area.Rect.X, Area.Rect.YMax - local.Y);
+        var local = RectTransform.InverseTransformPoint(new Vector3(_middle, 0));
+        var middle = new Vector2(local.X - RectTransform.Rect.X, RectTransform.Rect.YMax - local.Y);
         var ring = Rect.Around(middle, new Vector2(Ring));
-        paint.Box(ring.Inset(-3), 99, UiColours.Ink.WithAlpha(0.2f), UiColours.Ink.WithAlpha(0.3f));
+        paint.Box(ring.Inset(-3), 99, UiColors.Ink.WithAlpha(0.2f), UiColors.Ink.WithAlpha(0.3f));
         paint.Box(ring, 99, Color.White.WithAlpha(0.1f), Color.White.WithAlpha(0.16f), Color.White.WithAlpha(0.9f), 4);
-        var plain = UiColours.Of(UiRole.Plain);
+        var plain = UiColors.Of(UiRole.Plain);
         var knob = Rect.Around(middle + new Vector2(_pulled.X, -_pulled.Y) * Reach, new Vector2(Knob));
-        paint.Shadow(knob.Moved(0, 6), 99, 8, UiColours.Shade);
+        paint.Shadow(knob.Moved(0, 6), 99, 8, UiColors.Shade);
         paint.Box(knob.Moved(0, 5), 99, plain.Lip);
         paint.Box(knob.Moved(0, -2), 99, plain.Top, plain.Face, shine: 0.5f);
     }

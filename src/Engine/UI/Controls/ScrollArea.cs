@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Shows a part of a larger content, which a drag or the wheel moves. Put a <see cref="Mask"/> beside it.</summary>
-[NeedsArea]
+[RequiresRectTransform]
 public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
 {
     private const float WheelStep = 60;

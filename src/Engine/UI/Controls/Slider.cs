@@ -40,7 +40,7 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
         get => _value;
         set
         {
-            var held = Math.Clamp(Maths.Finite(value, _value), _minValue, Math.Max(_minValue, _maxValue));
+            var held = Math.Clamp(MathUtil.Finite(value, _value), _minValue, Math.Max(_minValue, _maxValue));
             if (held == _value)
                 return;
             _value = held;
@@ -48,7 +48,7 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
         }
     }
 
-    public bool Answers => _interactable && CanvasGroup.AllowsInput(Transform);
+    public bool AcceptsInput => _interactable && CanvasGroup.AllowsInput(Transform);
 
     void IFocusable.Press() { }
 
@@ -66,19 +66,23 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
         var whole = new Rect(0, 0, size.X, size.Y);
-        var tones = UiColours.Of(_role);
-        var share = Maths.InverseLerp(_minValue, _maxValue, _value);
+        var tones = UiColors.Of(_role);
+        var share = MathUtil.InverseLerp(_minValue, _maxValue, _value);
         if (Focus.IsOn(this))
             paint.Box(whole.Inset(-10), size.Y * 0.36f + 10, Color.White);
-        paint.Box(whole.Inset(-4), size.Y * 0.36f + 4, UiColours.Ink);
+        paint.Box(whole.Inset(-4), size.Y * 0.36f + 4, UiColors.Ink);
         paint.Box(whole, size.Y * 0.36f, new Color(0.29f, 0.31f, 0.49f));
         paint.Box(whole, size.Y * 0.36f, tones.Top, tones.Face, shine: 0.4f, filled: size.X * share);
     }
 
     private void Take(PointerEvent pointer)
     {
-        if (!Answers || Pointers.PointOn(Area, pointer.Position) is not { } local)
+        if (!AcceptsInput || Pointers.PointOn(RectTransform, pointer.Position) is not { } local)
             return;
-        Value = Maths.Lerp(_minValue, _maxValue, (local.X - Area.Rect.X) / Math.Max(1, Area.Rect.Width));
+        Value = MathUtil.Lerp(
+            _minValue,
+            _maxValue,
+            (local.X - RectTransform.Rect.X) / Math.Max(1, RectTransform.Rect.Width)
+        );
     }
 }

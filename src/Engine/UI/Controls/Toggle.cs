@@ -40,21 +40,21 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
         }
     }
 
-    public bool Answers => _interactable && CanvasGroup.AllowsInput(Transform);
+    public bool AcceptsInput => _interactable && CanvasGroup.AllowsInput(Transform);
 
     public void PointerClick(PointerEvent pointer) => Press();
 
     public void Press()
     {
-        if (Answers)
+        if (AcceptsInput)
             IsOn = !_isOn;
     }
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
         var goal = _isOn ? 1 : 0;
-        _shown = _shown < 0 ? goal : Maths.MoveTowards(_shown, goal, Time.UnscaledDelta * 8);
-        var (off, on) = (UiColours.Of(UiRole.Off), UiColours.Of(UiRole.Go));
+        _shown = _shown < 0 ? goal : MathUtil.MoveTowards(_shown, goal, Time.UnscaledDelta * 8);
+        var (off, on) = (UiColors.Of(UiRole.Off), UiColors.Of(UiRole.Go));
         if (Focus.IsOn(this))
             paint.Box(new Rect(0, 0, size.X, size.Y).Inset(-6), size.Y * 0.34f + 6, Color.White);
         paint.Box(
@@ -63,7 +63,7 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
             Color.Lerp(off.Lip, on.Lip, _shown),
             Color.Lerp(off.Face, on.Face, _shown)
         );
-        var plain = UiColours.Of(UiRole.Plain);
+        var plain = UiColors.Of(UiRole.Plain);
         var knob = new Rect(4 + (size.X - 52) * _shown, 3, 44, size.Y - 4);
         paint.Box(knob.Moved(0, 2), 14, plain.Lip);
         paint.Box(knob with { Height = knob.Height - 5 }, 14, plain.Top, plain.Face, shine: 0.45f);

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Small blocks that fall over the whole screen for a while.</summary>
 public sealed class Confetti : Graphic
 {
-    private static readonly Color[] Colours =
+    private static readonly Color[] Colors =
     [
         Color.Parse("#FFC93C"),
         Color.Parse("#F2574B"),
@@ -32,13 +32,13 @@ public sealed class Confetti : Graphic
         _pieces = new Piece[_count];
         foreach (ref var piece in _pieces.AsSpan())
         {
-            var colour = Colours[Chance.Range(0, Colours.Length)];
+            var color = Colors[Rng.Range(0, Colors.Length)];
             piece = new Piece(
-                new Vector2(Chance.Value, -Chance.Range(0f, 0.9f)),
-                Chance.Range(9f, 22f),
-                Chance.Range(260f, 420f),
-                Chance.Range(90f, 360f),
-                colour
+                new Vector2(Rng.Value, -Rng.Range(0f, 0.9f)),
+                Rng.Range(9f, 22f),
+                Rng.Range(260f, 420f),
+                Rng.Range(90f, 360f),
+                color
             );
         }
     }
@@ -56,11 +56,11 @@ public sealed class Confetti : Graphic
             if (at.Y < -30 || at.Y > size.Y + 30)
                 continue;
             // Turning in the air, a block shows its face and its edge by turns.
-            var height = piece.Size * (0.35f + 0.65f * MathF.Abs(MathF.Cos(time * piece.Turn * Maths.Deg2Rad)));
+            var height = piece.Size * (0.35f + 0.65f * MathF.Abs(MathF.Cos(time * piece.Turn * MathUtil.Deg2Rad)));
             var box = Rect.Around(at, new Vector2(piece.Size, height));
-            paint.Box(box, 3, piece.Colour.WithAlpha(alpha));
+            paint.Box(box, 3, piece.Color.WithAlpha(alpha));
         }
     }
 
-    private readonly record struct Piece(Vector2 Start, float Size, float Speed, float Turn, Color Colour);
+    private readonly record struct Piece(Vector2 Start, float Size, float Speed, float Turn, Color Color);
 }

@@ -25,28 +25,21 @@ public sealed class Panel : Graphic
             case PanelLook.Paper:
                 var radius = _radius >= 0 ? _radius : 34;
                 paint.Shadow(whole.Moved(0, 14), radius, 26, new Color(0.07f, 0.08f, 0.23f, 0.42f));
-                paint.Box(new Rect(0, Lip, size.X, size.Y - Lip), radius, UiColours.PaperLip);
+                paint.Box(new Rect(0, Lip, size.X, size.Y - Lip), radius, UiColors.PaperLip);
                 paint.Box(
                     new Rect(0, 0, size.X, size.Y - Lip),
                     radius,
-                    UiColours.Paper,
-                    UiColours.PaperLow,
+                    UiColors.Paper,
+                    UiColors.PaperLow,
                     Color.White,
                     4
                 );
                 break;
             case PanelLook.Well:
-                paint.Box(
-                    whole,
-                    _radius >= 0 ? _radius : 18,
-                    UiColours.WellTop,
-                    UiColours.Well,
-                    UiColours.WellEdge,
-                    2.5f
-                );
+                paint.Box(whole, _radius >= 0 ? _radius : 18, UiColors.WellTop, UiColors.Well, UiColors.WellEdge, 2.5f);
                 break;
             default:
-                paint.Box(whole, _radius >= 0 ? _radius : size.Y * 0.36f, UiColours.Night);
+                paint.Box(whole, _radius >= 0 ? _radius : size.Y * 0.36f, UiColors.Night);
                 break;
         }
     }

@@ -36,21 +36,21 @@ public sealed class Plate : Graphic
         : 5;
 
     /// <summary>How far the face goes down for a press from 0 to 1.</summary>
-    internal float Sink(float press) => (Lip(Area.Size.Y) - 2) * press;
+    internal float Sink(float press) => (Lip(RectTransform.Size.Y) - 2) * press;
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
         if (!_hasLooked)
             (_button, _hasLooked) = (GetComponent<Button>(), true);
         var isOff = _button is { IsInteractable: false };
-        var tones = UiColours.Of(isOff ? UiRole.Off : _role);
+        var tones = UiColors.Of(isOff ? UiRole.Off : _role);
         var lip = Lip(size.Y);
         var radius = _radius >= 0 ? _radius : Math.Min(22, size.Y * 0.3f);
         var sunk = isOff ? lip - 3 : Sink(_button?.Press ?? 0);
         var lift = _button?.Light ?? 0;
         var whole = new Rect(0, 0, size.X, size.Y);
         if (_shadow)
-            paint.Shadow(whole.Moved(0, ShadowDrop), radius, ShadowBlur, UiColours.Shade);
+            paint.Shadow(whole.Moved(0, ShadowDrop), radius, ShadowBlur, UiColors.Shade);
         if (_button is { IsFocused: true })
             paint.Box(whole.Inset(-6), radius + 6, Color.White);
         var step = Math.Min(lip, size.Y - 2 * radius - lip);

@@ -8,16 +8,16 @@ public sealed class Rays : Graphic
 
     /// <summary>Degrees a second.</summary>
     [Serialized]
-    private float _turn = 12;
+    private float _degreesPerSecond = 12;
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
         var radius = Math.Min(size.X, size.Y) / 2;
-        var turned = (float)(Time.UnscaledNow * _turn % 360);
+        var turned = (float)(Time.UnscaledNow * _degreesPerSecond % 360);
         for (var i = 0; i < _count; i++)
         {
             var from = turned + i * 360f / _count;
-            paint.Arc(size / 2, radius / 2, radius, from, from + 180f / _count, Colour, fading: true);
+            paint.Arc(size / 2, radius / 2, radius, from, from + 180f / _count, Color, fading: true);
         }
     }
 }

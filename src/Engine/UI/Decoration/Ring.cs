@@ -23,7 +23,7 @@ public sealed class Ring : Graphic
     public float FillAmount
     {
         get => _fillAmount;
-        set => _fillAmount = Math.Clamp(Maths.Finite(value, _fillAmount), 0, 1);
+        set => _fillAmount = Math.Clamp(MathUtil.Finite(value, _fillAmount), 0, 1);
     }
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
@@ -34,6 +34,6 @@ public sealed class Ring : Graphic
         if (_back.A > 0)
             paint.Arc(size / 2, radius, _width, 0, 360, _back);
         if (_fillAmount > 0)
-            paint.Arc(size / 2, radius, _width, 0, 360 * _fillAmount, Colour, round: true);
+            paint.Arc(size / 2, radius, _width, 0, 360 * _fillAmount, Color, round: true);
     }
 }

@@ -19,7 +19,7 @@ public sealed class Stripes : Graphic
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
         var whole = new Rect(0, 0, size.X, size.Y);
-        paint.Box(whole, 0, Colour, Colour, _stripe, stripe: _period);
+        paint.Box(whole, 0, Color, Color, _stripe, stripe: _period);
         if (_frameWidth > 0)
             paint.Box(whole, 0, Color.Clear, Color.Clear, _frame, _frameWidth);
     }

@@ -13,13 +13,13 @@ public enum CanvasMode
 }
 
 /// <summary>The sheet that an interface is drawn on. One unit is a pixel of a 1280 by 720 window, upright 720 by 1280.</summary>
-[NeedsArea]
+[RequiresRectTransform]
 public sealed class Canvas : Component
 {
     private const float LongSide = 1280;
     private const float ShortSide = 720;
     private const float UnitInScene = 0.01f;
-    private static readonly List<Canvas> Sheets = [];
+    private static readonly List<Canvas> ActiveCanvases = [];
 
     [Serialized]
     private CanvasMode _mode;
@@ -32,10 +32,10 @@ public sealed class Canvas : Component
     [Serialized]
     private Vector2 _size = new(100, 100);
 
-    static Canvas() => Runtime.OnReset(Sheets.Clear);
+    static Canvas() => Runtime.OnReset(ActiveCanvases.Clear);
 
     /// <summary>All canvases that show, lowest first.</summary>
-    public static ListView<Canvas> All => new(Sheets);
+    public static ListView<Canvas> All => new(ActiveCanvases);
 
     /// <summary>Pixels of one unit on the screen.</summary>
     public static float Scale =>
@@ -55,19 +55,19 @@ public sealed class Canvas : Component
         set
         {
             _order = value;
-            if (Sheets.Remove(this))
+            if (ActiveCanvases.Remove(this))
                 Enlist();
         }
     }
 
-    public RectTransform Area => (RectTransform)Transform;
+    public RectTransform RectTransform => (RectTransform)Transform;
 
     public bool IsOnScreen => _mode != CanvasMode.World;
 
     /// <summary>A new canvas with its own object.</summary>
     public static Canvas Create(string name, int order = 0, CanvasMode mode = CanvasMode.Overlay)
     {
-        var target = SceneObject.WithArea(name, null);
+        var target = SceneObject.WithRectTransform(name, null);
         target.SetActive(false);
         var canvas = target.AddComponent<Canvas>();
         (canvas._order, canvas._mode) = (order, mode);
@@ -78,7 +78,7 @@ public sealed class Canvas : Component
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (Transform is not RectTransform)
+        if (Transform is not Engine.RectTransform)
         {
             Log.Error($"{Name} has a canvas but no area", this);
             return;
@@ -92,28 +92,28 @@ public sealed class Canvas : Component
 
     protected override void WhenDisabled()
     {
-        Sheets.Remove(this);
+        ActiveCanvases.Remove(this);
         base.WhenDisabled();
     }
 
     /// <summary>Fits every canvas to the screen and places all that lies on it.</summary>
     internal static void ArrangeAll()
     {
-        foreach (var canvas in Sheets)
+        foreach (var canvas in ActiveCanvases)
             canvas.Arrange();
     }
 
     private void Enlist()
     {
-        var place = Sheets.FindIndex(other => Rank(other) > Rank(this));
-        Sheets.Insert(place < 0 ? Sheets.Count : place, this);
+        var place = ActiveCanvases.FindIndex(other => Rank(other) > Rank(this));
+        ActiveCanvases.Insert(place < 0 ? ActiveCanvases.Count : place, this);
 
         static int Rank(Canvas canvas) => canvas._order + (canvas._mode == CanvasMode.Overlay ? 1000 : 0);
     }
 
     private void Arrange()
     {
-        var area = Area;
+        var area = RectTransform;
         if (IsOnScreen)
         {
             var scale = Scale;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades and blocks everything below it as one.</summary>
-[NeedsArea]
+[RequiresRectTransform]
 public sealed class CanvasGroup : Component
 {
     [Serialized]
@@ -19,7 +19,7 @@ public sealed class CanvasGroup : Component
     public float Alpha
     {
         get => _alpha;
-        set => _alpha = Math.Clamp(Maths.Finite(value, _alpha), 0, 1);
+        set => _alpha = Math.Clamp(MathUtil.Finite(value, _alpha), 0, 1);
     }
 
     /// <summary>Whether buttons below it answer.</summary>

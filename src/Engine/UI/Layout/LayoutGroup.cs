@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Places the children of an area.</summary>
-[NeedsArea]
+[RequiresRectTransform]
 public abstract class LayoutGroup : Component
 {
     /// <summary>Units between the area's edge and the children.</summary>

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Cuts what lies below its object to a rounded rectangle, or cuts the rectangle out of it.</summary>
-[NeedsArea]
+[RequiresRectTransform]
 public sealed class Mask : Component
 {
     [Serialized]

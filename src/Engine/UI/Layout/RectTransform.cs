@@ -25,7 +25,7 @@ public sealed class RectTransform : Transform
     public Vector2 SizeDelta
     {
         get;
-        set => field = Maths.Finite(value, field);
+        set => field = MathUtil.Finite(value, field);
     }
 
     /// <summary>From the anchors to the pivot.</summary>
@@ -39,7 +39,7 @@ public sealed class RectTransform : Transform
         set
         {
             TakeMoves();
-            _anchoredPosition = Maths.Finite(value, _anchoredPosition);
+            _anchoredPosition = MathUtil.Finite(value, _anchoredPosition);
             Place();
         }
     }

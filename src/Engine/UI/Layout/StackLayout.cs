@@ -8,7 +8,7 @@ public sealed class StackLayout : LayoutGroup
 
     /// <summary>A row that becomes a column while the window is upright.</summary>
     [Serialized]
-    private bool _turns;
+    private bool _stacksWhenUpright;
 
     /// <summary>Where the row stands along its way: 0 at the start, 1 at the end.</summary>
     [Serialized]
@@ -32,14 +32,14 @@ public sealed class StackLayout : LayoutGroup
 
     internal override void Arrange(RectTransform area)
     {
-        var along = _vertical || _turns && Screen.Height > Screen.Width ? 1 : 0;
+        var along = _vertical || _stacksWhenUpright && Screen.Height > Screen.Width ? 1 : 0;
         var length = Gap * Math.Max(0, CountOf(area) - 1);
         foreach (var child in area.Children)
             if (TakesPart(child))
                 length += SizeOf((RectTransform)child)[along];
         if (_fits)
             area.SetSizeWithCurrentAnchors(along, length + 2 * Padding);
-        if (_fits && _turns)
+        if (_fits && _stacksWhenUpright)
             area.SetSizeWithCurrentAnchors(1 - along, Thickness(area, 1 - along) + 2 * Padding);
         var room = area.Size;
         var at = Padding + (room[along] - 2 * Padding - length) * _align;

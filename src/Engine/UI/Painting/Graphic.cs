@@ -1,20 +1,20 @@
 namespace Engine;
 
 /// <summary>Something drawn on a canvas, in its object's area.</summary>
-[NeedsArea]
+[RequiresRectTransform]
 public abstract class Graphic : Component
 {
     [Serialized]
-    private Color _colour = Color.White;
+    private Color _color = Color.White;
 
     /// <summary>Whether pointers meet it; otherwise they go through.</summary>
     [Serialized]
     private bool _raycastTarget = true;
 
-    public Color Colour
+    public Color Color
     {
-        get => _colour;
-        set => _colour = value;
+        get => _color;
+        set => _color = value;
     }
 
     public bool RaycastTarget
@@ -23,7 +23,7 @@ public abstract class Graphic : Component
         set => _raycastTarget = value;
     }
 
-    public RectTransform Area => (RectTransform)Transform;
+    public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>Draws into the area; the painter counts from its upper left corner, y down.</summary>
     protected internal abstract void Paint(UiPaint paint, Vector2 size);

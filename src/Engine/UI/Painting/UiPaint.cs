@@ -24,9 +24,9 @@ public sealed class UiPaint
     private UiPart _now;
     private float _alpha;
     private float _pixels;
-    private Matrix4x4 _sheet;
+    private Matrix4x4 _canvasToWorld;
     private bool _isOnScreen;
-    private Texture? _picture;
+    private Texture? _texture;
     private int _runStart;
 
     public PaintMode Mode { get; set; }
@@ -58,16 +58,16 @@ public sealed class UiPaint
         _parts.Add(part);
     }
 
-    public void Box(Rect box, float radius, Color colour) => Box(box, radius, colour, colour);
+    public void Box(Rect box, float radius, Color color) => Box(box, radius, color, color);
 
-    public void Shadow(Rect box, float radius, float blur, Color colour)
+    public void Shadow(Rect box, float radius, float blur, Color color)
     {
         var part = Begin(UiKind.Shadow, box.Min);
         var margin = blur + Rim;
         part.Quad = new Vector4(-margin, -margin, box.Width + 2 * margin, box.Height + 2 * margin);
         part.Shape = new Vector4(box.Width, box.Height, Radius(box, radius), 0);
         part.More.Y = blur;
-        part.Face = colour.ToVector();
+        part.Face = color.ToVector();
         _parts.Add(part);
     }
 
@@ -78,7 +78,7 @@ public sealed class UiPaint
         float width,
         float from,
         float to,
-        Color colour,
+        Color color,
         bool round = false,
         bool fading = false
     )
@@ -88,12 +88,12 @@ public sealed class UiPaint
         part.Quad = new Vector4(-reach, -reach, 2 * reach, 2 * reach);
         part.Shape = new Vector4(radius, width, from, to);
         part.More = new Vector4(round ? 1 : 0, fading ? 1 : 0, 0, 0);
-        part.Top = colour.ToVector();
+        part.Top = color.ToVector();
         _parts.Add(part);
     }
 
     /// <summary>A line of text, which begins at x, with the middle of its capitals at y. Answers where it ends.</summary>
-    public float Text(ReadOnlySpan<char> text, Vector2 at, float size, Color colour, float bold = 0)
+    public float Text(ReadOnlySpan<char> text, Vector2 at, float size, Color color, float bold = 0)
     {
         var scale = size / UiFont.LineHeight;
         var x = at.X;
@@ -107,7 +107,7 @@ public sealed class UiPaint
                 part.Quad = new Vector4(0, 0, glyph.Width * scale, glyph.Height * scale);
                 part.Shape = new Vector4(glyph.X, glyph.Y, glyph.Width, glyph.Height) / UiFont.AtlasSize;
                 part.More.X = bold;
-                part.Top = colour.ToVector();
+                part.Top = color.ToVector();
                 _parts.Add(part);
             }
             x += glyph.Advance * scale;
@@ -127,7 +127,7 @@ public sealed class UiPaint
 
     public void Icon(Icon icon, Vector2 middle, float size, Color tint)
     {
-        var place = Icons.PlaceOf(icon, (int)MathF.Round(size * _pixels));
+        var place = Icons.PositionOf(icon, (int)MathF.Round(size * _pixels));
         var part = Begin(UiKind.Icon, middle);
         part.Quad = new Vector4(-size / 2, -size / 2, size, size);
         part.Shape = new Vector4(place.X, place.Y, place.Width, place.Height);
@@ -136,15 +136,15 @@ public sealed class UiPaint
     }
 
     /// <summary>A texture, or the part of it that <paramref name="source"/> names in shares of its size.</summary>
-    public void Picture(Texture texture, Rect box, Color tint, float radius = 0, Rect? source = null)
+    public void Textured(Texture texture, Rect box, Color tint, float radius = 0, Rect? source = null)
     {
-        if (_picture != texture)
+        if (_texture != texture)
         {
             EndRun();
-            _picture = texture;
+            _texture = texture;
         }
         var from = source ?? new Rect(0, 0, 1, 1);
-        var part = Begin(UiKind.Picture, box.Min);
+        var part = Begin(UiKind.Texture, box.Min);
         part.Quad = new Vector4(0, 0, box.Width, box.Height);
         part.Shape = new Vector4(from.X, from.Y, from.Width, from.Height);
         part.More.X = Radius(box, radius);
@@ -153,14 +153,14 @@ public sealed class UiPaint
     }
 
     /// <summary>Multiplies all that has been drawn so far by a colour; white changes nothing.</summary>
-    public void Multiply(Rect box, Color colour)
+    public void Multiply(Rect box, Color color)
     {
         EndRun();
         var part = Begin(UiKind.Box, box.Min);
         part.Quad = new Vector4(0, 0, box.Width, box.Height);
         part.Shape = new Vector4(box.Width, box.Height, 0, 0);
         part.More.Z = -1;
-        part.Top = part.Face = Color.Lerp(Color.White, colour, _alpha * colour.A).WithAlpha(1).ToVector();
+        part.Top = part.Face = Color.Lerp(Color.White, color, _alpha * color.A).WithAlpha(1).ToVector();
         part.Place.W = 1;
         _parts.Add(part);
         EndRun(multiplies: true);
@@ -177,9 +177,9 @@ public sealed class UiPaint
             var canvas = Canvas.All[i];
             _isOnScreen = canvas.IsOnScreen;
             _pixels = _isOnScreen ? Canvas.Scale : 1;
-            _sheet = canvas.Transform.ToWorld;
+            _canvasToWorld = canvas.Transform.ToWorld;
             _now = default;
-            Paint(canvas.Area, Matrix3x2.Identity, 1);
+            Paint(canvas.RectTransform, Matrix3x2.Identity, 1);
             EndRun();
         }
     }
@@ -270,8 +270,10 @@ public sealed class UiPaint
     private void EndRun(bool multiplies = false)
     {
         if (_parts.Count > _runStart)
-            _runs.Add(new UiRun(_runStart, _parts.Count - _runStart, _sheet, _isOnScreen, _picture, multiplies));
+            _runs.Add(
+                new UiRun(_runStart, _parts.Count - _runStart, _canvasToWorld, _isOnScreen, _texture, multiplies)
+            );
         _runStart = _parts.Count;
-        _picture = null;
+        _texture = null;
     }
 }

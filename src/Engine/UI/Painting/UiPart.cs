@@ -10,7 +10,7 @@ public enum UiKind
     Arc,
     Glyph,
     Icon,
-    Picture,
+    Texture,
 }
 
 /// <summary>One part of the interface as the window draws it: all of them go to it in one list.</summary>
@@ -47,8 +47,8 @@ internal struct UiPart
 internal readonly record struct UiRun(
     int Start,
     int Count,
-    Matrix4x4 Sheet,
+    Matrix4x4 CanvasToWorld,
     bool IsOnScreen,
-    Texture? Picture,
+    Texture? Texture,
     bool Multiplies
 );

@@ -51,16 +51,16 @@ public static class Focus
 
     private static Component? Find(Func<IFocusable, bool> fits)
     {
-        foreach (var target in Answering())
+        foreach (var target in InputTargets())
             if (fits(target) && IsReachable((Component)target))
                 return (Component)target;
         return null;
     }
 
-    private static IEnumerable<IFocusable> Answering() =>
+    private static IEnumerable<IFocusable> InputTargets() =>
         Scenes
             .FindComponents<IFocusable>()
-            .Where(static target => target is Component { Enabled: true } && target.Answers);
+            .Where(static target => target is Component { Enabled: true } && target.AcceptsInput);
 
     private static float Step(Key key, PadButton button) => Input.WasPressed(key) || Input.WasPressed(button) ? 1 : 0;
 
@@ -80,7 +80,7 @@ public static class Focus
     {
         Component? best = null;
         var least = float.MaxValue;
-        foreach (var target in Answering())
+        foreach (var target in InputTargets())
         {
             var component = (Component)target;
             var offset = component.Transform.Position - from.Transform.Position;

@@ -4,7 +4,7 @@ namespace Engine;
 public interface IFocusable
 {
     /// <summary>Whether a press would do something.</summary>
-    bool Answers { get; }
+    bool AcceptsInput { get; }
 
     /// <summary>Pressed before anything has the focus.</summary>
     bool IsMain => false;

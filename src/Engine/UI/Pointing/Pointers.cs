@@ -13,7 +13,7 @@ public static class Pointers
     static Pointers() => Runtime.OnReset(Known.Clear);
 
     /// <summary>Whether a pointer is over something that catches it, so that a click there is none in the level.</summary>
-    public static bool IsOverInterface => Known.Exists(static pointer => pointer.Hit is not null);
+    public static bool IsOverUi => Known.Exists(static pointer => pointer.Hit is not null);
 
     /// <summary>The topmost graphic at a point of the screen; none where pointers go through to the level.</summary>
     public static Graphic? Find(Vector2 screenPoint)
@@ -21,7 +21,7 @@ public static class Pointers
         for (var i = Canvas.All.Count - 1; i >= 0; i--)
         {
             var canvas = Canvas.All[i];
-            if (ToSheet(canvas, screenPoint) is { } point && Find(canvas.Area, point) is { } found)
+            if (ToCanvas(canvas, screenPoint) is { } point && Find(canvas.RectTransform, point) is { } found)
                 return found;
         }
         return null;
@@ -29,7 +29,7 @@ public static class Pointers
 
     /// <summary>Where a pointer is on the sheet of an area, counted from the area's pivot.</summary>
     internal static Vector3? PointOn(RectTransform area, Vector2 screenPoint) =>
-        area.SceneObject.GetComponentInParent<Canvas>() is { } canvas && ToSheet(canvas, screenPoint) is { } point
+        area.SceneObject.GetComponentInParent<Canvas>() is { } canvas && ToCanvas(canvas, screenPoint) is { } point
             ? area.InverseTransformPoint(point)
             : null;
 
@@ -83,7 +83,11 @@ public static class Pointers
         pointer.Hit = Find(position);
         Hover(pointer);
         if (pointer.Scroll != Vector2.Zero)
-            Tell<IScroll>(Ancestor<IScroll>(pointer.Hit), pointer, static (handler, told) => handler.Scroll(told));
+            Notify<IScroll>(
+                Ancestor<IScroll>(pointer.Hit),
+                pointer,
+                static (handler, recorded) => handler.Scroll(recorded)
+            );
         if (wasPressed)
             Press(pointer);
         Drag(pointer);
@@ -102,7 +106,7 @@ public static class Pointers
             if (Under.Contains(left))
                 continue;
             pointer.Entered.RemoveAt(i);
-            Tell<IPointerExit>(left, pointer, static (handler, told) => handler.PointerExit(told));
+            Notify<IPointerExit>(left, pointer, static (handler, recorded) => handler.PointerExit(recorded));
         }
         for (var i = 0; i < Under.Count; i++)
         {
@@ -110,7 +114,7 @@ public static class Pointers
             if (pointer.Entered.Contains(entered))
                 continue;
             pointer.Entered.Add(entered);
-            Tell<IPointerEnter>(entered, pointer, static (handler, told) => handler.PointerEnter(told));
+            Notify<IPointerEnter>(entered, pointer, static (handler, recorded) => handler.PointerEnter(recorded));
         }
     }
 
@@ -121,7 +125,7 @@ public static class Pointers
         pointer.Pressed = Ancestor<IPointerDown>(pointer.Hit) ?? pointer.Hit?.SceneObject;
         pointer.ClickTarget = Ancestor<IPointerClick>(pointer.Hit);
         pointer.Dragged = Ancestor<IDrag>(pointer.Hit);
-        Tell<IPointerDown>(pointer.Pressed, pointer, static (handler, told) => handler.PointerDown(told));
+        Notify<IPointerDown>(pointer.Pressed, pointer, static (handler, recorded) => handler.PointerDown(recorded));
     }
 
     private static void Drag(PointerEvent pointer)
@@ -134,10 +138,10 @@ public static class Pointers
             pointer.IsDragging = true;
             if (pointer.ClickTarget != pointer.Dragged)
                 pointer.ClickTarget = null;
-            Tell<IBeginDrag>(pointer.Dragged, pointer, static (handler, told) => handler.BeginDrag(told));
+            Notify<IBeginDrag>(pointer.Dragged, pointer, static (handler, recorded) => handler.BeginDrag(recorded));
         }
         if (pointer.IsDragging && pointer.Delta != Vector2.Zero)
-            Tell<IDrag>(pointer.Dragged, pointer, static (handler, told) => handler.Drag(told));
+            Notify<IDrag>(pointer.Dragged, pointer, static (handler, recorded) => handler.Drag(recorded));
     }
 
     private static void Release(PointerEvent pointer)
@@ -145,11 +149,11 @@ public static class Pointers
         var (pressed, dragged, clicked) = (pointer.Pressed, pointer.Dragged, pointer.ClickTarget);
         var (wasDragging, isSame) = (pointer.IsDragging, clicked == Ancestor<IPointerClick>(pointer.Hit));
         (pointer.Pressed, pointer.Dragged, pointer.ClickTarget) = (null, null, null);
-        Tell<IPointerUp>(pressed, pointer, static (handler, told) => handler.PointerUp(told));
+        Notify<IPointerUp>(pressed, pointer, static (handler, recorded) => handler.PointerUp(recorded));
         if (isSame)
-            Tell<IPointerClick>(clicked, pointer, static (handler, told) => handler.PointerClick(told));
+            Notify<IPointerClick>(clicked, pointer, static (handler, recorded) => handler.PointerClick(recorded));
         if (wasDragging)
-            Tell<IEndDrag>(dragged, pointer, static (handler, told) => handler.EndDrag(told));
+            Notify<IEndDrag>(dragged, pointer, static (handler, recorded) => handler.EndDrag(recorded));
         pointer.IsDragging = false;
     }
 
@@ -163,7 +167,7 @@ public static class Pointers
         return null;
     }
 
-    private static void Tell<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call)
+    private static void Notify<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call)
         where T : class
     {
         if (target is null || target.IsDestroyed || !target.ActiveInHierarchy)
@@ -227,7 +231,7 @@ public static class Pointers
     }
 
     /// <summary>The point of a canvas's sheet, in the world, that lies under a point of the screen.</summary>
-    private static Vector3? ToSheet(Canvas canvas, Vector2 screenPoint)
+    private static Vector3? ToCanvas(Canvas canvas, Vector2 screenPoint)
     {
         if (canvas.IsOnScreen)
             return new Vector3(screenPoint, 0);

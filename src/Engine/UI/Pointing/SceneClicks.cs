@@ -8,7 +8,7 @@ public sealed class SceneClicks : Component, IFrameTick
 
     public void FrameTick()
     {
-        if (!Input.WasPressed(MouseButton.Left) || Pointers.IsOverInterface)
+        if (!Input.WasPressed(MouseButton.Left) || Pointers.IsOverUi)
             return;
         _camera ??= GetComponent<Camera>();
         if (_camera is null)

@@ -37,7 +37,7 @@ public sealed class Text : Graphic
     private readonly List<TextLine> _lines = [];
     private float _laidOutFor = float.NaN;
 
-    public Text() => Colour = UiColours.Ink;
+    public Text() => Color = UiColors.Ink;
 
     public string Value
     {
@@ -111,13 +111,13 @@ public sealed class Text : Graphic
     {
         var height = _size * piece.Scale;
         return _block
-            ? paint.BlockText(piece.Text, at, height, piece.Colour ?? Color.White, UiColours.Ink)
-            : paint.Text(piece.Text, at, height, piece.Colour ?? Colour, _bold + (piece.IsBold ? 0.08f : 0));
+            ? paint.BlockText(piece.Text, at, height, piece.Color ?? Color.White, UiColors.Ink)
+            : paint.Text(piece.Text, at, height, piece.Color ?? Color, _bold + (piece.IsBold ? 0.08f : 0));
     }
 
     private void LayOut()
     {
-        var width = _wraps ? Area.Size.X : float.PositiveInfinity;
+        var width = _wraps ? RectTransform.Size.X : float.PositiveInfinity;
         if (width == _laidOutFor)
             return;
         _laidOutFor = width;

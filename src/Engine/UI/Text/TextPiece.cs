@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>Letters of one look.</summary>
-internal readonly record struct TextPiece(string Text, Color? Colour = null, float Scale = 1, bool IsBold = false)
+internal readonly record struct TextPiece(string Text, Color? Color = null, float Scale = 1, bool IsBold = false)
 {
     /// <summary>Reads rich text; what is no known tag stays as it is written.</summary>
     public static List<TextPiece> Read(string text)
@@ -38,8 +38,8 @@ internal readonly record struct TextPiece(string Text, Color? Colour = null, flo
     {
         if (tag == "b")
             return around with { IsBold = true };
-        if (tag.StartsWith("color=", StringComparison.Ordinal) && Color.TryParse(tag[6..], out var colour))
-            return around with { Colour = colour };
+        if (tag.StartsWith("color=", StringComparison.Ordinal) && Engine.Color.TryParse(tag[6..], out var color))
+            return around with { Color = color };
         if (
             tag.StartsWith("size=", StringComparison.Ordinal)
             && float.TryParse(tag[5..], NumberStyles.Float, CultureInfo.InvariantCulture, out var scale)

@@ -19,23 +19,23 @@ public sealed class OverlapSphereDamagerApplier : DirezizGameModeBehaviour
     [Serialized]
     private LayerMask _layerMask;
 
-    private readonly Action _hurt;
+    private readonly Action _damaged;
 
-    public OverlapSphereDamagerApplier() => _hurt = HurtAll;
+    public OverlapSphereDamagerApplier() => _damaged = DamageAll;
 
     protected override void OnStart()
     {
         base.OnStart();
-        StaticUpdater.onFixedUpdate += _hurt;
+        StaticUpdater.onFixedUpdate += _damaged;
     }
 
     protected override void OnValidDestroy()
     {
         base.OnValidDestroy();
-        StaticUpdater.onFixedUpdate -= _hurt;
+        StaticUpdater.onFixedUpdate -= _damaged;
     }
 
-    private void HurtAll() =>
+    private void DamageAll() =>
         new FlatDamage(_damageApplicableMainTags, _damagedAttributeKey, _damage).DealAround(
             Transform.Position,
             _radius,

@@ -9,21 +9,21 @@ public sealed class OverlapSphereDamagerApplyState : FlatDamagerState
     [Serialized]
     private LayerMask _layerMask;
 
-    private readonly Action _hurt;
+    private readonly Action _damaged;
 
-    public OverlapSphereDamagerApplyState() => _hurt = HurtAll;
+    public OverlapSphereDamagerApplyState() => _damaged = DamageAll;
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        RegisterUpdate(UpdateMode.FixedUpdate, _hurt);
+        RegisterUpdate(UpdateMode.FixedUpdate, _damaged);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        UnregisterUpdate(UpdateMode.FixedUpdate, _hurt);
+        UnregisterUpdate(UpdateMode.FixedUpdate, _damaged);
     }
 
-    private void HurtAll() => Damage.DealAround(Main.MovementTransform.Position, _radius, _layerMask);
+    private void DamageAll() => Damage.DealAround(Main.MovementTransform.Position, _radius, _layerMask);
 }

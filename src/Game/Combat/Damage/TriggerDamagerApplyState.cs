@@ -10,33 +10,37 @@ public sealed class TriggerDamagerApplyState : FlatDamagerState, ITriggerStay
     [Serialized]
     private float _againAfter;
 
-    private readonly Dictionary<Collider, double> _lastHurt = [];
-    private readonly Action<Collider> _hurt;
+    private readonly Dictionary<Collider, double> _lastDamageTime = [];
+    private readonly Action<Collider> _damaged;
 
-    public TriggerDamagerApplyState() => _hurt = HurtNow;
+    public TriggerDamagerApplyState() => _damaged = DamageNow;
 
     public void TriggerStay(Contact contact)
     {
-        if (_againAfter > 0 && _lastHurt.TryGetValue(contact.Other, out var last) && Time.Now >= last + _againAfter)
-            HurtNow(contact.Other);
+        if (
+            _againAfter > 0
+            && _lastDamageTime.TryGetValue(contact.Other, out var last)
+            && Time.Now >= last + _againAfter
+        )
+            DamageNow(contact.Other);
     }
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        _triggerDetector.onTriggerEnter += _hurt;
+        _triggerDetector.onTriggerEnter += _damaged;
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        _triggerDetector.onTriggerEnter -= _hurt;
-        _lastHurt.Clear();
+        _triggerDetector.onTriggerEnter -= _damaged;
+        _lastDamageTime.Clear();
     }
 
-    private void HurtNow(Collider met)
+    private void DamageNow(Collider met)
     {
-        _lastHurt[met] = Time.Now;
+        _lastDamageTime[met] = Time.Now;
         Damage.DealToOwner(met);
     }
 }

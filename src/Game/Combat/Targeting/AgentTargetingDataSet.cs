@@ -54,13 +54,13 @@ public sealed class AgentTargetingDataSet : MBDataSet
         }
     }
 
-    public void AddMustExistTag(GenericKey key) => TellIf(MustExistTagsOnTarget.Add(key.ID));
+    public void AddMustExistTag(GenericKey key) => RaiseChangedIf(MustExistTagsOnTarget.Add(key.ID));
 
-    public void RemoveMustExistTag(GenericKey key) => TellIf(MustExistTagsOnTarget.Remove(key.ID));
+    public void RemoveMustExistTag(GenericKey key) => RaiseChangedIf(MustExistTagsOnTarget.Remove(key.ID));
 
-    public void AddMustNotExistTag(GenericKey key) => TellIf(MustNotExistTagsOnTarget.Add(key.ID));
+    public void AddMustNotExistTag(GenericKey key) => RaiseChangedIf(MustNotExistTagsOnTarget.Add(key.ID));
 
-    public void RemoveMustNotExistTag(GenericKey key) => TellIf(MustNotExistTagsOnTarget.Remove(key.ID));
+    public void RemoveMustNotExistTag(GenericKey key) => RaiseChangedIf(MustNotExistTagsOnTarget.Remove(key.ID));
 
     /// <summary>Whether the main's tags allow it as a target.</summary>
     public bool Allows(IMainBehaviour target)
@@ -85,7 +85,7 @@ public sealed class AgentTargetingDataSet : MBDataSet
 
     private void ForgetTarget(IMainBehaviour destroyed) => CurrentTarget = null;
 
-    private void TellIf(bool isChanged)
+    private void RaiseChangedIf(bool isChanged)
     {
         if (isChanged)
             onTargetingConditionsChanged?.Invoke(Main);

@@ -35,7 +35,7 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
     {
         base.OnAnyEnter();
         if (CanDebug)
-            TellWhatIsHandledHere();
+            SetHandledFlags();
         _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
         _playerData = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
         _playerLife = RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>();
@@ -152,7 +152,7 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
         _isKillHostTutorialRunning = false;
     }
 
-    private void TellWhatIsHandledHere()
+    private void SetHandledFlags()
     {
         const string Handler = "is handled by RQLevelFlowLevelEndingDetectionState";
         Log.Info($"RQLevelFlow: Upon change in ActiveLevelTargets handling opening of gate {Handler}", this);

@@ -78,6 +78,6 @@ public sealed class RandomIfOutOfLevelsLevelIncrementSAB : LevelIncrementSAB
     protected override void OnIncrement()
     {
         if (_outcome.Value == _winKey)
-            MoveOn(static count => Chance.Range(0, count));
+            MoveOn(static count => Rng.Range(0, count));
     }
 }

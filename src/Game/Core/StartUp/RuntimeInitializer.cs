@@ -16,28 +16,28 @@ public static class RuntimeInitializer
     /// <summary>Called once, when the application starts; the steps go on while the first scene loads.</summary>
     public static void Initialize()
     {
-        Tell("Runtime Initializer is Running...");
-        Tell("Fetching blackboard from Resources/" + BlackboardPath);
+        LogStep("Runtime Initializer is Running...");
+        LogStep("Fetching blackboard from Resources/" + BlackboardPath);
         var blackboard = Resources.Load<BaseScriptableVariableBlackboard>(BlackboardPath);
-        Tell("Fetching resource blackboards from Resources/" + BlackboardsFolder);
+        LogStep("Fetching resource blackboards from Resources/" + BlackboardsFolder);
         var resourceBlackboards = Resources.LoadAll<BaseScriptableVariableBlackboard>(BlackboardsFolder);
         if (blackboard is null)
         {
-            Tell("Did not found initialization blackboard, continuing without one...");
+            LogStep("Did not found initialization blackboard, continuing without one...");
         }
         else
         {
-            Tell("Initializing initialization blackboard...");
+            LogStep("Initializing initialization blackboard...");
             blackboard.InitializeStandard();
         }
         foreach (var resourceBlackboard in resourceBlackboards)
         {
             if (!resourceBlackboard.InitializedResource)
                 continue;
-            Tell("Initializing resource blackboard, " + resourceBlackboard.Name);
+            LogStep("Initializing resource blackboard, " + resourceBlackboard.Name);
             resourceBlackboard.InitializeStandard();
         }
-        Tell("Fetching from Resources/" + StepsFolder);
+        LogStep("Fetching from Resources/" + StepsFolder);
         foreach (var step in Resources.LoadAll<InitializeProcess>(StepsFolder))
             Sort(step);
         StaticUpdater.StartStaticCoroutine(Run(blackboard));
@@ -59,11 +59,11 @@ public static class RuntimeInitializer
         {
             foreach (var step in steps)
             {
-                Tell($"Processing priority = {priority}, process = {step.Name}");
+                LogStep($"Processing priority = {priority}, process = {step.Name}");
                 yield return step;
             }
         }
     }
 
-    private static void Tell(string text) => Log.Info("RUNTIME_INITIALIZER: " + text);
+    private static void LogStep(string text) => Log.Info("RUNTIME_INITIALIZER: " + text);
 }

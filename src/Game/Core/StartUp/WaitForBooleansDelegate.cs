@@ -25,7 +25,7 @@ public sealed class WaitForBooleansDelegate : DirezizApplicationBehaviour, IEven
         _allTrue = _variableFields.TrueForAll(field => field.Value);
         if (!_allTrue)
             _applicationPrepare.Register(this);
-        TellAnswer();
+        ReportResult();
     }
 
     public void OnDelegationBegin() => _applicationPrepare.UpdateDelegation(this, _allTrue);
@@ -49,7 +49,7 @@ public sealed class WaitForBooleansDelegate : DirezizApplicationBehaviour, IEven
     {
         _allTrue = _variableFields.TrueForAll(field => field.Value);
         if (_allTrue)
-            TellAnswer();
+            ReportResult();
         if (_applicationPrepare.IsDelegating)
             _applicationPrepare.UpdateDelegation(this, _allTrue);
     }
@@ -60,7 +60,7 @@ public sealed class WaitForBooleansDelegate : DirezizApplicationBehaviour, IEven
             field.onVariableValueChanged -= _onChanged;
     }
 
-    private void TellAnswer() =>
+    private void ReportResult() =>
         Log.Info(
             $"{_applicationPrepare.Name} delegation answer = {(_allTrue ? "All booleans are true." : "Not true!")}"
         );

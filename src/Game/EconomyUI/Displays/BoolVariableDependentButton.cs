@@ -44,7 +44,7 @@ public sealed class BoolVariableDependentButton : DirezizApplicationBehaviour
         if ((button = GetComponent<Button>()) is null)
             return;
         foreach (var image in images)
-            defaultColors[image] = image.Colour;
+            defaultColors[image] = image.Color;
         if (boolVariableData.Get(null) is { } variable)
             variable.onVariableValueChanged += OnVariableChanged;
         OnVariableChanged(boolVariableData.Value);
@@ -57,14 +57,14 @@ public sealed class BoolVariableDependentButton : DirezizApplicationBehaviour
         button.Interactable = value;
         if (!changeColorOnDisable)
             return;
-        foreach (var (image, colour) in defaultColors)
-            image.Colour = value
-                ? colour
+        foreach (var (image, color) in defaultColors)
+            image.Color = value
+                ? color
                 : new Color(
-                    colour.R * disabledColorMultiplier,
-                    colour.G * disabledColorMultiplier,
-                    colour.B * disabledColorMultiplier,
-                    colour.A
+                    color.R * disabledColorMultiplier,
+                    color.G * disabledColorMultiplier,
+                    color.B * disabledColorMultiplier,
+                    color.A
                 );
     }
 }

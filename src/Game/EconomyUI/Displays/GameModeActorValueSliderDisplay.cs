@@ -104,7 +104,7 @@ public sealed class GameModeActorValueSliderDisplay : DirezizGameModeBehaviour
     {
         var target = Fraction;
         if (_lerpToValue)
-            target = _currentLerpPercentage = Maths.Lerp(
+            target = _currentLerpPercentage = MathUtil.Lerp(
                 _currentLerpPercentage,
                 target,
                 _lerpSpeed * Time.UnscaledDelta

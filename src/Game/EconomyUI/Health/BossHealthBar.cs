@@ -75,7 +75,7 @@ public sealed class BossHealthBar : DirezizGameModeBehaviour
     {
         while (healthFillImage.FillAmount > _healthNormalized)
         {
-            var fill = Maths.Lerp(healthFillImage.FillAmount, _healthNormalized, SlideRate * Time.Delta);
+            var fill = MathUtil.Lerp(healthFillImage.FillAmount, _healthNormalized, SlideRate * Time.Delta);
             healthFillImage.FillAmount = fill;
             if (fill <= NextToNothing)
             {

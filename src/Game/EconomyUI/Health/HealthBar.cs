@@ -124,7 +124,7 @@ public sealed class HealthBar : DirezizGameModeBehaviour
             return;
         Transform.LocalPosition = target.Position + offset;
         if (Alive(_cameraTransform))
-            Transform.Rotation = Maths.LookRotation(_cameraTransform.Forward);
+            Transform.Rotation = MathUtil.LookRotation(_cameraTransform.Forward);
     }
 
     private void SetAlpha(float alpha)

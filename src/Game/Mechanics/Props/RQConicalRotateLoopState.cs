@@ -26,9 +26,9 @@ public sealed class RQConicalRotateLoopState : SteppingState
     protected override void Step()
     {
         var moved = Main.MovementTransform;
-        var goal = Maths.Euler(_desiredRotation);
-        moved.Rotation = Maths.RotateTowards(moved.Rotation, goal, _rotationSpeed * Time.Delta);
-        if (Maths.Near(moved.Rotation, goal))
+        var goal = MathUtil.Euler(_desiredRotation);
+        moved.Rotation = MathUtil.RotateTowards(moved.Rotation, goal, _rotationSpeed * Time.Delta);
+        if (MathUtil.Near(moved.Rotation, goal))
             AimFor(!_rotatingToPositive);
     }
 

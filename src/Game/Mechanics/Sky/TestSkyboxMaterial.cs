@@ -49,7 +49,7 @@ public sealed class TestSkyboxMaterial : DirezizApplicationBehaviour, IFrameTick
     {
         if (!ChangeSkyBoxProperty)
             return;
-        Offset = Maths.Lerp(Offset, OffsetGoal, ScrollSpeed * Time.Delta);
+        Offset = MathUtil.Lerp(Offset, OffsetGoal, ScrollSpeed * Time.Delta);
         _skyBoxMat?.SetFloat(OffsetName, Offset);
     }
 

@@ -9,5 +9,5 @@ public sealed class PlayRandomBark : Component
     [Serialized]
     private AudioSource AudioSource;
 
-    public void PlayBark() => AudioSource.PlayOneShot(Clips[Chance.Range(0, 2)]);
+    public void PlayBark() => AudioSource.PlayOneShot(Clips[Rng.Range(0, 2)]);
 }

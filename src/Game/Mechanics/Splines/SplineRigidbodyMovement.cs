@@ -75,7 +75,7 @@ public sealed class SplineRigidbodyMovement : Component, IStepTick
         if (isAtEnd && _stopAtEnd)
             (_currentTraveledDistance, _canMove) = (_spline.Length, false);
         if (_canMove)
-            _currentTraveledDistance = Maths.Repeat(next, _spline.Length);
+            _currentTraveledDistance = MathUtil.Repeat(next, _spline.Length);
         Pull();
         Arrive(isAtEnd);
     }
@@ -83,7 +83,7 @@ public sealed class SplineRigidbodyMovement : Component, IStepTick
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        _currentTraveledDistance = Maths.Repeat(_currentTraveledDistance, _spline.Length);
+        _currentTraveledDistance = MathUtil.Repeat(_currentTraveledDistance, _spline.Length);
         _rigidbody.MovePosition(Place());
         if (_rotate)
             _rigidbody.MoveRotation(Look());
@@ -113,5 +113,6 @@ public sealed class SplineRigidbodyMovement : Component, IStepTick
 
     private Vector3 Place() => _spline.PositionAt(_spline.ParameterAt(_currentTraveledDistance));
 
-    private Quaternion Look() => Maths.LookRotation(_spline.TangentAt(_spline.ParameterAt(_currentTraveledDistance)));
+    private Quaternion Look() =>
+        MathUtil.LookRotation(_spline.TangentAt(_spline.ParameterAt(_currentTraveledDistance)));
 }

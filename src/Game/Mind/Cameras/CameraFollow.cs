@@ -76,10 +76,10 @@ public sealed class CameraFollow : Component, IAfterFrameTick
         if (!ManualControl || !Alive(target))
             return;
         var goal = (target.Transform.Position + offset) with { Y = offset.Y };
-        Transform.Position = Maths.SmoothDamp(Transform.Position, goal, ref velocity, smoothSpeed, Time.Delta);
+        Transform.Position = MathUtil.SmoothDamp(Transform.Position, goal, ref velocity, smoothSpeed, Time.Delta);
         if (!rotate)
             return;
-        var look = Maths.LookRotation(CameraRotation) * Maths.Euler(Pitch, 0, 0);
+        var look = MathUtil.LookRotation(CameraRotation) * MathUtil.Euler(Pitch, 0, 0);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, look, Math.Clamp(RotateSpeed * Time.Delta, 0, 1));
     }
 
@@ -113,7 +113,7 @@ public sealed class CameraFollow : Component, IAfterFrameTick
         yield return Yielders.Get(0.6f);
         while (smoothSpeed > _initSmoothStep + Settled)
         {
-            smoothSpeed = Maths.Lerp(smoothSpeed, _initSmoothStep, 0.1f);
+            smoothSpeed = MathUtil.Lerp(smoothSpeed, _initSmoothStep, 0.1f);
             yield return null;
         }
         smoothSpeed = _initSmoothStep;

@@ -21,6 +21,9 @@ public sealed class FollowObjectWithY : Component, IAfterFrameTick
             return;
         var place = Transform.Position;
         var goal = target.Transform.Position.Y + offset.Y;
-        Transform.Position = place with { Y = Maths.SmoothDamp(place.Y, goal, ref velocity, smoothSpeed, Time.Delta) };
+        Transform.Position = place with
+        {
+            Y = MathUtil.SmoothDamp(place.Y, goal, ref velocity, smoothSpeed, Time.Delta),
+        };
     }
 }

@@ -38,7 +38,7 @@ public sealed class PlayerFollow : DirezizGameModeBehaviour
 
     /// <summary>Degrees of the direction in the plane of x and y.</summary>
     public static int GetAngleFromVector180(Vector3 direction) =>
-        (int)MathF.Round(MathF.Atan2(direction.Y, direction.X) * Maths.Rad2Deg);
+        (int)MathF.Round(MathF.Atan2(direction.Y, direction.X) * MathUtil.Rad2Deg);
 
     public void SetToLeft() => orientation = Orientation.Left;
 
@@ -100,10 +100,10 @@ public sealed class PlayerFollow : DirezizGameModeBehaviour
         if (!FindPlayer() || !Rotate || !Alive(Pivot))
             return;
         var away = Player!.Transform.Position - Pivot.Transform.Position;
-        AngleB = YawAt(MathF.Atan2(away.X, away.Z) * Maths.Rad2Deg);
+        AngleB = YawAt(MathF.Atan2(away.X, away.Z) * MathUtil.Rad2Deg);
         Transform.Rotation = Quaternion.Slerp(
             Transform.Rotation,
-            Maths.Euler(0, AngleB, 0),
+            MathUtil.Euler(0, AngleB, 0),
             Math.Min(Time.Delta * TurnRate, 1)
         );
     }

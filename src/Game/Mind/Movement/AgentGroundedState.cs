@@ -51,6 +51,6 @@ public sealed class AgentGroundedState : RQMovementHandlingState
         base.OnUpdate();
         if (_currentPlayData is not { } walk)
             return;
-        walk.FloatParameter = Maths.Lerp(walk.FloatParameter, Rigidbody.Velocity.Length(), Time.Delta * MixRate);
+        walk.FloatParameter = MathUtil.Lerp(walk.FloatParameter, Rigidbody.Velocity.Length(), Time.Delta * MixRate);
     }
 }

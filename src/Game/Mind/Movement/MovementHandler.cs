@@ -23,7 +23,7 @@ public abstract class MovementHandler : InitializedMonoStateComponent
     /// <summary>Else the body takes the wished rotation at once, whether or not it may turn.</summary>
     protected abstract bool HasTurnSpeed { get; }
 
-    protected abstract Vector3 WishedVelocity { get; }
+    protected abstract Vector3 DesiredVelocity { get; }
 
     protected override void OnInitialize(IScriptableObjectPool? pool) { }
 
@@ -55,7 +55,7 @@ public abstract class MovementHandler : InitializedMonoStateComponent
             Turn(Quaternion.Slerp(Rigidbody.Rotation, wish, Math.Clamp(Time.Delta * _rotateSpeed.Data.Current, 0, 1)));
     }
 
-    private void OnFixedUpdate() => Rigidbody.Velocity = WishedVelocity;
+    private void OnFixedUpdate() => Rigidbody.Velocity = DesiredVelocity;
 
     private void Turn(Quaternion rotation)
     {

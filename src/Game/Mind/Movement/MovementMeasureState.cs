@@ -27,6 +27,6 @@ public sealed class MovementMeasureState : MovementState
         MovementData.GroundCollider = ground.Collider;
         MovementData.GroundRigidbody = ground.Rigidbody;
         MovementData.IsGrounded = isGrounded;
-        MovementData.IsOnWalkableGround = isGrounded && Maths.Angle(ground.Normal, Vector3.UnitY) <= _steepest;
+        MovementData.IsOnWalkableGround = isGrounded && MathUtil.Angle(ground.Normal, Vector3.UnitY) <= _steepest;
     }
 }

@@ -8,5 +8,5 @@ public class RQMovementHandlingState : MovementHandler
 
     protected override bool HasTurnSpeed => _hasTurnSpeed;
 
-    protected override Vector3 WishedVelocity => MovementData.DesiredMoveVelocity with { Y = Rigidbody.Velocity.Y };
+    protected override Vector3 DesiredVelocity => MovementData.DesiredMoveVelocity with { Y = Rigidbody.Velocity.Y };
 }

@@ -11,7 +11,7 @@ public sealed class RQRootmotionMovementHandlingState : MovementHandler
 
     protected override bool HasTurnSpeed => true;
 
-    protected override Vector3 WishedVelocity =>
+    protected override Vector3 DesiredVelocity =>
         _animatedCharacter.Data.AnimatorMotion.Velocity + (_noGravity ? Vector3.Zero : Physics.Gravity);
 
     protected override void OnBBMainEnter()

@@ -19,7 +19,7 @@ public sealed class SlipRoundCornersState : MovementState
     {
         var wish = MovementData.DesiredMoveVelocity with { Y = 0 };
         var speed = wish.Length();
-        var ahead = Maths.Normalized(wish);
+        var ahead = MathUtil.Normalized(wish);
         if (speed == 0 || Vector3.Dot(MovementData.CurrentPhysicsVelocity, ahead) > speed * Stopped)
             return;
         var place = MovementData.MoveTransform.Position;
@@ -31,7 +31,7 @@ public sealed class SlipRoundCornersState : MovementState
             return;
         var way = isRightFree ? side : -side;
         if (Physics.Raycast(place + way * 2, -Vector3.UnitY, _radius * 2, _layers))
-            MovementData.Rigidbody.Velocity += Maths.Normalized(way) * (speed / 2);
+            MovementData.Rigidbody.Velocity += MathUtil.Normalized(way) * (speed / 2);
     }
 
     private bool IsBlocked(Vector3 place, Vector3 ahead) => Physics.Raycast(place, ahead, _radius * 1.5f, _layers);

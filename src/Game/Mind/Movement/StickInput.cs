@@ -12,5 +12,5 @@ public static class StickInput
             ? OnGround(camera.Transform.Forward) * analog.Z + OnGround(camera.Transform.Right) * analog.X
             : Vector3.Zero;
 
-    private static Vector3 OnGround(Vector3 direction) => Maths.Normalized(direction with { Y = 0 });
+    private static Vector3 OnGround(Vector3 direction) => MathUtil.Normalized(direction with { Y = 0 });
 }

@@ -27,6 +27,6 @@ public sealed class BlobStretchState : MovementState
         var width = 1 / MathF.Sqrt(length);
         _body.LocalScale = new Vector3(width, width, length);
         if (_pull.LengthSquared() > 0.01f)
-            _body.Rotation = Maths.LookRotation(_pull);
+            _body.Rotation = MathUtil.LookRotation(_pull);
     }
 }

@@ -47,7 +47,7 @@ public class UniqueMainListDataSet : MBDataSet
             return;
         }
         _mainList.Add(main);
-        Tell(_added, main);
+        Raise(_added, main);
     }
 
     public void Remove(IMainBehaviour main)
@@ -58,10 +58,10 @@ public class UniqueMainListDataSet : MBDataSet
             return;
         }
         _mainList.Remove(main);
-        Tell(_removed, main);
+        Raise(_removed, main);
     }
 
-    private void Tell(CallbackList<Action<UniqueMainListDataSet, IMainBehaviour>> handlers, IMainBehaviour main)
+    private void Raise(CallbackList<Action<UniqueMainListDataSet, IMainBehaviour>> handlers, IMainBehaviour main)
     {
         handlers.Raise(this, main);
         _changed.Raise(this);

@@ -45,11 +45,11 @@ public sealed class CollisionDetector : BaseCollisionDetector, ICollisionEnter, 
         set => _ownerBehaviour = value;
     }
 
-    public void CollisionEnter(Contact contact) => Tell(contact, _anyEnter, _enter);
+    public void CollisionEnter(Contact contact) => Raise(contact, _anyEnter, _enter);
 
-    public void CollisionExit(Contact contact) => Tell(contact, _anyExit, _exit);
+    public void CollisionExit(Contact contact) => Raise(contact, _anyExit, _exit);
 
-    private void Tell(
+    private void Raise(
         Contact contact,
         CallbackList<Action<Contact>> any,
         CallbackList<Action<CollisionEventArgs>> described

@@ -52,7 +52,7 @@ public sealed class CharacterBodyPart
             if (!_isRegisteredToPoolMember && _poolMember is not null)
             {
                 _isRegisteredToPoolMember = true;
-                _poolMember.onReturnPool += TellReturn;
+                _poolMember.onReturnPool += RaiseReturned;
             }
             _returnPool.Add(value);
         }
@@ -117,10 +117,10 @@ public sealed class CharacterBodyPart
         _destroy.Raise(this);
         _anyDispose.Raise(this);
         if (_isRegisteredToPoolMember)
-            _poolMember!.onReturnPool -= TellReturn;
+            _poolMember!.onReturnPool -= RaiseReturned;
     }
 
-    private void TellReturn()
+    private void RaiseReturned()
     {
         _anyDispose.Raise(this);
         _returnPool.Raise(this);

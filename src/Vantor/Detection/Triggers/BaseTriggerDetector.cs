@@ -49,11 +49,11 @@ public abstract class BaseTriggerDetector : Component
 
     protected abstract TriggerEventArgs Describe(Collider other);
 
-    protected void TellEnter(Collider other) => Tell(other, _enter, _argEnter);
+    protected void RaiseEnter(Collider other) => Raise(other, _enter, _argEnter);
 
-    protected void TellExit(Collider other) => Tell(other, _exit, _argExit);
+    protected void RaiseExit(Collider other) => Raise(other, _exit, _argExit);
 
-    private void Tell(
+    private void Raise(
         Collider other,
         CallbackList<Action<Collider>> plain,
         CallbackList<Action<TriggerEventArgs>> described

@@ -3,9 +3,9 @@ namespace Vantor;
 /// <summary>Tells what enters and leaves its object's trigger.</summary>
 public sealed class TriggerDetector : BaseTriggerDetector, ITriggerEnter, ITriggerExit
 {
-    public void TriggerEnter(Contact contact) => TellEnter(contact.Other);
+    public void TriggerEnter(Contact contact) => RaiseEnter(contact.Other);
 
-    public void TriggerExit(Contact contact) => TellExit(contact.Other);
+    public void TriggerExit(Contact contact) => RaiseExit(contact.Other);
 
     protected override TriggerEventArgs Describe(Collider other)
     {

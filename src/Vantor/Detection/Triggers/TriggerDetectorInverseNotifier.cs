@@ -22,8 +22,8 @@ public sealed class TriggerDetectorInverseNotifier : Component
             Log.Error($"{Name} has no trigger detector or no collider to report.", this);
             return;
         }
-        _triggerDetector.onTriggerEnter += TellEnter;
-        _triggerDetector.onTriggerExit += TellExit;
+        _triggerDetector.onTriggerEnter += RaiseEnter;
+        _triggerDetector.onTriggerExit += RaiseExit;
     }
 
     protected override void WhenDestroyed()
@@ -31,13 +31,13 @@ public sealed class TriggerDetectorInverseNotifier : Component
         base.WhenDestroyed();
         if (_triggerDetector is null)
             return;
-        _triggerDetector.onTriggerEnter -= TellEnter;
-        _triggerDetector.onTriggerExit -= TellExit;
+        _triggerDetector.onTriggerEnter -= RaiseEnter;
+        _triggerDetector.onTriggerExit -= RaiseExit;
     }
 
-    private void TellEnter(Collider other) => Receiver(other)?.NotifyEnter(_collider!);
+    private void RaiseEnter(Collider other) => Receiver(other)?.NotifyEnter(_collider!);
 
-    private void TellExit(Collider other) => Receiver(other)?.NotifyExit(_collider!);
+    private void RaiseExit(Collider other) => Receiver(other)?.NotifyExit(_collider!);
 
     private TriggerDetectorInverse? Receiver(Collider other) =>
         _allowedTagSet.Contains(other.SceneObject.Tag) ? other.GetComponent<TriggerDetectorInverse>() : null;

@@ -62,7 +62,7 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
         return true;
     }
 
-    protected abstract void Tell(TDelegator delegator, Moment moment);
+    protected abstract void Notify(TDelegator delegator, Moment moment);
 
     protected abstract void Raise(Moment moment);
 
@@ -79,7 +79,7 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
     {
         IsDelegating = true;
         var run = ++_run;
-        TellAll(Moment.Start);
+        NotifyAll(Moment.Start);
         Raise(Moment.Start);
         // The delegators may have ended this run already, and even begun the next.
         if (IsDelegating && run == _run)
@@ -98,16 +98,16 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
         // Before anybody is told, because any of them may start the next run.
         for (var i = 0; i < _delegators.Count; i++)
             _delegators[i] = new(_delegators[i].Delegator, false);
-        TellAll(moment);
+        NotifyAll(moment);
         Raise(moment);
         Raise(Moment.AnyFinalize);
     }
 
     /// <summary>Tells everybody who is registered now, whatever they change meanwhile.</summary>
-    private void TellAll(Moment moment)
+    private void NotifyAll(Moment moment)
     {
         foreach (var entry in _delegators.ToArray())
-            Tell(entry.Delegator, moment);
+            Notify(entry.Delegator, moment);
     }
 
     private int IndexOf(TDelegator delegator) => _delegators.FindIndex(entry => entry.Delegator == delegator);

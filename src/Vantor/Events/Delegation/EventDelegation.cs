@@ -19,7 +19,7 @@ public sealed class EventDelegation : DelegationBarrier<IEventDelegator>, IEvent
         return true;
     }
 
-    protected override void Tell(IEventDelegator delegator, Moment moment)
+    protected override void Notify(IEventDelegator delegator, Moment moment)
     {
         switch (moment)
         {

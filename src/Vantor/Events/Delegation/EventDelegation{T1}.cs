@@ -22,7 +22,7 @@ public sealed class EventDelegation<T1> : DelegationBarrier<IEventDelegator<T1>>
         return true;
     }
 
-    protected override void Tell(IEventDelegator<T1> delegator, Moment moment)
+    protected override void Notify(IEventDelegator<T1> delegator, Moment moment)
     {
         switch (moment)
         {

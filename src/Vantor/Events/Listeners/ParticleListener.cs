@@ -22,15 +22,15 @@ public sealed class ParticleListener : Component
         if (!Alive(_particle))
             _particle = GetComponent<ParticleSystem>();
         if (Alive(_particle))
-            _particle.Stopped += Tell;
+            _particle.Stopped += Raise;
     }
 
     protected override void WhenDestroyed()
     {
         if (_particle is not null)
-            _particle.Stopped -= Tell;
+            _particle.Stopped -= Raise;
         base.WhenDestroyed();
     }
 
-    private void Tell(ParticleSystem particle) => _stopped.Raise(this);
+    private void Raise(ParticleSystem particle) => _stopped.Raise(this);
 }

@@ -55,7 +55,7 @@ internal static class GlobalPush
     }
 
     /// <summary>What is wrong with a key and the objects meant for it.</summary>
-    public static string? Mistake(CustomVariableKey? key, bool isList, IEnumerable<EngineObject?> values)
+    public static string? ContentError(CustomVariableKey? key, bool isList, IEnumerable<EngineObject?> values)
     {
         if (key is null)
             return null;

@@ -15,7 +15,7 @@ public sealed class ListElementPusher : Component, ICheckedContent
     [Serialized]
     private EngineObject? _object;
 
-    public string? Mistake => GlobalPush.Mistake(_variableCVK, true, [_object]);
+    public string? ContentError => GlobalPush.ContentError(_variableCVK, true, [_object]);
 
     protected override void WhenStarted()
     {

@@ -27,7 +27,8 @@ public sealed class ObjectPushInfo : ICheckedContent
 
     public ObjectPushInfo(CustomVariableKey? key) => _variableCVK = key;
 
-    public string? Mistake => GlobalPush.Mistake(_variableCVK, IsListPush, IsListPush ? ObjectList : [ObjectValue]);
+    public string? ContentError =>
+        GlobalPush.ContentError(_variableCVK, IsListPush, IsListPush ? ObjectList : [ObjectValue]);
 
     public bool IsPushed { get; private set; }
 

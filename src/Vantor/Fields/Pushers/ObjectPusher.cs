@@ -28,8 +28,10 @@ public sealed class ObjectPusher : Component, ICheckedContent
 
     private ObjectPushInfo? _own;
 
-    public string? Mistake =>
-        _sendMultiple ? null : GlobalPush.Mistake(_variableCVK, _isListPush, _isListPush ? _objectList : [_object]);
+    public string? ContentError =>
+        _sendMultiple
+            ? null
+            : GlobalPush.ContentError(_variableCVK, _isListPush, _isListPush ? _objectList : [_object]);
 
     public bool IsPushed { get; private set; }
 

@@ -102,19 +102,19 @@ public class DirezizApplicationBehaviourController
     protected virtual void InvokeOnApplicationInjected(bool wasInjected)
     {
         ConfigureBehaviours();
-        Behaviours.Tell(wasInjected, static (behaviour, was) => behaviour.OnApplicationInjected(was));
+        Behaviours.Notify(wasInjected, static (behaviour, was) => behaviour.OnApplicationInjected(was));
     }
 
     protected virtual void OnApplicationPrepare(bool wasPrepared)
     {
         ConfigureBehaviours();
-        Behaviours.Tell(wasPrepared, static (behaviour, was) => behaviour.OnApplicationPrepare(was));
+        Behaviours.Notify(wasPrepared, static (behaviour, was) => behaviour.OnApplicationPrepare(was));
     }
 
     protected virtual void InvokeApplicationFirstTimeRun()
     {
         ConfigureBehaviours();
-        Behaviours.Tell(false, static (behaviour, _) => behaviour.OnApplicationFirstTimeRun());
+        Behaviours.Notify(false, static (behaviour, _) => behaviour.OnApplicationFirstTimeRun());
     }
 
     private void OnApplicationInjected()
@@ -154,7 +154,7 @@ public class DirezizApplicationBehaviourController
     {
         _soPool.GetGlobal(this);
         _goPool.GetGlobal(this);
-        Behaviours.Tell(
+        Behaviours.Notify(
             (Assets: _soPool.Value, Objects: _goPool.Value),
             static (behaviour, pools) => behaviour.Configure(pools.Assets, pools.Objects)
         );

@@ -145,35 +145,35 @@ public class DirezizGameModeBehaviourController
     protected virtual void OnGameModeInjected(bool wasInjected)
     {
         ConfigureBehaviours();
-        Behaviours.Tell(wasInjected, static (behaviour, was) => behaviour.OnGameModeInjected(was));
+        Behaviours.Notify(wasInjected, static (behaviour, was) => behaviour.OnGameModeInjected(was));
     }
 
     protected virtual void OnGameModeInitialize(bool wasInitialized)
     {
         ConfigureBehaviours();
-        Behaviours.Tell(wasInitialized, static (behaviour, was) => behaviour.OnGameModeInitialize(was));
+        Behaviours.Notify(wasInitialized, static (behaviour, was) => behaviour.OnGameModeInitialize(was));
     }
 
     protected virtual void OnGameModeGreet(bool wasGreet) =>
-        Behaviours.Tell(wasGreet, static (behaviour, was) => behaviour.OnGameModeGreet(was));
+        Behaviours.Notify(wasGreet, static (behaviour, was) => behaviour.OnGameModeGreet(was));
 
     protected virtual void OnGameModeStart(bool wasRunning)
     {
         VDebug.Log("OnGameModeStart");
-        Behaviours.Tell(wasRunning, static (behaviour, was) => behaviour.OnGameModeStart(was));
+        Behaviours.Notify(wasRunning, static (behaviour, was) => behaviour.OnGameModeStart(was));
     }
 
     protected virtual void OnGameModeStopped(bool wasStopped)
     {
         VDebug.Log("OnGameModeStopped");
-        Behaviours.Tell(wasStopped, static (behaviour, was) => behaviour.OnGameModeStopped(was));
+        Behaviours.Notify(wasStopped, static (behaviour, was) => behaviour.OnGameModeStopped(was));
     }
 
     protected virtual void OnGameModeEnding(bool wasEnding) =>
-        Behaviours.Tell(wasEnding, static (behaviour, was) => behaviour.OnGameModeEnding(was));
+        Behaviours.Notify(wasEnding, static (behaviour, was) => behaviour.OnGameModeEnding(was));
 
     protected virtual void OnGameModeEnd(bool wasEnded) =>
-        Behaviours.Tell(
+        Behaviours.Notify(
             (Was: wasEnded, IsWin: _outcome?.Value == _winOutcome),
             static (behaviour, end) =>
             {
@@ -183,12 +183,12 @@ public class DirezizGameModeBehaviourController
         );
 
     protected virtual void OnGameModeFinalize(bool wasFinalized) =>
-        Behaviours.Tell(wasFinalized, static (behaviour, was) => behaviour.OnGameModeFinalize(was));
+        Behaviours.Notify(wasFinalized, static (behaviour, was) => behaviour.OnGameModeFinalize(was));
 
     private void OnGameModeContinue()
     {
         VDebug.Log("OnGameModeContinue");
-        Behaviours.Tell(false, static (behaviour, _) => behaviour.OnGameModeContinue());
+        Behaviours.Notify(false, static (behaviour, _) => behaviour.OnGameModeContinue());
     }
 
     private void CatchUp()
@@ -211,12 +211,12 @@ public class DirezizGameModeBehaviourController
 
     private void Replay(IDirezizGameModeBehaviour behaviour)
     {
-        Replay(behaviour, _isGameModeInjected, static told => told.OnGameModeInjected(true));
-        Replay(behaviour, _isGameModeInitialized, static told => told.OnGameModeInitialize(true));
-        Replay(behaviour, _isGameModeGreet, static told => told.OnGameModeGreet(true));
-        Replay(behaviour, _isGameModeRunning, static told => told.OnGameModeStart(true));
-        Replay(behaviour, _isGameModeStopped, static told => told.OnGameModeStopped(true));
-        Replay(behaviour, _isGameModeEnded, static told => told.OnGameModeEnd(true));
+        Replay(behaviour, _isGameModeInjected, static recorded => recorded.OnGameModeInjected(true));
+        Replay(behaviour, _isGameModeInitialized, static recorded => recorded.OnGameModeInitialize(true));
+        Replay(behaviour, _isGameModeGreet, static recorded => recorded.OnGameModeGreet(true));
+        Replay(behaviour, _isGameModeRunning, static recorded => recorded.OnGameModeStart(true));
+        Replay(behaviour, _isGameModeStopped, static recorded => recorded.OnGameModeStopped(true));
+        Replay(behaviour, _isGameModeEnded, static recorded => recorded.OnGameModeEnd(true));
     }
 
     private void Replay(
@@ -235,7 +235,7 @@ public class DirezizGameModeBehaviourController
     {
         _soPool.GetGlobal(this);
         _goPool.GetGlobal(this);
-        Behaviours.Tell(
+        Behaviours.Notify(
             (Assets: _soPool.Value, Objects: _goPool.Value),
             static (behaviour, pools) => behaviour.Configure(pools.Assets, pools.Objects)
         );

@@ -19,7 +19,7 @@ public delegate void DependentLoopAction<TLoop, TDepend>(
 /// <summary>Everyday operations on lists, sets and collections.</summary>
 public static partial class KListExtension
 {
-    public static T GetRandom<T>(this IReadOnlyList<T> list) => list[Chance.Range(0, list.Count)];
+    public static T GetRandom<T>(this IReadOnlyList<T> list) => list[Rng.Range(0, list.Count)];
 
     public static T Latest<T>(this IReadOnlyList<T> list) => list[list.Count - 1];
 
@@ -225,8 +225,8 @@ public static partial class KListExtension
     {
         for (var n = 0; n < iteration; n++)
         {
-            var i = Chance.Range(0, list.Count);
-            var j = Chance.Range(0, list.Count);
+            var i = Rng.Range(0, list.Count);
+            var j = Rng.Range(0, list.Count);
             (list[i], list[j]) = (list[j], list[i]);
         }
     }

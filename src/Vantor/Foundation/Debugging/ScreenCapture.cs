@@ -30,7 +30,7 @@ public sealed class ScreenCapture : Component, IAfterFrameTick
     {
         var file = GetFilename(Screen.Width, Screen.Height);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        Screen.TakePicture(file);
+        Screen.TakeScreenshot(file);
         Log.Info(file, this);
     }
 

@@ -11,7 +11,7 @@ public static class KMechanicalExtension
             rb.Rotation = -270;
         else if (rb.Rotation + 90 <= -180)
             rb.Rotation = 90;
-        var turn = MathF.Atan2(way.Y, way.X) * Maths.Rad2Deg - rb.Rotation;
+        var turn = MathF.Atan2(way.Y, way.X) * MathUtil.Rad2Deg - rb.Rotation;
         if (turn > 180)
             turn -= 360;
         else if (turn < -180)
@@ -34,9 +34,9 @@ public static class KMechanicalExtension
             return;
         var forward = rb.Transform.Forward;
         var share = (Time.Delta * directingSpeed).Clamp01();
-        var direction = Maths.Normalized(forward + (rb.DirectionTo(target) - forward) * share);
+        var direction = MathUtil.Normalized(forward + (rb.DirectionTo(target) - forward) * share);
         gainedSpeed += Time.Delta * speedUp;
         rb.MovePosition(rb.Position + direction * ((gainedSpeed + selfSpeed) * Time.Delta * speedFactor));
-        rb.MoveRotation(Maths.LookRotation(direction));
+        rb.MoveRotation(MathUtil.LookRotation(direction));
     }
 }

@@ -29,15 +29,15 @@ public sealed class SceneObjectBeing
         remove => _returnPool.Remove(value);
     }
 
-    public void OnReturnedToSceneObjectPool() => Tell(_returnPool);
+    public void OnReturnedToSceneObjectPool() => Raise(_returnPool);
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        Tell(_destroy);
+        Raise(_destroy);
     }
 
-    private void Tell(CallbackList<Action<ISceneObjectBeing>> handlers)
+    private void Raise(CallbackList<Action<ISceneObjectBeing>> handlers)
     {
         _anyDispose.Raise(this);
         handlers.Raise(this);

@@ -26,8 +26,11 @@ public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
         var copy = Instantiate(ClonedSceneObject, LivingParent);
         var membership = MembershipOf(copy);
         membership.CheckoutRegister(this);
-        Tell<ISceneObjectPoolInstantiateListener>(copy, static listener => listener.OnInstantiatedBySceneObjectPool());
-        TellRegistered(copy, membership.IsActive);
+        Notify<ISceneObjectPoolInstantiateListener>(
+            copy,
+            static listener => listener.OnInstantiatedBySceneObjectPool()
+        );
+        NotifyRegistered(copy, membership.IsActive);
         return copy;
     }
 
@@ -37,13 +40,13 @@ public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
         var startsActive = membership.StartsActive;
         Objects.Add(item, startsActive);
         membership.CheckoutRegister(this);
-        TellRegistered(item, startsActive);
+        NotifyRegistered(item, startsActive);
     }
 
     protected override void OnRetrieved(SceneObject item)
     {
         MembershipOf(item).CheckoutRetrieve();
-        Tell<ISceneObjectPoolRetrieveListener>(item, static listener => listener.OnRetrievedFromSceneObjectPool());
+        Notify<ISceneObjectPoolRetrieveListener>(item, static listener => listener.OnRetrievedFromSceneObjectPool());
     }
 
     protected override void OnReturned(SceneObject item)
@@ -57,23 +60,26 @@ public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
     protected override void OnReturnedForDestroy(SceneObject item)
     {
         MembershipOf(item).CheckoutReturn();
-        Tell<ISceneObjectPoolReturnedListener>(item, static listener => listener.OnReturnedToSceneObjectPool());
+        Notify<ISceneObjectPoolReturnedListener>(item, static listener => listener.OnReturnedToSceneObjectPool());
     }
 
     protected override void OnDelete(SceneObject item)
     {
         MembershipOf(item).CheckoutUnregister();
-        Tell<ISceneObjectPoolUnregisterListener>(item, static listener => listener.OnUnregisterFromSceneObjectPool());
+        Notify<ISceneObjectPoolUnregisterListener>(item, static listener => listener.OnUnregisterFromSceneObjectPool());
     }
 
     private static ISceneObjectPoolMembership MembershipOf(SceneObject item) =>
         item.GetComponent<ISceneObjectPoolMember>()?.PoolMembership
         ?? throw new InvalidOperationException($"{item.Name} can't be pooled: it has no {nameof(GOPoolMember)}");
 
-    private static void TellRegistered(SceneObject item, bool startsActive) =>
-        Tell<ISceneObjectPoolRegisterListener>(item, listener => listener.OnRegisteredToSceneObjectPool(startsActive));
+    private static void NotifyRegistered(SceneObject item, bool startsActive) =>
+        Notify<ISceneObjectPoolRegisterListener>(
+            item,
+            listener => listener.OnRegisteredToSceneObjectPool(startsActive)
+        );
 
-    private static void Tell<TListener>(SceneObject item, Action<TListener> call)
+    private static void Notify<TListener>(SceneObject item, Action<TListener> call)
         where TListener : class
     {
         var components = item.Components;

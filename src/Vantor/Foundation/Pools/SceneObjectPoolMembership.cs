@@ -105,7 +105,7 @@ public class SceneObjectPoolMembership : ISceneObjectPoolMembership
     public virtual void CheckoutReturn()
     {
         IsActive = false;
-        TellReturned();
+        RaiseReturned();
         _onReturnPool.Raise(_memberSceneObject);
     }
 
@@ -123,11 +123,11 @@ public class SceneObjectPoolMembership : ISceneObjectPoolMembership
             return false;
         IsActive = false;
         _registeredPool!.ReturnForDestroy(_memberSceneObject);
-        TellReturned();
+        RaiseReturned();
         return true;
     }
 
-    private void TellReturned()
+    private void RaiseReturned()
     {
         foreach (var step in _membershipOperators)
             step.OnReturn(_memberSceneObject);

@@ -32,13 +32,13 @@ public static class KUIExtension
     public static Vector3 GetWorldToCanvasPoint(this Canvas canvas, Camera camera, Vector3 worldPosition)
     {
         var view = camera.WorldToViewportPoint(worldPosition).ToVector2ByXY();
-        return ((view - canvas.Area.Pivot) * canvas.Area.SizeDelta).ToVector3OnXY();
+        return ((view - canvas.RectTransform.Pivot) * canvas.RectTransform.SizeDelta).ToVector3OnXY();
     }
 
     public static Vector3 GetWorldToCanvasPoint(this Canvas canvas, Camera camera, Transform worldObjectTransform) =>
         canvas.GetWorldToCanvasPoint(camera, worldObjectTransform.Position);
 
-    public static void SetAlpha(this Graphic image, float alpha) => image.Colour = image.Colour.WithAlpha(alpha);
+    public static void SetAlpha(this Graphic image, float alpha) => image.Color = image.Color.WithAlpha(alpha);
 
-    public static float GetAlpha(this Graphic image) => image.Colour.A;
+    public static float GetAlpha(this Graphic image) => image.Color.A;
 }

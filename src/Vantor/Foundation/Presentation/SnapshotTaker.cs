@@ -31,7 +31,7 @@ public sealed class SnapshotTaker : Component
 
     /// <summary>What the camera sees; the background's colour shows only through what is half transparent.</summary>
     public Texture TakeSnapshot(Color backgroundColor, int width, int height) =>
-        _camera.TakePicture(width, height, backgroundColor.WithAlpha(0));
+        _camera.TakeScreenshot(width, height, backgroundColor.WithAlpha(0));
 
     private void Frame(Bounds bounds)
     {

@@ -195,11 +195,11 @@ public sealed class UpdateTimer
             isActive = true;
     }
 
-    private void Finish(Action<UpdateTimer>? told)
+    private void Finish(Action<UpdateTimer>? recorded)
     {
         isActive = false;
         isFinished = true;
-        told?.Invoke(this);
+        recorded?.Invoke(this);
     }
 }
 

@@ -48,10 +48,10 @@ public static class TypeUtility
 
     /// <summary>Within 0.00001; a rotation and its negation differ. False for all but the vector types.</summary>
     public static bool EvaluateVectorEqualityKnownType(object value1, object value2, Type type) =>
-        type == typeof(Vector3) ? Maths.Near((Vector3)value1, (Vector3)value2)
-        : type == typeof(Vector2) ? Maths.Near((Vector2)value1, (Vector2)value2)
+        type == typeof(Vector3) ? MathUtil.Near((Vector3)value1, (Vector3)value2)
+        : type == typeof(Vector2) ? MathUtil.Near((Vector2)value1, (Vector2)value2)
         : type == typeof(Quaternion) ? IsSame((Quaternion)value1, (Quaternion)value2)
-        : type == typeof(Vector4) && Maths.Near((Vector4)value1, (Vector4)value2);
+        : type == typeof(Vector4) && MathUtil.Near((Vector4)value1, (Vector4)value2);
 
     /// <summary>The rules above, and a type's own equality for all others, without boxing.</summary>
     public static bool AreEqual<T>(T value1, T value2)
@@ -62,13 +62,13 @@ public static class TypeUtility
         if (typeof(T) == typeof(double))
             return (double)(object)value1! == (double)(object)value2!;
         if (typeof(T) == typeof(Vector3))
-            return Maths.Near((Vector3)(object)value1!, (Vector3)(object)value2!);
+            return MathUtil.Near((Vector3)(object)value1!, (Vector3)(object)value2!);
         if (typeof(T) == typeof(Vector2))
-            return Maths.Near((Vector2)(object)value1!, (Vector2)(object)value2!);
+            return MathUtil.Near((Vector2)(object)value1!, (Vector2)(object)value2!);
         if (typeof(T) == typeof(Quaternion))
             return IsSame((Quaternion)(object)value1!, (Quaternion)(object)value2!);
         if (typeof(T) == typeof(Vector4))
-            return Maths.Near((Vector4)(object)value1!, (Vector4)(object)value2!);
+            return MathUtil.Near((Vector4)(object)value1!, (Vector4)(object)value2!);
         return EqualityComparer<T>.Default.Equals(value1, value2);
     }
 

@@ -39,7 +39,7 @@ public class VantRelationDataSet : MBDataSet
             return;
         _relatives.AddOrCreate(key, relative);
         _mainToRelations.AddOrCreate(relative, key);
-        Tell(_addedRelation, key, relative);
+        Raise(_addedRelation, key, relative);
     }
 
     public void TryRemoveRelation(RelationKey key, IMainBehaviour relative)
@@ -48,7 +48,7 @@ public class VantRelationDataSet : MBDataSet
             return;
         _relatives[key].Remove(relative);
         _mainToRelations[relative].Remove(key);
-        Tell(_removeRelation, key, relative);
+        Raise(_removeRelation, key, relative);
     }
 
     /// <summary>Ends all relations to that main.</summary>
@@ -84,8 +84,11 @@ public class VantRelationDataSet : MBDataSet
                 TryAddRelation(relation.Key, relative);
     }
 
-    private void Tell(CallbackList<Action<VantRelationEventArgs>> handlers, RelationKey key, IMainBehaviour relative) =>
-        handlers.Raise(new VantRelationEventArgs(Main, relative, key));
+    private void Raise(
+        CallbackList<Action<VantRelationEventArgs>> handlers,
+        RelationKey key,
+        IMainBehaviour relative
+    ) => handlers.Raise(new VantRelationEventArgs(Main, relative, key));
 }
 
 public record struct VantInitialRelationSetup

@@ -17,7 +17,7 @@ public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstall
     public OrdynEventKey? EventKey => _eventKey;
 
     /// <summary>The key says what its event carries; subscribers of other types would never hear it.</summary>
-    public string? Mistake
+    public string? ContentError
     {
         get
         {

@@ -55,7 +55,7 @@ public abstract class BeingGroup<TMember> : Component
         if (MemberOn(being) is not { } member)
             return;
         if (Join(being))
-            Tell(being, member, added: true);
+            Notify(being, member, added: true);
         else
             Log.Error($"{MemberKind} already exists!", this);
     }
@@ -72,7 +72,7 @@ public abstract class BeingGroup<TMember> : Component
         }
         _members.Remove(member);
         joined.onAnyDispose -= _whenDisposed;
-        Tell(being, member, added: false);
+        Notify(being, member, added: false);
     }
 
     /// <summary>The member may have left already: its end can be told in more than one way.</summary>
@@ -118,7 +118,7 @@ public abstract class BeingGroup<TMember> : Component
             being.onAnyDispose -= _whenDisposed;
     }
 
-    private void Tell(ISceneObjectBeing being, TMember member, bool added)
+    private void Notify(ISceneObjectBeing being, TMember member, bool added)
     {
         Raise(being, member, added);
         _countChanged.Raise();

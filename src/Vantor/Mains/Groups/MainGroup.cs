@@ -97,7 +97,7 @@ public abstract class MainGroup<TMember, TAuthored> : Component
             return;
         }
         Take(member);
-        Tell(Added, member);
+        Raise(Added, member);
         // Whoever was told may have removed it again.
         if (_memberSet.Contains(member))
             OnAdded(member);
@@ -113,7 +113,7 @@ public abstract class MainGroup<TMember, TAuthored> : Component
         _memberSet.Remove(member);
         _members.Remove(member);
         Release(member);
-        Tell(Removed, member);
+        Raise(Removed, member);
     }
 
     protected void InitializeAll() => ForEach(static member => member.InitializeIfNot());
@@ -166,7 +166,7 @@ public abstract class MainGroup<TMember, TAuthored> : Component
         member.onDestroyMain += _whenDestroyed;
     }
 
-    private void Tell(CallbackList<Action<TMember>> handlers, TMember member)
+    private void Raise(CallbackList<Action<TMember>> handlers, TMember member)
     {
         handlers.Raise(member);
         CountChanged.Raise();

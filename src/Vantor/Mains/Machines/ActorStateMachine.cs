@@ -9,7 +9,7 @@ namespace Vantor;
 public class ActorStateMachine
 {
     /// <summary>More changes than this within one evaluation mean transitions that hold in a circle.</summary>
-    private const int MostChangesInARow = 100;
+    private const int MaxConsecutiveChanges = 100;
 
     private readonly CallbackTransitions _callbackTransitions = new();
     private readonly AssetTransitions _assetTransitions = new();
@@ -117,7 +117,7 @@ public class ActorStateMachine
         {
             for (var changes = 0; _currentState is not null && FindNext(out var next, out var transition); changes++)
             {
-                if (changes == MostChangesInARow)
+                if (changes == MaxConsecutiveChanges)
                 {
                     Log.Error(
                         $"{_actor.Name}: transitions hold in a circle, the machine stays in {_currentState.Name}."

@@ -63,11 +63,11 @@ internal sealed class AssetTransitions
     }
 
     /// <summary>Where to go now, and by which transition, if not because the state has finished.</summary>
-    public (IActorState? Next, IActorStateTransition? Taken) FindHolding(IActorState current)
+    public (IActorState? Next, IActorStateTransition? Drain) FindHolding(IActorState current)
     {
-        (IActorState?, IActorStateTransition? Taken) found = default;
+        (IActorState?, IActorStateTransition? Drain) found = default;
         Scan(_fromAny, current, ref found);
-        if (found.Taken is not { SupersedeDirectEvaluation: true })
+        if (found.Drain is not { SupersedeDirectEvaluation: true })
             Scan(_own, current, ref found);
         return found;
     }

@@ -38,6 +38,7 @@ public class MonoStateComponent
     private bool _insertOnce;
 
     private readonly CallbackList<Action<IActorState>> _stateFinish = new();
+    private SubscriptionScope? _subscriptions;
     private IMainBehaviour? _main;
     private IActor? _actor;
     private bool _hasBlackboardMain;
@@ -106,6 +107,8 @@ public class MonoStateComponent
 
     public ILateUpdateBehaviour LateUpdateBehaviour => TickSource.Of<ILateUpdateBehaviour>(_main);
 
+    internal SubscriptionScope Subscriptions => _subscriptions ??= new();
+
     public void CheckoutEnter(IMainBehaviour? main)
     {
         if (!_insertMainManually)
@@ -143,6 +146,7 @@ public class MonoStateComponent
             return;
         }
         IsRunning = false;
+        _subscriptions?.ReleaseAll();
         if (_hasBlackboardMain)
             OnBBMainExit();
         if (HasActor)

@@ -67,7 +67,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
                 onMinimumReached?.Invoke(Main, old, now);
             if (reachesMaximum)
                 onMaximumReached?.Invoke(Main, old, now);
-            TellChange(old, now, onCurrentChanged);
+            RaiseChanged(old, now, onCurrentChanged);
         }
     }
 
@@ -79,7 +79,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         {
             var old = _currentMax;
             _currentMax = value;
-            TellChange(old, value, onCurrentMaxChanged);
+            RaiseChanged(old, value, onCurrentMaxChanged);
         }
     }
 
@@ -91,7 +91,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         {
             var old = _currentMin;
             _currentMin = value;
-            TellChange(old, value, onCurrentMinChanged);
+            RaiseChanged(old, value, onCurrentMinChanged);
         }
     }
 
@@ -174,7 +174,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         return arrives;
     }
 
-    private void TellChange(float old, float now, Action<IMainBehaviour, float, float>? handlers)
+    private void RaiseChanged(float old, float now, Action<IMainBehaviour, float, float>? handlers)
     {
         if (now == old)
             return;

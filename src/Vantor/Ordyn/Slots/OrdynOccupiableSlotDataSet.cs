@@ -177,10 +177,10 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
             _occupierList.Add(occupier);
         }
         holder!.SlotIDs.Add(claimed.ID);
-        var isPreviousGone = false;
+        var isPreviousMissing = false;
         if (previous.Occupier is { } loser)
         {
-            isPreviousGone = LosesLast(previous);
+            isPreviousMissing = LosesLast(previous);
             Log.Info($"Override-claiming slot {claimed.ID}, previous = {loser.PrefabID}, new = {occupier.PrefabID}");
             onOverrideClaimSlot?.Invoke(Main, claimed.IntentInfo, previous, claimed);
         }
@@ -189,7 +189,7 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
             onClaimSlot?.Invoke(Main, claimed.IntentInfo, claimed);
         }
         onSlotOccupationChanged?.Invoke(Main, previous, claimed);
-        if (isPreviousGone)
+        if (isPreviousMissing)
             onOccupierRemoved?.Invoke(Main, previous.Occupier!);
         if (isNew)
             onOccupierAdded?.Invoke(Main, occupier);

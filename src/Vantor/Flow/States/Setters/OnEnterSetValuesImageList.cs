@@ -21,8 +21,8 @@ public sealed class OnEnterSetValuesImageList : MonoStateComponent
         base.OnAnyEnter();
         foreach (var image in _images)
         {
-            var colour = _color.Get(image.Colour);
-            image.Colour = colour.With(a: _alpha.Get(colour.A));
+            var color = _color.Get(image.Color);
+            image.Color = color.With(a: _alpha.Get(color.A));
             image.Sprite = _sprite.Get(image.Sprite);
         }
     }

@@ -63,7 +63,7 @@ public sealed class RotateRigidbodyTowardState : SteppingState
         var body = _rigidbody.Value;
         body.Rotation = Quaternion.Lerp(
             body.Rotation,
-            Maths.LookRotation(desired, _upVector.Value),
+            MathUtil.LookRotation(desired, _upVector.Value),
             Math.Clamp(Time.Delta * _rotationSpeed.Value, 0, 1)
         );
     }

@@ -58,7 +58,7 @@ public sealed class SetMoveDirectionFromRigidbodyState : SetDirectionState
 
     protected override UpdateMode Moment => UpdateMode.FixedUpdate;
 
-    protected override Vector3 Direction => Maths.Normalized(_rigidbody.Value.Velocity);
+    protected override Vector3 Direction => MathUtil.Normalized(_rigidbody.Value.Velocity);
 
     protected override void Resolve() => _rigidbody.Get(VariableBlackboard);
 

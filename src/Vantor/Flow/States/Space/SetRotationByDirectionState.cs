@@ -27,6 +27,6 @@ public sealed class SetRotationByDirectionState : SteppingState
             return;
         var body = _rigidbody.Value;
         var part = Math.Clamp(Time.FixedDelta * _lerpSpeed, 0, 1);
-        body.MoveRotation(Quaternion.Lerp(body.Rotation, Maths.LookRotation(direction), part));
+        body.MoveRotation(Quaternion.Lerp(body.Rotation, MathUtil.LookRotation(direction), part));
     }
 }

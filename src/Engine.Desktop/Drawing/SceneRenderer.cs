@@ -1,0 +1,210 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Draws what the cameras see: shadows, solid things, sky, then what is transparent.</summary>
+internal sealed class SceneRenderer
+{
+    private const int ShadowSlot = 10;
+    private const float HaloFrom = 0.65f;
+    private const float SmallestHalo = 0.05f;
+    private readonly ShaderProgram _partShader = new("part.vert", "light.glsl", "surface.frag");
+    private readonly ShaderProgram _meshShader = new("mesh.vert", "light.glsl", "surface.frag");
+    private readonly ShaderProgram _depthShader = new("part.vert", "nothing.frag");
+    private readonly ShaderProgram _haloShader = new("halo.vert", "halo.frag");
+    private readonly SkyRenderer _sky = new();
+    private readonly ShadowMap _shadow = new();
+    private readonly MeshBuffers _meshes = new();
+    private readonly PartList _all = new();
+    private readonly PartBatch _casting = new();
+    private readonly PartBatch _solid = new();
+    private readonly PartBatch _clear = new();
+    private readonly PartBatch _glowing = new();
+    private readonly List<Renderer> _withMesh = [];
+
+    /// <summary>Draws into a frame buffer; 0 is the window.</summary>
+    public void Draw(uint target, int width, int height)
+    {
+        var isFirst = true;
+        foreach (var camera in Camera.All)
+        {
+            Collect(camera);
+            if (isFirst)
+                DrawShadows(camera);
+            Begin(target, width, height);
+            if (!isFirst)
+                Rlgl.ColorMask(false, false, false, false);
+            Rlgl.ClearScreenBuffers();
+            Rlgl.ColorMask(true, true, true, true);
+            DrawScene(camera, hasSky: !camera.IsOverlay);
+            isFirst = false;
+        }
+        End();
+    }
+
+    /// <summary>Draws what one camera sees, without a sky, over a clear frame buffer.</summary>
+    public void DrawAlone(Camera camera, uint target, int width, int height)
+    {
+        Collect(camera);
+        DrawShadows(camera);
+        Begin(target, width, height);
+        Rlgl.ClearScreenBuffers();
+        DrawScene(camera, hasSky: false);
+        End();
+    }
+
+    private static void Begin(uint target, int width, int height)
+    {
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+    }
+
+    private static void End()
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableShader();
+    }
+
+    private void Collect(Camera camera)
+    {
+        _all.Clear();
+        _withMesh.Clear();
+        var frustum = camera.Frustum;
+        foreach (var renderer in Renderer.Shown)
+        {
+            if (!camera.CullingMask.Contains(renderer.SceneObject.Layer))
+                continue;
+            renderer.AddParts(_all);
+            if (renderer is IMeshSource && frustum.Intersects(renderer.Bounds))
+                _withMesh.Add(renderer);
+        }
+        _solid.Parts.Clear();
+        _clear.Parts.Clear();
+        _glowing.Parts.Clear();
+        foreach (ref readonly var part in _all.Parts)
+        {
+            if (!frustum.Intersects(part.Center, part.Half.Length()))
+                continue;
+            (part.IsOpaque ? _solid : _clear).Parts.Add() = part;
+            if (part.Glow >= HaloFrom && part.Half.LengthSquared() > SmallestHalo)
+                _glowing.Parts.Add() = part;
+        }
+        _glowing.Upload();
+        _clear.Parts.SortFarFirst(camera.Transform.Forward);
+        _solid.Upload();
+        _clear.Upload();
+    }
+
+    private void DrawShadows(Camera camera)
+    {
+        _shadow.Aim(camera, Lighting.SunIntensity > 0 ? RenderSettings.Active.ShadowResolution : 0);
+        if (_shadow.Size == 0)
+            return;
+        var frustum = new Frustum(_shadow.View);
+        _casting.Parts.Clear();
+        foreach (ref readonly var part in _all.Parts)
+            if (part.CastsShadow && !IsFloor(part) && frustum.Intersects(part.Center, part.Half.Length()))
+                _casting.Parts.Add() = part;
+        _casting.Upload();
+        _shadow.Begin();
+        _depthShader.Use();
+        _depthShader.Set("uView", _shadow.View);
+        _casting.Draw();
+    }
+
+    private void DrawScene(Camera camera, bool hasSky)
+    {
+        var view = camera.View * camera.Projection;
+        Light(_partShader, camera, view);
+        _solid.Draw();
+        if (_withMesh.Count > 0)
+            DrawMeshes(camera, view, solid: true);
+        if (hasSky)
+            _sky.Draw(camera);
+        DrawHalos(camera, view);
+        if (_clear.Parts.Count == 0 && _withMesh.Count == 0)
+            return;
+        Rlgl.DisableDepthMask();
+        _partShader.Use();
+        _clear.Draw();
+        if (_withMesh.Count > 0)
+            DrawMeshes(camera, view, solid: false);
+        Rlgl.EnableDepthMask();
+    }
+
+    private void DrawHalos(Camera camera, in Matrix4x4 view)
+    {
+        if (_glowing.Parts.Count == 0)
+            return;
+        Rlgl.DisableDepthMask();
+        _haloShader.Use();
+        _haloShader.Set("uView", view);
+        _haloShader.Set("uRight", camera.Transform.Right);
+        _haloShader.Set("uUp", camera.Transform.Up);
+        _haloShader.Set("uEye", camera.Transform.Position);
+        Rlgl.DisableBackfaceCulling();
+        _glowing.DrawSquares();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthMask();
+    }
+
+    private void DrawMeshes(Camera camera, in Matrix4x4 view, bool solid)
+    {
+        Light(_meshShader, camera, view);
+        Rlgl.DisableBackfaceCulling();
+        foreach (var renderer in _withMesh)
+        {
+            var material = renderer.SharedMaterial;
+            var source = (IMeshSource)renderer;
+            if (material.Color.A >= 1 != solid || source.DrawnMesh is not { } mesh)
+                continue;
+            _meshShader.Set("uPose", source.Pose);
+            _meshShader.Set("uColor", material.Color.ToVector());
+            _meshShader.Set("uShine", new Vector4((material.Emission ?? Color.Black).Rgb, material.Glow ?? 0));
+            _meshes.Draw(mesh);
+        }
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <summary>Takes a surface shader into use and tells it all that scene and camera decide.</summary>
+    private void Light(ShaderProgram shader, Camera camera, in Matrix4x4 view)
+    {
+        const float AmbientStrength = 0.62f;
+        const float SunStrength = 1.36f;
+        var isFlat = Lighting.AmbientMode == AmbientMode.Flat;
+        var ambient = Lighting.AmbientIntensity * AmbientStrength;
+        var sky = Lighting.AmbientLight.Rgb * ambient;
+        var ground = isFlat ? sky : Lighting.GroundColor.Rgb * ambient;
+        shader.Use();
+        shader.Set("uView", view);
+        shader.Set("uEye", camera.Transform.Position);
+        shader.Set("uToSun", Lighting.ToSun);
+        shader.Set("uSun", Lighting.SunColor.Rgb * Lighting.SunIntensity * SunStrength);
+        shader.Set("uSky", sky);
+        shader.Set("uEquator", isFlat ? sky : Lighting.EquatorColor.Rgb * ambient);
+        shader.Set("uGround", ground);
+        shader.Set("uShade", (Lighting.ShadowColor.Rgb - Lighting.GroundColor.Rgb) * ambient);
+        shader.Set("uFog", Lighting.FogColor.Rgb);
+        shader.Set(
+            "uFogRange",
+            new Vector4(
+                Lighting.Fog ? (int)Lighting.FogMode : -1,
+                Lighting.FogDensity,
+                Lighting.FogStart,
+                Lighting.FogEnd
+            )
+        );
+        shader.Set("uShadowView", _shadow.View);
+        shader.Set("uShadowTexel", _shadow.Size > 0 ? 1f / _shadow.Size : 0);
+        shader.SetTexture("uShadow", _shadow.Texture, ShadowSlot);
+    }
+
+    /// <summary>Wide ground has nothing below it to throw a shadow on, and would fill the whole map.</summary>
+    private static bool IsFloor(in Part part)
+    {
+        const float Wide = 10;
+        return part.Half is { X: > Wide, Z: > Wide };
+    }
+}

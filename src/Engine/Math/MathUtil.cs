@@ -1,0 +1,210 @@
+namespace Engine;
+
+/// <summary>Angles in degrees, +Y up, +Z forward; results are always finite.</summary>
+public static class MathUtil
+{
+    public const float Deg2Rad = MathF.PI / 180;
+    public const float Rad2Deg = 180 / MathF.PI;
+
+    private const float NearSquared = 1e-5f * 1e-5f;
+
+    public static bool Near(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < NearSquared;
+
+    public static bool Near(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < NearSquared;
+
+    public static bool Near(Vector4 a, Vector4 b) => Vector4.DistanceSquared(a, b) < NearSquared;
+
+    public static bool Near(Quaternion a, Quaternion b) => MathF.Abs(Quaternion.Dot(a, b)) > 0.999999f;
+
+    public static bool Near(float a, float b) =>
+        MathF.Abs(a - b) <= 1e-6f * Math.Max(1, Math.Max(MathF.Abs(a), MathF.Abs(b)));
+
+    /// <summary>Length 1, or zero for a vector too short to have a direction.</summary>
+    public static Vector3 Normalized(Vector3 value)
+    {
+        var length = value.Length();
+        return length > 1e-5f && float.IsFinite(length) ? value / length : Vector3.Zero;
+    }
+
+    public static Vector2 Normalized(Vector2 value)
+    {
+        var length = value.Length();
+        return length > 1e-5f && float.IsFinite(length) ? value / length : Vector2.Zero;
+    }
+
+    /// <summary>A unit quaternion; the all-zero one, which unauthored data holds, counts as identity.</summary>
+    public static Quaternion Valid(Quaternion value)
+    {
+        var length = value.LengthSquared();
+        if (!float.IsFinite(length) || length < 1e-12f)
+            return Quaternion.Identity;
+        return MathF.Abs(length - 1) < 1e-6f ? value : value * (1 / MathF.Sqrt(length));
+    }
+
+    /// <summary>The value, or the other one when it holds a NaN or an infinity.</summary>
+    public static Vector3 Finite(Vector3 value, Vector3 otherwise) =>
+        float.IsFinite(value.X + value.Y + value.Z) ? value : otherwise;
+
+    public static float Finite(float value, float otherwise) => float.IsFinite(value) ? value : otherwise;
+
+    public static Vector2 Finite(Vector2 value, Vector2 otherwise) =>
+        float.IsFinite(value.X + value.Y) ? value : otherwise;
+
+    /// <summary>By component; 0 where the divisor is 0.</summary>
+    public static Vector3 Divide(Vector3 value, Vector3 by) =>
+        new(by.X == 0 ? 0 : value.X / by.X, by.Y == 0 ? 0 : value.Y / by.Y, by.Z == 0 ? 0 : value.Z / by.Z);
+
+    /// <summary>Roll z first, then pitch x, then yaw y.</summary>
+    public static Quaternion Euler(Vector3 degrees) =>
+        Quaternion.CreateFromYawPitchRoll(degrees.Y * Deg2Rad, degrees.X * Deg2Rad, degrees.Z * Deg2Rad);
+
+    public static Quaternion Euler(float x, float y, float z) => Euler(new Vector3(x, y, z));
+
+    /// <summary>So many degrees about an axis; identity for a zero axis.</summary>
+    public static Quaternion AngleAxis(float degrees, Vector3 axis)
+    {
+        var unit = Normalized(axis);
+        return unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, degrees * Deg2Rad);
+    }
+
+    /// <summary>Angles from 0 to 360 that <see cref="Euler(Vector3)"/> turns into the same rotation.</summary>
+    public static Vector3 ToEuler(Quaternion rotation)
+    {
+        var q = Valid(rotation);
+        var sine = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
+        float yaw;
+        float roll;
+        if (MathF.Abs(sine) > 0.99999f)
+        {
+            yaw = MathF.Atan2(2 * (q.W * q.Y - q.X * q.Z), 1 - 2 * (q.Y * q.Y + q.Z * q.Z));
+            roll = 0;
+        }
+        else
+        {
+            yaw = MathF.Atan2(2 * (q.X * q.Z + q.W * q.Y), 1 - 2 * (q.X * q.X + q.Y * q.Y));
+            roll = MathF.Atan2(2 * (q.X * q.Y + q.W * q.Z), 1 - 2 * (q.X * q.X + q.Z * q.Z));
+        }
+        return new Vector3(Turn(MathF.Asin(sine)), Turn(yaw), Turn(roll));
+
+        static float Turn(float radians)
+        {
+            var degrees = radians * Rad2Deg;
+            return degrees < 0 ? degrees + 360 : degrees;
+        }
+    }
+
+    /// <summary>Turns +Z to the direction with +Y as near to up as can be; identity for a zero direction.</summary>
+    public static Quaternion LookRotation(Vector3 direction) => LookRotation(direction, Vector3.UnitY);
+
+    public static Quaternion LookRotation(Vector3 direction, Vector3 up)
+    {
+        var forward = Normalized(direction);
+        if (forward == Vector3.Zero)
+            return Quaternion.Identity;
+        var right = Normalized(Vector3.Cross(up, forward));
+        if (right == Vector3.Zero)
+            return FromTo(Vector3.UnitZ, forward);
+        var top = Vector3.Cross(forward, right);
+        return Valid(
+            Quaternion.CreateFromRotationMatrix(
+                Matrix4x4.Create(new(right, 0), new(top, 0), new(forward, 0), Vector4.UnitW)
+            )
+        );
+    }
+
+    /// <summary>The shortest turn from one direction to another; identity when either is zero.</summary>
+    public static Quaternion FromTo(Vector3 from, Vector3 to)
+    {
+        var (a, b) = (Normalized(from), Normalized(to));
+        if (a == Vector3.Zero || b == Vector3.Zero)
+            return Quaternion.Identity;
+        var dot = Vector3.Dot(a, b);
+        if (dot < -0.999999f)
+        {
+            var axis = Vector3.Cross(Vector3.UnitX, a);
+            if (axis.LengthSquared() < 1e-6f)
+                axis = Vector3.Cross(Vector3.UnitY, a);
+            return Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), MathF.PI);
+        }
+        return Valid(new Quaternion(Vector3.Cross(a, b), 1 + dot));
+    }
+
+    /// <summary>Degrees between two directions; 0 when either is zero.</summary>
+    public static float Angle(Vector3 a, Vector3 b)
+    {
+        var length = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return length < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / length, -1, 1)) * Rad2Deg;
+    }
+
+    public static float Angle(Quaternion a, Quaternion b)
+    {
+        var dot = Math.Min(MathF.Abs(Quaternion.Dot(a, b)), 1);
+        return dot > 0.999999f ? 0 : MathF.Acos(dot) * 2 * Rad2Deg;
+    }
+
+    /// <summary>Turns towards a goal by at most so many degrees.</summary>
+    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees)
+    {
+        var angle = Angle(from, to);
+        return angle == 0 ? to : Quaternion.Slerp(from, to, Math.Clamp(degrees / angle, 0, 1));
+    }
+
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float distance)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= distance || length == 0 ? to : from + way * (distance / length);
+    }
+
+    /// <summary>Nears a goal like a damped spring that never swings over, in about so many seconds.</summary>
+    public static Vector3 SmoothDamp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float seconds)
+    {
+        if (seconds <= 0)
+            return from;
+        var pull = 2 / Math.Max(0.0001f, smoothTime);
+        var x = pull * seconds;
+        var decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        var way = from - to;
+        var push = (velocity + way * pull) * seconds;
+        velocity = (velocity - push * pull) * decay;
+        var next = to + (way + push) * decay;
+        if (Vector3.Dot(to - from, next - to) <= 0)
+            return next;
+        velocity = Vector3.Zero;
+        return to;
+    }
+
+    public static float SmoothDamp(float from, float to, ref float velocity, float smoothTime, float seconds)
+    {
+        var speed = new Vector3(velocity, 0, 0);
+        var next = SmoothDamp(new Vector3(from, 0, 0), new Vector3(to, 0, 0), ref speed, smoothTime, seconds);
+        velocity = speed.X;
+        return next.X;
+    }
+
+    public static float MoveTowards(float from, float to, float distance) =>
+        MathF.Abs(to - from) <= distance ? to : from + MathF.Sign(to - from) * distance;
+
+    /// <summary>Between the two, t held to 0..1.</summary>
+    public static float Lerp(float from, float to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
+
+    /// <summary>Where a value lies between the two, 0..1; 0 for an empty range.</summary>
+    public static float InverseLerp(float from, float to, float value) =>
+        from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
+
+    /// <summary>The value brought into 0 to length by whole lengths.</summary>
+    public static float Repeat(float value, float length) =>
+        length <= 0 ? 0 : Math.Clamp(value - MathF.Floor(value / length) * length, 0, length);
+
+    /// <summary>The difference of two angles, -180 to 180.</summary>
+    public static float DeltaAngle(float from, float to)
+    {
+        var delta = (to - from) % 360;
+        return delta switch
+        {
+            > 180 => delta - 360,
+            <= -180 => delta + 360,
+            _ => delta,
+        };
+    }
+}

@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>How finely the picture is drawn. One asset holds at a time; the game may switch between several.</summary>
+public sealed class RenderSettings : DataAsset
+{
+    [Serialized]
+    private float _renderScale = 1;
+
+    [Serialized]
+    private int _shadowResolution = 2048;
+
+    [Serialized]
+    private bool _smoothing;
+
+    static RenderSettings() =>
+        Runtime.OnReset(() =>
+        {
+            Active = new RenderSettings { Name = "Usual" };
+            VerticalSync = false;
+        });
+
+    public static RenderSettings Active { get; set; } = new() { Name = "Usual" };
+
+    /// <summary>Samples for each pixel, chosen when the window opens; they count only at render scale 1.</summary>
+    public static int SampleCount { get; internal set; } = 4;
+
+    /// <summary>Whether frames wait for the screen.</summary>
+    public static bool VerticalSync { get; set; }
+
+    /// <summary>Part of the window's resolution at which the scene is drawn, 0.1 to 2; the interface stays sharp.</summary>
+    public float RenderScale
+    {
+        get => _renderScale;
+        set => _renderScale = Math.Clamp(MathUtil.Finite(value, _renderScale), 0.1f, 2);
+    }
+
+    /// <summary>Width and height of the shadow map; 0 for no shadows.</summary>
+    public int ShadowResolution
+    {
+        get => _shadowResolution;
+        set => _shadowResolution = Math.Clamp(value, 0, 8192);
+    }
+
+    /// <summary>Softens jagged edges after drawing; can be switched in play.</summary>
+    public bool Smoothing
+    {
+        get => _smoothing;
+        set => _smoothing = value;
+    }
+}

@@ -1,7 +1,0 @@
-namespace Engine;
-
-/// <summary>Says what is wrong with a piece of text.</summary>
-internal sealed class MistakeException(TextNode node, string message) : Exception(message)
-{
-    public TextNode Node => node;
-}

@@ -1,0 +1,89 @@
+namespace Engine;
+
+/// <summary>A sprite, or a plain coloured rectangle without one.</summary>
+public sealed class Image : Graphic
+{
+    private const int MaxPieces = 6;
+    private const float CutWidth = 2;
+
+    [Serialized]
+    private Sprite? _sprite;
+
+    [Serialized]
+    private PaintMode _mode;
+
+    /// <summary>How much of it shows, from the left.</summary>
+    [Serialized]
+    private float _fillAmount = 1;
+
+    [Serialized]
+    private float _radius;
+
+    /// <summary>Fills the plain rectangle by its "_Percent" and cuts it into "_Steps", or into round numbers of them.</summary>
+    [Serialized]
+    private Material? _material;
+
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set => _sprite = value;
+    }
+
+    public float FillAmount
+    {
+        get => _fillAmount;
+        set => _fillAmount = Math.Clamp(MathUtil.Finite(value, _fillAmount), 0, 1);
+    }
+
+    public Material? Material
+    {
+        get => _material;
+        set => _material = value;
+    }
+
+    public PaintMode Mode
+    {
+        get => _mode;
+        set => _mode = value;
+    }
+
+    protected internal override void Paint(UiPaint paint, Vector2 size)
+    {
+        var box = new Rect(0, 0, size.X, size.Y);
+        paint.Mode = _mode;
+        if (_mode == PaintMode.Multiplied)
+            paint.Multiply(box, Color);
+        else if (_sprite is Icon icon)
+            paint.Icon(icon, size / 2, Math.Min(size.X, size.Y), Color);
+        else if (_sprite?.Texture is { } texture)
+            paint.Textured(
+                texture,
+                box with
+                {
+                    Width = size.X * _fillAmount,
+                },
+                Color,
+                _radius,
+                new Rect(0, 0, _fillAmount, 1)
+            );
+        else if (Alive(_material))
+            PaintSteps(paint, box, _material.GetFloat("_Percent"), _material.GetFloat("_Steps"));
+        else
+            paint.Box(box, _radius, Color, Color, filled: _fillAmount < 1 ? size.X * _fillAmount : -1);
+    }
+
+    private void PaintSteps(UiPaint paint, Rect box, float percent, float steps)
+    {
+        paint.Box(box, _radius, Color, Color, shine: 0.4f, filled: box.Width * percent);
+        // Pieces of 1, 2, 5, 10, 20, 50 ... steps, until few enough are left.
+        var piece = 1;
+        for (var i = 0; steps / piece > MaxPieces; i++)
+            piece = i % 3 == 1 ? piece / 2 * 5 : piece * 2;
+        for (float at = piece; at < steps; at += piece)
+            paint.Box(
+                new Rect(box.Width * at / steps - CutWidth / 2, 0, CutWidth, box.Height),
+                0,
+                UiColors.Ink.WithAlpha(Color.A)
+            );
+    }
+}

@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>What a colour says, everywhere in the interface.</summary>
+public enum UiRole
+{
+    /// <summary>All else.</summary>
+    Plain,
+
+    /// <summary>On, buy, yours.</summary>
+    Go,
+
+    /// <summary>Costs a video.</summary>
+    Watch,
+
+    /// <summary>Leave, enemy.</summary>
+    Danger,
+
+    /// <summary>Won, new, shop.</summary>
+    Prize,
+
+    /// <summary>Leads to a place.</summary>
+    Place,
+
+    /// <summary>Can't be pressed.</summary>
+    Off,
+}
+
+/// <summary>The upper colour, face, lip and text of a role.</summary>
+public readonly record struct UiTones(Color Top, Color Face, Color Lip, Color Text);
+
+/// <summary>The colours of the interface.</summary>
+public static class UiColors
+{
+    public static readonly Color Ink = Color.Parse("#2B2E4F");
+    public static readonly Color Night = Color.Parse("#23264ABD");
+    public static readonly Color Paper = Color.Parse("#FFFCF3");
+    public static readonly Color PaperLow = Color.Parse("#FBF1DC");
+    public static readonly Color PaperLip = Color.Parse("#D8C29B");
+    public static readonly Color WellTop = Color.Parse("#EADBBA");
+    public static readonly Color Well = Color.Parse("#F1E4C8");
+    public static readonly Color WellEdge = Color.Parse("#E4D2AE");
+    public static readonly Color Shade = Color.Parse("#1E235042");
+
+    /// <summary>In the order of the roles.</summary>
+    private static readonly UiTones[] Tones =
+    [
+        new(Color.Parse("#FFFFFF"), Color.Parse("#EFF1FB"), Color.Parse("#AFB6D6"), Ink),
+        new(Color.Parse("#74F0DF"), Color.Parse("#34D1BE"), Color.Parse("#12877B"), Color.Parse("#0C3A42")),
+        new(Color.Parse("#A98DFF"), Color.Parse("#7E5BE8"), Color.Parse("#4F33AC"), Color.White),
+        new(Color.Parse("#FF8E80"), Color.Parse("#F2574B"), Color.Parse("#A8302F"), Color.White),
+        new(Color.Parse("#FFDD75"), Color.Parse("#FFC02E"), Color.Parse("#C57A14"), Color.Parse("#53300A")),
+        new(Color.Parse("#DDF3FD"), Color.Parse("#A6D9F4"), Color.Parse("#5593BC"), Ink),
+        new(Color.Parse("#E3E4EE"), Color.Parse("#D3D5E3"), Color.Parse("#B5B8CC"), Color.Parse("#8B8FAC")),
+    ];
+
+    public static UiTones Of(UiRole role) => Tones[(int)role];
+}

@@ -1,0 +1,204 @@
+namespace Vantor;
+
+/// <summary>Turning, aiming, ranges and chance. Angles are in degrees unless a name says otherwise.</summary>
+public static class VMath
+{
+    private const int MaxSamples = 10_000;
+
+    /// <summary>One frame's turn towards a direction, as a share of what is left to turn: it slows down near its goal.</summary>
+    public static Vector3 RotateTowards(
+        Quaternion currentRotation,
+        Vector3 targetDirection,
+        Vector3 characterUp,
+        Vector3 characterForward,
+        float rotateRate,
+        bool isPlanar = true
+    )
+    {
+        if (isPlanar)
+            targetDirection = ProjectOnPlane(targetDirection, characterUp);
+        if (targetDirection.IsZero())
+            return Vector3.Zero;
+        var goal = MathUtil.LookRotation(targetDirection, characterUp);
+        var share = Math.Clamp(rotateRate * MathUtil.Deg2Rad * Time.Delta, 0, 1);
+        return Vector3.Transform(Vector3.UnitZ, Quaternion.Slerp(currentRotation, goal, share));
+    }
+
+    public static Matrix4x4 CreateDirectionTransformer(Vector3 worldDirection) =>
+        Matrix4x4.CreateFromQuaternion(MathUtil.LookRotation(worldDirection));
+
+    public static Quaternion QuaternionDifference(Quaternion from, Quaternion to) => from * Quaternion.Inverse(to);
+
+    /// <summary>No turn at all about the normal, hence always the identity.</summary>
+    public static Quaternion PlaneRotation(Vector3 normal) => MathUtil.AngleAxis(0, normal);
+
+    /// <summary>Both roots, that of the positive square root first; the vertex twice when there are no real ones.</summary>
+    public static Vector2 Quadratic(float a, float b, float c)
+    {
+        var discriminant = b * b + a * -4 * c;
+        if (float.IsNaN(discriminant))
+            return new Vector2(float.NaN);
+        var root = discriminant > 0 ? MathF.Sqrt(discriminant) : 0;
+        return new Vector2(root - b, -b - root) / (2 * a);
+    }
+
+    public static float QuadriaticPlus(float a, float b, float c) => (-b + MathF.Sqrt(b * b - 4 * a * c)) / (2 * a);
+
+    public static float QuadriaticNeg(float a, float b, float c) => (-b - MathF.Sqrt(b * b - 4 * a * c)) / (2 * a);
+
+    public static bool IsCachedTimePassedThreshold(float cachedStartTime, float currentTime, float waitTime) =>
+        waitTime <= currentTime - cachedStartTime;
+
+    /// <summary>Where to aim a straight shot so that it meets a moving target.</summary>
+    public static Vector3 CalculateMovingTargetProjectileAimPosition(
+        Vector3 projStartPos,
+        Vector3 targetVelocity,
+        Vector3 targetExactPos,
+        float launchSpeed
+    )
+    {
+        var distance = Vector3.Distance(targetExactPos, projStartPos);
+        var time = distance / launchSpeed;
+        var later = targetExactPos + targetVelocity * time;
+        var correction = time * (Vector3.Distance(later, projStartPos) - distance) / distance;
+        return targetVelocity * time + (targetExactPos + targetVelocity * correction);
+    }
+
+    /// <summary>A point 5 units ahead on the pitched direction in which a falling shot meets a moving target.</summary>
+    public static Vector3 CalculateMovingTargetProjectileAimPosition(
+        Vector3 projStartPos,
+        Vector3 targetVelocity,
+        Vector3 targetExactPos,
+        float launchSpeed,
+        float gravity
+    )
+    {
+        CalculateTrajectory(projStartPos, targetExactPos, launchSpeed, gravity, out var angle);
+        var horizontalSpeed = MathF.Cos(angle * MathUtil.Deg2Rad) * launchSpeed;
+        if (horizontalSpeed == 0 || float.IsNaN(horizontalSpeed))
+            horizontalSpeed = 1;
+        var aim = CalculateMovingTargetProjectileAimPosition(
+            projStartPos,
+            targetVelocity,
+            targetExactPos,
+            horizontalSpeed
+        );
+        CalculateTrajectory(projStartPos, aim, launchSpeed, gravity, out angle);
+        var direction = projStartPos.DirectionTo(aim).WithY(0);
+        return projStartPos + Vector3.Transform(direction, MathUtil.Euler(-angle, 0, 0)) * 5;
+    }
+
+    /// <summary>The flat launch angle that reaches the end, upwards negative; false and -45 when it is out of reach.</summary>
+    public static bool CalculateTrajectory(
+        Vector3 start,
+        Vector3 end,
+        float muzzleVelocity,
+        float gravity,
+        out float angle
+    )
+    {
+        var offset = end - start;
+        var horizontalSquared = offset.X * offset.X + offset.Z * offset.Z;
+        var speedSquared = muzzleVelocity * muzzleVelocity;
+        var discriminant =
+            speedSquared * speedSquared + (speedSquared * (2 * offset.Y) - horizontalSquared * gravity) * gravity;
+        if (discriminant < 0)
+        {
+            angle = -45;
+            return false;
+        }
+        angle =
+            MathF.Atan2(MathF.Sqrt(horizontalSquared) * -gravity, speedSquared + MathF.Sqrt(discriminant))
+            * -MathUtil.Rad2Deg;
+        return true;
+    }
+
+    /// <summary>
+    /// Points along a falling shot, so many seconds apart. The given gravity only sets how long it flies, none standing for
+    /// the world's.
+    /// </summary>
+    public static Vector3[] GetBallisticPath(
+        Vector3 startPos,
+        Vector3 forward,
+        float velocity,
+        float timeResolution,
+        float gravity = 0,
+        float maxTime = float.PositiveInfinity
+    )
+    {
+        var angle = MathUtil.Angle(forward, Vector3.UnitY) * MathUtil.Deg2Rad;
+        var flight = GetTimeOfFlight(velocity, angle, 0, gravity == 0 ? Physics.Gravity.Y : gravity);
+        var samples = MathF.Ceiling(Math.Min(flight, maxTime) / timeResolution);
+        var path = new Vector3[samples > 0 ? (int)Math.Min(samples, MaxSamples) : 0];
+        var speed = forward * velocity;
+        for (var i = 0; i < path.Length; i++)
+        {
+            path[i] = startPos;
+            startPos += speed * timeResolution;
+            speed += Physics.Gravity * timeResolution;
+        }
+        return path;
+    }
+
+    /// <summary>Where a falling shot first hits something; zero when it hits nothing.</summary>
+    public static Vector3 GetHitPosition(Vector3 startPos, Vector3 forward, float velocity)
+    {
+        var path = GetBallisticPath(startPos, forward, velocity, 0.35f);
+        for (var i = 1; i < path.Length; i++)
+        {
+            var way = path[i] - path[i - 1];
+            if (Physics.Raycast(path[i - 1], way, out var hit, way.Length()))
+                return hit.Point;
+        }
+        return Vector3.Zero;
+    }
+
+    /// <summary>The angle is in radians.</summary>
+    public static float GetTimeOfFlight(float vel, float angle, float height, float gravity) =>
+        -2 * vel * MathF.Sin(angle) / gravity;
+
+    public static float CalculateMaxTrajectoryRange(float muzzleVelocity, float gravity) =>
+        muzzleVelocity * muzzleVelocity / -gravity;
+
+    /// <summary>A random point of the box, which is taken as it stands in the world.</summary>
+    public static Vector3 RandomVector3(Bounds bounds, Transform? referencedTransform = null) =>
+        bounds.GetRandomPointInBounds();
+
+    /// <summary>Each range gives its minimum and maximum; they are local to the transform, if there is one.</summary>
+    public static Vector3 RandomVector3(
+        Vector2 xRange,
+        Vector2 yRange,
+        Vector2 zRange,
+        Transform? referencedTransform = null
+    )
+    {
+        var point = new Vector3(xRange.GetRandomFloat(), yRange.GetRandomFloat(), zRange.GetRandomFloat());
+        return Alive(referencedTransform) ? referencedTransform.TransformPoint(point) : point;
+    }
+
+    public static bool RandomBool() => Rng.Range(0, 2) == 1;
+
+    /// <summary>Where the value lies between the two, not held to 0..1; 1 when both are 0.</summary>
+    public static float GetPercentage(float min, float max, float value) =>
+        min == 0 && max == 0 ? 1 : (value - min) / (max - min);
+
+    public static float MapTo(float startMin, float startMax, float targetMin, float targetMax, float value) =>
+        value.Map(startMin, startMax, targetMin, targetMax);
+
+    /// <summary>The sum of 1 to the amount.</summary>
+    public static int Sigma(int amount) => amount * (amount + 1) / 2;
+
+    public static float ClampMin(float target, float minimum) => target < minimum ? minimum : target;
+
+    public static int ClampMin(int target, int minimum) => target < minimum ? minimum : target;
+
+    public static float ClampMax(float target, float maximum) => target > maximum ? maximum : target;
+
+    public static int ClampMax(int target, int maximum) => target > maximum ? maximum : target;
+
+    private static Vector3 ProjectOnPlane(Vector3 value, Vector3 normal)
+    {
+        var square = normal.LengthSquared();
+        return square < 1e-12f ? value : value - normal * (Vector3.Dot(value, normal) / square);
+    }
+}

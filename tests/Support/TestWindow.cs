@@ -1,0 +1,46 @@
+using System.IO;
+using Engine.Desktop;
+using Raylib_cs;
+using Image = Raylib_cs.Image;
+
+namespace Tests;
+
+/// <summary>A real window that closes by itself.</summary>
+internal static class TestWindow
+{
+    /// <summary>Gives the last picture.</summary>
+    /// <param name="isOver">When to close; after a few frames when left out.</param>
+    public static Image Run(Action start, Func<bool>? isOver = null, Action? prepare = null)
+    {
+        var options = new WindowOptions("test")
+        {
+            Width = 640,
+            Height = 360,
+            Seconds = 20,
+            Screenshot = Path.Combine(Application.DataPath, "window.png"),
+        };
+        File.Delete(options.Screenshot);
+        Assert.Equal(0, GameWindow.Run(options, Start, prepare));
+        Assert.Empty(Log.Errors);
+        return Raylib.LoadImage(options.Screenshot);
+
+        void Start()
+        {
+            start();
+            var end = new SceneObject("End").AddComponent<End>();
+            end.IsOver = isOver ?? (static () => Time.FrameCount > 12);
+            Scenes.Keep(end.SceneObject);
+        }
+    }
+
+    private sealed class End : Component, IFrameTick
+    {
+        public Func<bool> IsOver = null!;
+
+        public void FrameTick()
+        {
+            if (IsOver())
+                Application.Quit();
+        }
+    }
+}

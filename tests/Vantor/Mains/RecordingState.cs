@@ -1,0 +1,39 @@
+namespace Tests;
+
+/// <summary>A state that writes down what happens to it, and may act when it is entered or left.</summary>
+public sealed class RecordingState : MonoStateComponent
+{
+    public static readonly List<string> Calls = [];
+
+    public Action<RecordingState>? WhenEntered;
+    public Action? WhenLeft;
+    public Action? WhenMainEntered;
+
+    public static RecordingState Named(string name, Action<RecordingState>? whenEntered = null)
+    {
+        var state = new SceneObject(name).AddComponent<RecordingState>();
+        state.WhenEntered = whenEntered;
+        return state;
+    }
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        Calls.Add("+main " + Name);
+        WhenMainEntered?.Invoke();
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        Calls.Add("+" + Name);
+        WhenEntered?.Invoke(this);
+    }
+
+    protected override void OnAnyExit()
+    {
+        base.OnAnyExit();
+        Calls.Add("-" + Name);
+        WhenLeft?.Invoke();
+    }
+}
