@@ -4,9 +4,9 @@ namespace Engine;
 /// <remarks>A triangle a, b, c shows the side to which (b - a) × (c - a) points.</remarks>
 public sealed class Mesh : EngineObject
 {
-    private Vector3[] _points = [];
-    private int[] _triangles = [];
-    private Color[] _colors = [];
+    private ArraySegment<Vector3> _points = ArraySegment<Vector3>.Empty;
+    private ArraySegment<int> _triangles = ArraySegment<int>.Empty;
+    private ArraySegment<Color> _colors = ArraySegment<Color>.Empty;
 
     public Bounds Bounds { get; private set; }
 
@@ -40,10 +40,13 @@ public sealed class Mesh : EngineObject
 
     public void Clear() => Set([], []);
 
-    private static void Fill<T>(ref T[] target, ReadOnlySpan<T> source)
+    /// <summary>Reuses the array, so that a mesh whose size varies from frame to frame doesn't allocate.</summary>
+    private static void Fill<T>(ref ArraySegment<T> target, ReadOnlySpan<T> source)
     {
-        if (target.Length != source.Length)
-            target = new T[source.Length];
+        var array = target.Array!;
+        if (array.Length < source.Length)
+            array = new T[Math.Max(source.Length, array.Length * 2)];
+        target = new ArraySegment<T>(array, 0, source.Length);
         source.CopyTo(target);
     }
 }

@@ -18,6 +18,9 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     [Serialized]
     private TriggerDetector? _triggerDetector;
 
+    /// <summary>The collider through which each main was detected.</summary>
+    private readonly List<(Collider Collider, IMainBehaviour Owner)> _entries = [];
+
     public event Action<IMainBehaviour, IMainBehaviour>? onDetectedAdded;
     public event Action<IMainBehaviour, IMainBehaviour>? onDetectedRemoved;
 
@@ -52,8 +55,32 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
         onDetectedRemoved?.Invoke(Main, detected);
     }
 
-    public bool ContainsAnyMainTag(IMainBehaviour detected) =>
-        AllowedMainTagSet.Count == 0 || AllowedMainTagSet.Overlaps(detected.Tags);
+    public bool ContainsAnyMainTag(IMainBehaviour detected)
+    {
+        foreach (var tag in AllowedMainTagSet)
+            if (detected.ContainsTag(tag))
+                return true;
+        return AllowedMainTagSet.Count == 0;
+    }
+
+    /// <summary>Detects the owner of a collider that entered the trigger, if the collider is hostile.</summary>
+    public void AddCollider(Collider collider)
+    {
+        if (!HostileTagSet.Contains(collider.SceneObject.Tag) || !collider.GetFinalPointedColliderOwner(out var owner, out _))
+            return;
+        if (DetectedMainSet.Contains(owner))
+            return;
+        _entries.Add((collider, owner));
+        TryAddDetected(owner);
+    }
+
+    /// <summary>The tag is not tested again, since occupation changes it.</summary>
+    public void RemoveCollider(Collider collider) => RemoveWhere(static (entry, exited) => entry == exited, collider);
+
+    /// <summary>Disabled and destroyed colliders raise no exit.</summary>
+    public void ForgetDisabledColliders() => RemoveWhere(static (entry, _) => !Alive(entry) || !entry.IsActiveAndEnabled);
+
+    public void ForgetAllColliders() => RemoveWhere(static (_, _) => true);
 
     protected override void OnInitializeData(IMainBehaviour main)
     {
@@ -63,5 +90,18 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
         HostileTagSet.UnionWith(_hostileTags);
         if (Alive(_triggerDetector))
             _triggerDetector.SceneObject.SetActive(false);
+    }
+
+    private void RemoveWhere(Func<Collider, Collider?, bool> matches, Collider? argument = null)
+    {
+        // A handler of the removal may remove further entries.
+        for (var i = _entries.Count - 1; i >= 0; i = Math.Min(i, _entries.Count) - 1)
+        {
+            var (collider, owner) = _entries[i];
+            if (!matches(collider, argument))
+                continue;
+            _entries.RemoveAt(i);
+            TryRemoveDetected(owner);
+        }
     }
 }

@@ -34,6 +34,9 @@ public sealed class AgentManifest : MBDataSetManifest
     private GroundedMoveDataSet _agentGroundedMoveData = new();
 
     [Serialized]
+    private AgentLineOfSightDetectionData _lineOfSightDetectionData = new();
+
+    [Serialized]
     private AgentProximityHostileDetectionData _proximityDetectionData = new();
 
     [Serialized]
@@ -102,6 +105,7 @@ public sealed class AgentManifest : MBDataSetManifest
         InstallData(main, _agentShootingData);
         InstallData(main, _agentTargetingData);
         InstallData(main, _agentGroundedMoveData);
+        InstallData(main, _lineOfSightDetectionData);
         InstallData(main, _proximityDetectionData);
         InstallData(main, _smartArrowData);
         InstallData(main, _disableReceiverData);
