@@ -119,7 +119,8 @@ public sealed class TargetingTests : LevelTest
         Assert.Null(Target(watcher));
     }
 
-    private static IMainBehaviour? Target(IMainBehaviour main) => main.GetDataSet<AgentTargetingDataSet>().CurrentTarget;
+    private static IMainBehaviour? Target(IMainBehaviour main) =>
+        main.GetDataSet<AgentTargetingDataSet>().CurrentTarget;
 
     private static RQMain Hostile(float x, float y, float z)
     {

@@ -19,7 +19,8 @@ public sealed class AgentNotifyAsAttackWhenPlayerPassesPercentage : MonoStateCom
             _levelFlowData,
             (d, h) => d.onHighestPlayerTravelledCoursePercentageChanged += h,
             (d, h) => d.onHighestPlayerTravelledCoursePercentageChanged -= h,
-            (AgentNotifyAsAttackWhenPlayerPassesPercentage s, IMainBehaviour _, float _, float _) => s.OnPlayerAdvanced()
+            (AgentNotifyAsAttackWhenPlayerPassesPercentage s, IMainBehaviour _, float _, float _) =>
+                s.OnPlayerAdvanced()
         );
     }
 

@@ -66,7 +66,10 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     /// <summary>Detects the owner of a collider that entered the trigger, if the collider is hostile.</summary>
     public void AddCollider(Collider collider)
     {
-        if (!HostileTagSet.Contains(collider.SceneObject.Tag) || !collider.GetFinalPointedColliderOwner(out var owner, out _))
+        if (
+            !HostileTagSet.Contains(collider.SceneObject.Tag)
+            || !collider.GetFinalPointedColliderOwner(out var owner, out _)
+        )
             return;
         if (DetectedMainSet.Contains(owner))
             return;
@@ -78,7 +81,8 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     public void RemoveCollider(Collider collider) => RemoveWhere(static (entry, exited) => entry == exited, collider);
 
     /// <summary>Disabled and destroyed colliders raise no exit.</summary>
-    public void ForgetDisabledColliders() => RemoveWhere(static (entry, _) => !Alive(entry) || !entry.IsActiveAndEnabled);
+    public void ForgetDisabledColliders() =>
+        RemoveWhere(static (entry, _) => !Alive(entry) || !entry.IsActiveAndEnabled);
 
     public void ForgetAllColliders() => RemoveWhere(static (_, _) => true);
 

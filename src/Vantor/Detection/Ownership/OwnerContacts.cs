@@ -1,7 +1,8 @@
 namespace Vantor;
 
 /// <summary>Counts contacts by owner and detector, so that an owner enters with its first contact and exits with its last.</summary>
-public sealed class OwnerContacts<TOwner, TDetector, TContact> : Dictionary<TOwner, Dictionary<TDetector, List<TContact>>>
+public sealed class OwnerContacts<TOwner, TDetector, TContact>
+    : Dictionary<TOwner, Dictionary<TDetector, List<TContact>>>
     where TOwner : notnull
     where TDetector : notnull
 {

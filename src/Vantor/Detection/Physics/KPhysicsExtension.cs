@@ -18,7 +18,8 @@ public static class KPhysicsExtension
     {
         var speed = rigidbody.Velocity.Length();
         if (speed < minSpeed || speed > maxSpeed)
-            rigidbody.Velocity = MathUtil.Normalized(rigidbody.Velocity) * Math.Min(Math.Max(speed, minSpeed), maxSpeed);
+            rigidbody.Velocity =
+                MathUtil.Normalized(rigidbody.Velocity) * Math.Min(Math.Max(speed, minSpeed), maxSpeed);
     }
 
     /// <summary>Turns a velocity that runs along a world axis by 10 degrees, so that a bouncing body doesn't stay on one line.</summary>

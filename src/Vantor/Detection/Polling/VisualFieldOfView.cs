@@ -237,7 +237,10 @@ public sealed class VisualFieldOfView : Component
         var triangleCount = Math.Max(_vertexList.Count - 2, 0);
         for (var k = _triangleList.Count / 3; k < triangleCount; k++)
             _triangleList.AddRange(0, k + 1, k + 2);
-        mesh.Set(CollectionsMarshal.AsSpan(_vertexList), CollectionsMarshal.AsSpan(_triangleList)[..(triangleCount * 3)]);
+        mesh.Set(
+            CollectionsMarshal.AsSpan(_vertexList),
+            CollectionsMarshal.AsSpan(_triangleList)[..(triangleCount * 3)]
+        );
     }
 
     private readonly record struct ViewCastInfo(bool Hit, Vector3 Point, float Dst, float Angle);
