@@ -23,6 +23,9 @@ public abstract class Graphic : Component
         set => _raycastTarget = value;
     }
 
+    /// <summary>Drawn only where the mask above it hides everything else.</summary>
+    protected internal virtual bool InvertsMask => false;
+
     public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>Draws into the area; the painter counts from its upper left corner, y down.</summary>

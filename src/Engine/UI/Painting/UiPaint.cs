@@ -214,6 +214,9 @@ public sealed class UiPaint
         _now.Place = new Vector4(corner, 0, alpha);
         _alpha = alpha;
         Mode = PaintMode.Normal;
+        var maskSide = _now.MaskMore.Y;
+        if (graphic.InvertsMask)
+            _now.MaskMore.Y = -maskSide;
         try
         {
             graphic.Paint(this, rect.Size);
@@ -223,6 +226,7 @@ public sealed class UiPaint
             Log.Error(error, graphic);
             graphic.Enabled = false;
         }
+        _now.MaskMore.Y = maskSide;
     }
 
     private void Cut(Mask mask, RectTransform area, in Matrix3x2 place)

@@ -67,6 +67,12 @@ public sealed class Text : Graphic
         set => _align = value;
     }
 
+    public float Bold
+    {
+        get => _bold;
+        set => _bold = value;
+    }
+
     public bool IsBlock
     {
         get => _block;

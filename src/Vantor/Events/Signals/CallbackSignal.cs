@@ -6,6 +6,8 @@ public abstract class CallbackSignal<TCallback> : BaseEventSignal
 {
     protected readonly CallbackList<TCallback> Callbacks = new();
 
+    public bool HasCallbacks => Callbacks.Count > 0;
+
     public virtual void Register(TCallback callback) => Callbacks.Add(callback);
 
     public virtual void Unregister(TCallback callback) => Callbacks.Remove(callback);

@@ -7,6 +7,9 @@ public abstract class SignalChannel<TSignal, TCallback> : BaseEventSignalContain
 {
     protected TSignal? Signal { get; private set; } = new();
 
+    /// <summary>Whether any callback is registered.</summary>
+    public bool HasListeners => Signal is { HasCallbacks: true };
+
     public void Register(TCallback callback) => Signal?.Register(callback);
 
     /// <summary>Removes the latest registration of an equal callback.</summary>

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Marks the button that leads to the next level.</summary>
+public sealed class ContinueNextButton : Component;
+
+/// <summary>Marks the canvas of the screen fade.</summary>
+public sealed class FadeCanvas : Component;

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Fades an image out when it starts. Of a text it only records the color.</summary>
+public sealed class AlphaFade : Component
+{
+    private const float Duration = 1;
+
+    [Serialized]
+    private SceneObject FadeObject;
+
+    [Serialized]
+    private bool isImage;
+
+    [Serialized]
+    private bool isText;
+
+    public Color myColor { get; private set; }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        if (isImage)
+            Tweens.Fade(FadeObject.GetComponent<Image>()!, 0, Duration);
+        else if (isText)
+            myColor = FadeObject.GetComponent<Text>()!.Color;
+    }
+}

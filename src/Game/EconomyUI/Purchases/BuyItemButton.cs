@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Buys an item with another one, or for a video when the player is short.</summary>
+public sealed class BuyItemButton : DirezizGameModeBehaviour, IPointerClick
+{
+    [Serialized]
+    public bool DestroyParentOnBuy;
+
+    [Serialized]
+    public ItemKeyProvider _itemToBuy;
+
+    [Serialized]
+    public ItemKeyProvider _buyWith;
+
+    [Serialized]
+    private bool _canBuyWithRV;
+
+    [Serialized]
+    private int _buyCount = 1;
+
+    [Serialized]
+    public int _price;
+
+    [Serialized]
+    private EventSignalContainer _buyEvent;
+
+    [Serialized]
+    private EventSignalContainer? _notEnoughCoinEvent;
+
+    public void PointerClick(PointerEvent pointer) => this.ClickWithoutButton(Buy);
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        this.OnButtonPress(Buy);
+    }
+
+    private void Buy() =>
+        new ItemOffer(_itemToBuy, _buyCount, _buyWith, _price, _canBuyWithRV).Buy(_notEnoughCoinEvent, OnBought);
+
+    private void OnBought()
+    {
+        _buyEvent.Raise();
+        if (DestroyParentOnBuy)
+            Transform.Parent?.SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>The look of one shop cell: too expensive, purchasable, purchased or locked.</summary>
+public sealed class ItemUI : ListeningApplicationBehaviour
+{
+    [Serialized]
+    public Image Image;
+
+    [Serialized]
+    public Image Icon2;
+
+    [Serialized]
+    public Image Icon3;
+
+    [Serialized]
+    public Text PurchasableText;
+
+    [Serialized]
+    public Text UnpurchasableText;
+
+    [Serialized]
+    public Text PurchasedText;
+
+    [Serialized]
+    public Text PriceText;
+
+    [Serialized]
+    private BuyRocketItemButton _buyRocketItemButton;
+
+    [Serialized]
+    private SceneObject Unpurchasable;
+
+    [Serialized]
+    private SceneObject Purchasable;
+
+    [Serialized]
+    private SceneObject Purchased;
+
+    [Serialized]
+    private SceneObject LockedPrefab;
+
+    [Serialized]
+    private SceneObject BuyButton;
+
+    [Serialized]
+    private SceneObject RVNotReadyOverlay;
+
+    [Serialized]
+    private EventSignalContainer _itemBoughtEvent;
+
+    [Serialized]
+    private EventSignalContainer _updateShopItemUI;
+
+    [Serialized]
+    public bool ItemLocked;
+
+    public override void OnApplicationPrepare(bool wasPrepared)
+    {
+        base.OnApplicationPrepare(wasPrepared);
+        RVNotReadyOverlay.SetActive(!AdStatusProvider.IsRewardedReady);
+        AdStatusProvider.onIsRewardedReadyChanged += OnRewardedReadyChanged;
+    }
+
+    /// <summary>A cell that is neither owned nor affordable keeps its look.</summary>
+    public void UpdateItemUI()
+    {
+        var offer = _buyRocketItemButton.Offer;
+        if (DefaultPlayerInventory.Data.HasItem(offer.Item))
+            SetPurchased();
+        else if (offer.IsAffordable)
+            SetPurchasable();
+        if (ItemLocked)
+            SetLocked();
+    }
+
+    public void SetUnpurchasable() => ShowOnly(Unpurchasable);
+
+    public void SetPurchasable() => ShowOnly(Purchasable);
+
+    public void SetPurchased()
+    {
+        ShowOnly(Purchased);
+        BuyButton.SetActive(false);
+    }
+
+    public void SetLocked()
+    {
+        ShowOnly(null);
+        BuyButton.SetActive(false);
+        LockedPrefab.SetActive(true);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        UpdateItemUI();
+        Listen(_itemBoughtEvent, UpdateItemUI);
+        Listen(_updateShopItemUI, UpdateItemUI);
+    }
+
+    protected override void OnValidDestroy()
+    {
+        base.OnValidDestroy();
+        AdStatusProvider.onIsRewardedReadyChanged -= OnRewardedReadyChanged;
+    }
+
+    private void OnRewardedReadyChanged(bool wasReady, bool isReady) => RVNotReadyOverlay.SetActive(!isReady);
+
+    private void ShowOnly(SceneObject? look)
+    {
+        Unpurchasable.SetActive(look == Unpurchasable);
+        Purchasable.SetActive(look == Purchasable);
+        Purchased.SetActive(look == Purchased);
+    }
+}
