@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A sprite, or a plain coloured rectangle without one.</summary>
-public sealed class Image : Graphic
+public class Image : Graphic
 {
     private const int MaxPieces = 6;
     private const float CutWidth = 2;
