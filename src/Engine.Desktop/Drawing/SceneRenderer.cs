@@ -156,7 +156,7 @@ internal sealed class SceneRenderer
         Rlgl.DisableBackfaceCulling();
         foreach (var renderer in _withMesh)
         {
-            var material = renderer.SharedMaterial;
+            var material = renderer.DrawnMaterial;
             var source = (IMeshSource)renderer;
             if (material.Color.A >= 1 != solid || source.DrawnMesh is not { } mesh)
                 continue;

@@ -67,7 +67,7 @@ public sealed class Animator : AnimationPlayer
     {
         if (_bones.TryGetValue(name, out var bone) && (bone is null || Alive(bone)))
             return bone;
-        bone = Search(Transform, name);
+        bone = FindBone(Transform, name);
         _bones[name] = bone;
         return bone;
     }
@@ -85,10 +85,10 @@ public sealed class Animator : AnimationPlayer
             Play(_controller!.States[name].Then);
     }
 
-    private static Transform? Search(Transform node, string name)
+    internal static Transform? FindBone(Transform node, string name)
     {
         foreach (var child in node.Children)
-            if ((child.Name == name ? child : Search(child, name)) is { } found)
+            if ((child.Name == name ? child : FindBone(child, name)) is { } found)
                 return found;
         return null;
     }

@@ -115,6 +115,13 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         set => _color = value;
     }
 
+    /// <summary>Meters per second squared downward; negative for particles that rise.</summary>
+    public float Gravity
+    {
+        get => -_lift;
+        set => _lift = -value;
+    }
+
     public bool Loops
     {
         get => _loops;
@@ -198,7 +205,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
                 new Vector3(size),
                 size * 0.3f
             );
-            part.Paint(SharedMaterial, color, _glow);
+            part.Paint(DrawnMaterial, color, _glow);
             part.CastsShadow = CastsShadow && _glow <= 0;
         }
     }

@@ -23,8 +23,10 @@ public static class Runtime
         Ticks.RunFrame();
         RoutineRunner.ResumeFrame();
         Tweens.Advance();
+        IK.UndoAll();
         Ticks.RunAnimation();
         Ticks.RunAfterFrame();
+        IK.SolveAll();
         Boundary.Run(CameraBrain.RunAll);
         Destruction.RunDue();
         Sounds.Advance(Time.UnscaledDelta);

@@ -18,7 +18,6 @@ internal static class PhysicsWorld
     /// <summary>For walks through a tree; empty between them.</summary>
     public static readonly List<PhysicsPart> Parts = [];
 
-    private static readonly int[] LayerMasks = new int[Layers.Count];
     private static readonly HashSet<(Collider, Collider)> Ignored = [];
     private static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
     private static World? _simulation;
@@ -95,7 +94,7 @@ internal static class PhysicsWorld
 
     public static bool Meet(Collider a, Collider b)
     {
-        if ((LayerMasks[a.SceneObject.Layer] >> b.SceneObject.Layer & 1) == 0)
+        if (!Layers.AreColliding(a.SceneObject.Layer, b.SceneObject.Layer))
             return false;
         if (a.IgnoresSome && b.IgnoresSome && Ignored.Contains((a, b)))
             return false;
@@ -106,13 +105,12 @@ internal static class PhysicsWorld
 
     public static void IgnoreLayers(int a, int b, bool ignore)
     {
-        SetBit(a, b, !ignore);
-        SetBit(b, a, !ignore);
+        Layers.SetColliding(a, b, !ignore);
         foreach (var body in Bodies)
             body.Body?.ClearContactCache();
     }
 
-    public static bool AreLayersIgnored(int a, int b) => (LayerMasks[a] >> b & 1) == 0;
+    public static bool AreLayersIgnored(int a, int b) => !Layers.AreColliding(a, b);
 
     public static void Ignore(Collider a, Collider b, bool ignore)
     {
@@ -140,9 +138,6 @@ internal static class PhysicsWorld
                 return true;
         return false;
     }
-
-    private static void SetBit(int layer, int other, bool meets) =>
-        LayerMasks[layer] = meets ? LayerMasks[layer] | 1 << other : LayerMasks[layer] & ~(1 << other);
 
     private static void Show(float share)
     {
@@ -174,7 +169,6 @@ internal static class PhysicsWorld
         Unbalanced.Clear();
         LooseJoints.Clear();
         Ignored.Clear();
-        Array.Fill(LayerMasks, ~0);
         _gravity = EarthGravity;
         _simulation?.Dispose();
         _simulation = null;

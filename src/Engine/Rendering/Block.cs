@@ -48,7 +48,7 @@ public sealed class Block : Renderer
         var place = Transform;
         ref var part = ref parts.Add();
         part.Place(place.Position, place.Rotation, _size * place.LossyScale, _radius);
-        part.Paint(SharedMaterial, _color, _glow);
+        part.Paint(DrawnMaterial, _color, _glow);
         part.CastsShadow = CastsShadow;
     }
 }

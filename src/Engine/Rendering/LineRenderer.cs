@@ -125,7 +125,7 @@ public sealed class LineRenderer : Renderer
             ref var part = ref parts.Add();
             var size = new Vector3(width, width, way.Length() + width / 2);
             part.Place((from + to) / 2, MathUtil.LookRotation(way), size, width * 0.3f);
-            part.Paint(SharedMaterial, Color.Lerp(_startColor, _endColor, t), _glow);
+            part.Paint(DrawnMaterial, Color.Lerp(_startColor, _endColor, t), _glow);
             part.CastsShadow = CastsShadow && _glow <= 0;
         }
     }

@@ -40,6 +40,11 @@ public abstract class Renderer : Component
         }
     }
 
+    /// <summary>Drawn in place of the materials while it is set. It is not authored or copied.</summary>
+    public Material? MaterialOverride { get; set; }
+
+    public Material DrawnMaterial => MaterialOverride ?? SharedMaterial;
+
     /// <summary>A copy of the list of materials, one at least; set it to change them.</summary>
     public Material[] SharedMaterials
     {

@@ -1,21 +1,27 @@
 namespace Engine;
 
-/// <summary>The names of the 32 layers.</summary>
+/// <summary>The names of the 32 layers and which of them collide, starting from the content's <see cref="LayerSettings"/>.</summary>
 public static class Layers
 {
     public const int Count = 32;
     private static readonly string[] Names = new string[Count];
+    private static readonly int[] CollisionMasks = new int[Count];
+    private static bool _isLoaded;
 
-    static Layers()
-    {
-        Forget();
-        Runtime.OnReset(Forget);
-    }
+    static Layers() => Runtime.OnReset(() => _isLoaded = false);
 
     /// <summary>The layer's number, or -1 for an unknown name.</summary>
-    public static int Named(string name) => name.Length == 0 ? -1 : Array.IndexOf(Names, name);
+    public static int Named(string name)
+    {
+        Load();
+        return name.Length == 0 ? -1 : Array.IndexOf(Names, name);
+    }
 
-    public static string NameOf(int layer) => layer is >= 0 and < Count ? Names[layer] : "";
+    public static string NameOf(int layer)
+    {
+        Load();
+        return layer is >= 0 and < Count ? Names[layer] : "";
+    }
 
     /// <summary>The number of a name, which takes the next free layer when it is new; -1 when all are taken.</summary>
     public static int Define(string name)
@@ -26,9 +32,29 @@ public static class Layers
         return layer;
     }
 
-    private static void Forget()
+    internal static bool AreColliding(int a, int b)
     {
+        Load();
+        return (CollisionMasks[a] >> b & 1) != 0;
+    }
+
+    internal static void SetColliding(int a, int b, bool collide)
+    {
+        Load();
+        CollisionMasks[a] = collide ? CollisionMasks[a] | 1 << b : CollisionMasks[a] & ~(1 << b);
+        CollisionMasks[b] = collide ? CollisionMasks[b] | 1 << a : CollisionMasks[b] & ~(1 << a);
+    }
+
+    private static void Load()
+    {
+        if (_isLoaded)
+            return;
+        _isLoaded = true;
         Array.Fill(Names, "");
         Names[0] = "Default";
+        Array.Fill(CollisionMasks, ~0);
+        // Not Resources.Load: this runs in the middle of reading other content, which that would complete too early.
+        if (Resources.Find(LayerSettings.ResourcePath) is { } entry)
+            ((entry.Asset ?? AssetReader.Make(entry)) as LayerSettings)?.Apply();
     }
 }

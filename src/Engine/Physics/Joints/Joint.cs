@@ -134,7 +134,8 @@ public abstract class Joint : Component
         var (position, rotation) = (_own.Position, _own.Rotation);
         if (_other is not null)
         {
-            position = _other.Position + Vector3.Transform(_restPosition, _other.Rotation);
+            position =
+                _other.Position + Vector3.Transform(_restPosition * _other.Transform.LossyScale, _other.Rotation);
             rotation = _other.Rotation * _restRotation;
             data.Orientation = rotation;
             data.Position = position + Vector3.Transform(_own.LocalCenterOfMass, rotation);
@@ -162,7 +163,8 @@ public abstract class Joint : Component
         if (!Alive(_connectedBody) || GetComponentInParent<Rigidbody>(includeInactive: true) is not { } own)
             return;
         var back = Quaternion.Conjugate(_connectedBody.Rotation);
-        _restPosition = Vector3.Transform(own.Position - _connectedBody.Position, back);
+        var offset = Vector3.Transform(own.Position - _connectedBody.Position, back);
+        _restPosition = MathUtil.Divide(offset, _connectedBody.Transform.LossyScale);
         _restRotation = MathUtil.Valid(back * own.Rotation);
     }
 }

@@ -40,6 +40,9 @@ public sealed class AgentManifest : MBDataSetManifest
     private AgentProximityHostileDetectionData _proximityDetectionData = new();
 
     [Serialized]
+    private TentacleAbilityUserDataSet _tentacleData = new();
+
+    [Serialized]
     private SmartArrowAbilityUserDataSet _smartArrowData = new();
 
     [Serialized]
@@ -107,6 +110,7 @@ public sealed class AgentManifest : MBDataSetManifest
         InstallData(main, _agentGroundedMoveData);
         InstallData(main, _lineOfSightDetectionData);
         InstallData(main, _proximityDetectionData);
+        InstallData(main, _tentacleData);
         InstallData(main, _smartArrowData);
         InstallData(main, _disableReceiverData);
         InstallData(main, _targetableData);

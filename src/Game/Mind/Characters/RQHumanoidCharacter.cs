@@ -6,6 +6,10 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
     [Serialized]
     private List<PivotSetup> _pivotSetups = [];
 
+    /// <summary>Set it for a figure whose bodies and joints are authored by hand, or that has none.</summary>
+    [Serialized]
+    private bool _ragdollCreated;
+
     [Serialized]
     private List<Rigidbody> _rigidbodies = [];
 
@@ -20,6 +24,10 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
 
     [Serialized]
     private Animator? _animator;
+
+    public RQHumanoidCharacter() => Materials = new MaterialOverrides(this);
+
+    public MaterialOverrides Materials { get; }
 
     public List<Rigidbody> Rigidbodies => _rigidbodies;
 
@@ -40,6 +48,10 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
         _clipsterComponent = _animator;
         for (var i = 0; i < _pivotSetups.Count; i++)
             _pivotSetups[i] = _pivotSetups[i].FoundBelow(Transform);
+        if (!_ragdollCreated && GetComponent<Ragdoll>() is null)
+            SceneObject.AddComponent<Ragdoll>();
+        _ragdollCreated = true;
+        GetComponent<Ragdoll>()?.Author();
         _rigidbodies = [.. GetComponentsInChildren<Rigidbody>()];
         _colliders = [.. GetComponentsInChildren<Collider>()];
         _renderers = [.. GetComponentsInChildren<Renderer>()];
@@ -67,17 +79,33 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
                 renderer.SharedMaterials = materials;
     }
 
-    /// <summary>Hands the body over to physics, for good.</summary>
+    /// <summary>Hands the body over to physics. The caller stops its animation.</summary>
     public void DoRagdoll()
     {
+        GetComponent<Ragdoll>()?.Activate();
         foreach (var body in _rigidbodies)
             body.IsKinematic = false;
         foreach (var collider in _colliders)
             (collider.Enabled, collider.IsTrigger) = (true, false);
     }
 
-    private static bool HasTag(Renderer renderer, string tag) =>
-        Array.Exists(renderer.GetComponents<TagDefiner>(), definer => definer.Tag == tag);
+    /// <summary>Takes the body back from physics.</summary>
+    public void UndoRagdoll()
+    {
+        GetComponent<Ragdoll>()?.Deactivate();
+        foreach (var body in _rigidbodies)
+            body.IsKinematic = true;
+        foreach (var collider in _colliders)
+            collider.Enabled = false;
+    }
+
+    internal static bool HasTag(Renderer renderer, string tag)
+    {
+        foreach (var component in renderer.SceneObject.Components)
+            if (component is TagDefiner definer && definer.Tag == tag)
+                return true;
+        return false;
+    }
 
     /// <summary>A pivot and the key under which the character's blackboard holds it; the key's id is the name of its object.</summary>
     public record struct PivotSetup

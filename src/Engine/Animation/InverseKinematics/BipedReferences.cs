@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>The bones of a figure with two arms and two legs.</summary>
+public sealed class BipedReferences
+{
+    /// <summary>Stands on the ground and faces where the figure faces.</summary>
+    [Serialized]
+    public Transform Root;
+
+    [Serialized]
+    public Transform Pelvis;
+
+    [Serialized]
+    public List<Transform> Spine = [];
+
+    [Serialized]
+    public Transform? Head;
+
+    [Serialized]
+    public Limb LeftArm;
+
+    [Serialized]
+    public Limb RightArm;
+
+    [Serialized]
+    public Limb LeftLeg;
+
+    [Serialized]
+    public Limb RightLeg;
+}

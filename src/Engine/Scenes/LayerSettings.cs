@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>The game's layers and which of them collide; read from the asset "Layers".</summary>
+public sealed class LayerSettings : DataAsset
+{
+    internal const string ResourcePath = "Layers";
+
+    /// <summary>The layers after "Default", in the order of their numbers.</summary>
+    [Serialized]
+    private List<string> _names = [];
+
+    /// <summary>For a layer, the layers it passes through.</summary>
+    [Serialized]
+    private Dictionary<string, List<string>> _ignores = [];
+
+    /// <summary>For a layer, the only layers it has contacts with.</summary>
+    [Serialized]
+    private Dictionary<string, List<string>> _collidesOnlyWith = [];
+
+    internal void Apply()
+    {
+        foreach (var name in _names)
+            Layers.Define(name);
+        foreach (var (name, others) in _ignores)
+            Ignore(name, MaskOf(others));
+        foreach (var (name, others) in _collidesOnlyWith)
+            Ignore(name, ~MaskOf(others));
+    }
+
+    private void Ignore(string name, LayerMask others)
+    {
+        var layer = Find(name);
+        for (var other = 0; other < Layers.Count && layer >= 0; other++)
+            if (others.Contains(other))
+                Layers.SetColliding(layer, other, false);
+    }
+
+    private int MaskOf(List<string> names) =>
+        names.Select(Find).Where(layer => layer >= 0).Aggregate(0, (mask, layer) => mask | 1 << layer);
+
+    private int Find(string name)
+    {
+        var layer = Layers.Named(name);
+        if (layer < 0)
+            Log.Error($"{Name} has a rule for the unknown layer {name}", this);
+        return layer;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Keeps flames playing on its main while it has the tag "Burning". Whoever removes the tag stops them.</summary>
+public sealed class RQBurningCheckState : MonoStateComponent
+{
+    private const string BurningTag = "Burning";
+
+    [Serialized]
+    private SceneObject _burningFX;
+
+    private SceneObject? _burningFxInstance;
+    private ParticleSystem? _burningParticle;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        this.OnUpdate(s => s.Burn());
+    }
+
+    private void Burn()
+    {
+        if (!Main.ContainsTag(BurningTag))
+            return;
+        if (!Alive(_burningFxInstance))
+        {
+            _burningFxInstance = GOPool?.Retrieve(_burningFX, Main.MovementTransform.Position, Quaternion.Identity);
+            _burningFxInstance?.Transform.SetParent(Main.MovementTransform);
+            _burningParticle = _burningFxInstance?.GetComponent<ParticleSystem>();
+        }
+        else if (_burningParticle is { IsPlaying: false })
+        {
+            _burningParticle.Play();
+        }
+    }
+}

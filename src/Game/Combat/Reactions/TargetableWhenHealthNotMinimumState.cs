@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Keeps a character without health out of targeting.</summary>
+public sealed class TargetableWhenHealthNotMinimumState : HealthReactionState
+{
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        Refresh();
+    }
+
+    protected override void OnHealthChanged(float old, float now) => Refresh();
+
+    private void Refresh() => Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = !Health.IsMinimum;
+}
