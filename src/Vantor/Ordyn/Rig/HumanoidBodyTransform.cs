@@ -89,7 +89,11 @@ public sealed class HumanoidBodyTransform : Component, IAuthoringStep
 
     public Transform? HandLeftAim => _handLeftAim;
 
-    void IAuthoringStep.Author() => InsertBones();
+    void IAuthoringStep.Author()
+    {
+        if (Alive(_animator))
+            InsertBones();
+    }
 
     /// <summary>Reads the rig again after it has changed.</summary>
     public void InsertBones()
