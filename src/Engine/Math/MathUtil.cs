@@ -149,6 +149,16 @@ public static class MathUtil
         return angle == 0 ? to : Quaternion.Slerp(from, to, Math.Clamp(degrees / angle, 0, 1));
     }
 
+    /// <summary>Interpolates direction along an arc and length along a line; t is clamped.</summary>
+    public static Vector3 Slerp(Vector3 from, Vector3 to, float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        if (Near(from, Vector3.Zero) || Near(to, Vector3.Zero))
+            return Vector3.Lerp(from, to, t);
+        var rotation = Quaternion.Slerp(Quaternion.Identity, FromTo(from, to), t);
+        return Vector3.Transform(Normalized(from), rotation) * Lerp(from.Length(), to.Length(), t);
+    }
+
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float distance)
     {
         var way = to - from;

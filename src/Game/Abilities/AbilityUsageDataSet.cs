@@ -59,6 +59,10 @@ public sealed class AbilityUsageDataSet : MBDataSet
 
     public AbilityTypeDataSet GetCurrentAbilityType() => Main.GetDataSet<AbilityTypeDataSet>(AbilityMode);
 
+    /// <summary>Null without a mode, or without a list for it.</summary>
+    public AbilityTypeDataSet? TryGetCurrentAbilityType() =>
+        AbilityMode is null ? null : Main.TryGetDataSet<AbilityTypeDataSet>(AbilityMode);
+
     /// <summary>To be called from content.</summary>
     public void TestSetAbilityMode(GenericKey modeKey) => AbilityMode = modeKey.ID;
 

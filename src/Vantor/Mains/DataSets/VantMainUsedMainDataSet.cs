@@ -12,6 +12,7 @@ public class VantMainUsedMainDataSet : MBDataSet
     private readonly CallbackList<Action<MainUsedMainEventArgs>> _mainCancelOrFinish = new();
     private readonly CallbackList<Action<MainUsedMainRequestArgs>> _requestCancel = new();
     private GOPoolMember? _poolMember;
+    private bool _isBeginningUse;
 
     public event Action<MainUsedMainEventArgs> onMainFinished
     {
@@ -44,6 +45,14 @@ public class VantMainUsedMainDataSet : MBDataSet
 
     public bool IsFinishedOrCancelled { get; private set; }
 
+    /// <summary>Begins the main for a user. The use starts first, so that the main's states can end it while they enter.</summary>
+    public void BeginUse(IMainBehaviour user)
+    {
+        (User, IsFinishedOrCancelled, _isBeginningUse) = (user, false, true);
+        Main.BeginIfNot();
+        _isBeginningUse = false;
+    }
+
     public void CheckoutMainFinished(string eventID) => EndUse(_mainFinished, eventID);
 
     public void CheckoutMainCancelled(string eventID) => EndUse(_mainCancelled, eventID);
@@ -69,7 +78,7 @@ public class VantMainUsedMainDataSet : MBDataSet
         main.onMainStop -= OnMainStop;
     }
 
-    private void OnMainBegin(IMainBehaviour main) => IsFinishedOrCancelled = false;
+    private void OnMainBegin(IMainBehaviour main) => IsFinishedOrCancelled &= _isBeginningUse;
 
     private void OnMainStop(IMainBehaviour main) => CheckoutMainCancelled("Stop Cancel");
 

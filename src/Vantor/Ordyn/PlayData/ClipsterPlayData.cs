@@ -109,6 +109,13 @@ public sealed class ClipsterPlayData
         Attach();
     }
 
+    /// <summary>Plays on the chosen twin from time 0, even if that state is still visible.</summary>
+    public void PlayFromStart(int layer, AnimationPlayer player, bool isSwap)
+    {
+        PlayOnClipster(layer, player, true, isSwap);
+        PrimeState!.NormalizedTime = 0;
+    }
+
     public void Stop() => PrimeState?.Stop();
 
     /// <summary>Lasts until the next play.</summary>

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>What ability states ask of their users and targets.</summary>
+public static class AbilityExtensions
+{
+    public static Vector3 MovePosition(this IMainBehaviour main) =>
+        (main.TryGetDataSet<OrdynMovementDataSet>()?.MoveTransform ?? main.MovementTransform).Position;
+
+    /// <summary>The transform that the key names on the main's blackboard, or the main's root when it has none.</summary>
+    public static Transform Pivot(this IMainBehaviour main, TransformCVK? key) =>
+        Alive(key) && main.GetBlackboard() is { } board && board.TryGet(key, out var pivot) && Alive(pivot?.Value)
+            ? pivot.Value
+            : main.MovementTransform;
+
+    /// <summary>The level rotation from one point toward another; null when one is right above the other.</summary>
+    public static Quaternion? LevelLook(Vector3 from, Vector3 to) =>
+        (to - from) with { Y = 0 } is var direction && direction != Vector3.Zero
+            ? MathUtil.LookRotation(direction)
+            : null;
+
+    /// <summary>Turns the desired look rotation, and the body with it, by a fraction of the way to face a point.</summary>
+    public static void TurnToward(this OrdynMovementDataSet movement, Vector3 point, float fraction)
+    {
+        if (LevelLook(movement.MoveTransform.Position, point) is not { } goal)
+            return;
+        var current = MathUtil.Valid(movement.DesiredLookRotation);
+        movement.DesiredLookRotation = Quaternion.Lerp(current, goal, Math.Clamp(fraction, 0, 1));
+        movement.Rigidbody.MoveRotation(movement.DesiredLookRotation);
+    }
+}

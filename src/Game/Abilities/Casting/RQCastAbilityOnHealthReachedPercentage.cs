@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Once in its life, selects a special skill and style when health runs low, until the slot's next ability finishes.</summary>
+public sealed class RQCastAbilityOnHealthReachedPercentage : MonoStateComponent
+{
+    /// <summary>Fraction of the maximum, 0 to 1.</summary>
+    [Serialized]
+    private float _healthPercentage;
+
+    [Serialized]
+    private int _desiredSkillIndex;
+
+    [Serialized]
+    private int _desiredGroundedStyleIndex;
+
+    private SkillSelection _previous;
+    private bool _abilityUsed;
+
+    private AbilityUsageDataSet Usage => RQAttributes.GetBaseBodyAbilityUsage(Main);
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        this.Subscribe(
+            RQAttributes.GetHealth(Main),
+            (a, h) => a.onCurrentChanged += h,
+            (a, h) => a.onCurrentChanged -= h,
+            (RQCastAbilityOnHealthReachedPercentage s, IMainBehaviour _, float _, float _) => s.OnHealthChanged()
+        );
+    }
+
+    private void OnHealthChanged()
+    {
+        var health = RQAttributes.GetHealth(Main);
+        if (_abilityUsed || !(health.Current / health.CurrentMax <= _healthPercentage))
+            return;
+        _abilityUsed = true;
+        Usage.RequestCancelCurrentAbility();
+        _previous = SkillSelection.Of(Main);
+        new SkillSelection(_desiredSkillIndex, _desiredGroundedStyleIndex).ApplyTo(Main);
+        Usage.onAbilityFinished += Restore;
+    }
+
+    private void Restore(IMainBehaviour main)
+    {
+        Usage.onAbilityFinished -= Restore;
+        // A takeover has made its own selection meanwhile.
+        if (SkillSelection.Of(main).SkillIndex == _desiredSkillIndex)
+            _previous.ApplyTo(main);
+    }
+}

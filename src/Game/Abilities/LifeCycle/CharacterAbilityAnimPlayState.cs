@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Plays one of the ability's animations on its user, and leaves the layer at weight 0.</summary>
+public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
+{
+    /// <summary>The key of the ability main's <see cref="OrdynAnimPlayDataSet"/>.</summary>
+    [Serialized]
+    private GenericKey _animPlayDataKey;
+
+    private CharacterDataSet _characterDataSet;
+    private bool _isSwap;
+
+    public AnimationPlayer ClipsterComponent => _characterDataSet.Clipster;
+
+    /// <summary>Nothing would ever bring the base layer back.</summary>
+    protected override bool ClearsWeightOnExit => _layer != 0;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        var playData = Main.GetDataSet<OrdynAnimPlayDataSet>(_animPlayDataKey.ID).PlayData;
+        _characterDataSet = Main.GetDataSet<OrdynGeneralAbilityDataSet>().AbilityUser.GetDataSet<CharacterDataSet>();
+        _characterDataSet.HandleAnimPlayPivotOffsets(playData);
+        playData.PlayFromStart(_layer, ClipsterComponent, _isSwap);
+        _isSwap = !_isSwap;
+        DriveWeight(ClipsterComponent, playData.PrimeState!);
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        _characterDataSet.SetPreviousPivotOffsets();
+    }
+}

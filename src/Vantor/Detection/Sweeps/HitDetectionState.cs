@@ -1,0 +1,9 @@
+namespace Vantor;
+
+/// <summary>Base of states that announce the hits of a sweep.</summary>
+public abstract class HitDetectionState : MonoStateComponent
+{
+    public abstract event Action<DetectionEventArg> onHit;
+}
+
+public sealed class ListHitDetectionStateCVK : ListCustomVariableKey<HitDetectionState>;

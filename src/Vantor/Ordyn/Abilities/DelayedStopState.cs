@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace Vantor;
+
+/// <summary>Stops its main a while after the subclass says that the main's work is over.</summary>
+public abstract class DelayedStopState : MonoStateComponent
+{
+    /// <summary>Seconds.</summary>
+    [Serialized]
+    private float _autoStopDelay = 1;
+
+    [Serialized]
+    private bool _ensureStopOnExit = true;
+
+    private Wait? _delay;
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        StopAllRoutines();
+        if (_ensureStopOnExit)
+            Main.StopIfNot();
+    }
+
+    /// <summary>Deactivation, usually of the user above, ends the countdown, and the main would run for ever.</summary>
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        if (IsRunning && !IsDestroyPending && !SceneObject.ActiveInHierarchy)
+            Main.StopIfNot();
+    }
+
+    protected void StopAfterDelay()
+    {
+        if (SceneObject.ActiveInHierarchy)
+            StartRoutine(Countdown());
+    }
+
+    private IEnumerator Countdown()
+    {
+        yield return _delay ??= Wait.Seconds(_autoStopDelay);
+        Main.StopIfNot();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Vantor;
+
+/// <summary>The animation player of a main that needs no more of a rig than that.</summary>
+public sealed class OrdynClipsterDataSet : MBDataSet, IClipsterDataSet
+{
+    [Serialized]
+    private AnimationPlayer? _clipster;
+
+    public AnimationPlayer Clipster
+    {
+        get => _clipster!;
+        set => _clipster = value;
+    }
+
+    /// <summary>An animator is a player too, so a figure never needs one added.</summary>
+    protected override void OnConfigureEditorData(IMainBehaviour? main)
+    {
+        base.OnConfigureEditorData(main);
+        if (Alive(main))
+            _clipster = main.GetComponentInChildren<AnimationPlayer>();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Vantor;
+
+/// <summary>Keeps an object out of its pool for the length of a window.</summary>
+public class OrdynMomentWindowPrefabEffectState : BaseOrdynMomentWindowEffectState
+{
+    [Serialized]
+    private SceneObject _prefab;
+
+    protected SceneObject? Instance { get; private set; }
+
+    protected sealed override void OnBeginStartFX()
+    {
+        Instance = GOPool!.Retrieve(_prefab);
+        OnReceivedInstance();
+    }
+
+    protected override void OnFinalizeCurrentFX()
+    {
+        if (Alive(Instance))
+            Instance.GetComponent<ISceneObjectPoolMember>()?.ReturnPool();
+        Instance = null;
+    }
+
+    protected virtual void OnReceivedInstance() { }
+}

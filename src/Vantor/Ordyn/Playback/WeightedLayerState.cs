@@ -1,0 +1,39 @@
+namespace Vantor;
+
+/// <summary>Plays an animation on one layer, whose weight may follow a curve until the state is left.</summary>
+public abstract class WeightedLayerState : MonoStateComponent
+{
+    [Serialized]
+    protected int _layer;
+
+    [Serialized]
+    private bool _animateWeightCurve;
+
+    /// <summary>Layer weight over the animation's normalized time.</summary>
+    [Serialized]
+    private AnimationCurve _weightCurve = AnimationCurve.Linear(0, 0, 1, 1);
+
+    private AnimationPlayer? _player;
+    private AnimationState _played;
+
+    /// <summary>Whether the layer is left at weight 0.</summary>
+    protected virtual bool ClearsWeightOnExit => _animateWeightCurve;
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        if (ClearsWeightOnExit && Alive(_player))
+            _player.Layers[_layer].Weight = 0;
+    }
+
+    /// <summary>To be called on enter, after the animation was started.</summary>
+    protected void DriveWeight(AnimationPlayer player, AnimationState played)
+    {
+        (_player, _played) = (player, played);
+        if (_animateWeightCurve)
+            this.OnUpdate(s => s.UpdateWeight());
+    }
+
+    private void UpdateWeight() =>
+        _player!.Layers[_layer].Weight = Math.Clamp(_weightCurve.Evaluate(_played.NormalizedTime), 0, 1);
+}

@@ -1,0 +1,13 @@
+namespace Vantor;
+
+public sealed class OrdynWeaponTrailEffectData : MBDataSet
+{
+    [Serialized]
+    private Color _trailColor;
+
+    public Color TrailColor
+    {
+        get => _trailColor;
+        set => _trailColor = value;
+    }
+}
