@@ -6,7 +6,7 @@ namespace App;
 /// <summary>What the game was started with.</summary>
 internal sealed record Arguments(WindowOptions Window, string Scene)
 {
-    private const string Usage = """
+    public const string Usage = """
         mind [--scene NAME] [--seconds N] [--picture FILE.png] [--size 1280x720] [--samples 1|4]
           --scene     opens this scene instead of the start page
           --seconds   closes after so many seconds
@@ -51,13 +51,15 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
             },
             "--size"
                 when value.Split('x') is [var width, var height]
-                    && Number(width, out var w)
-                    && Number(height, out var h) => this with
+                    && Pixels(width, out var w)
+                    && Pixels(height, out var h) => this with
             {
-                Window = Window with { Width = (int)w, Height = (int)h },
+                Window = Window with { Width = w, Height = h },
             },
             _ => null,
         };
+
+    private static bool Pixels(string text, out int value) => int.TryParse(text, out value) && value is > 0 and <= 16384;
 
     private static bool Number(string text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && value >= 0;

@@ -1,3 +1,4 @@
+using System.IO;
 using Engine.Desktop;
 using Game;
 using Vantor;
@@ -16,10 +17,27 @@ internal static class Program
             FontBaker.Bake(font, letters);
             return 0;
         }
+        if (arguments is ["--help" or "-h"])
+        {
+            Console.WriteLine(Arguments.Usage);
+            return 0;
+        }
         if (!Arguments.TryRead(arguments, out var options))
             return 2;
+        if (!Directory.Exists(Resources.Folder))
+            return Fail($"There is no content folder at {Resources.Folder}");
+        if (!Scenes.Exists(options.Scene))
+            return Fail(Resources.Errors is [var error, ..] ? error : $"There is no scene named {options.Scene}");
         Log.Writer = Console.Out;
+        DataFolder.Claim();
+        Rng.Seed((int)DateTime.UtcNow.Ticks);
         return GameWindow.Run(options.Window, () => Scenes.Load(options.Scene), () => Prepare(options.Scene));
+    }
+
+    private static int Fail(string message)
+    {
+        Console.Error.WriteLine(message);
+        return 1;
     }
 
     /// <summary>Takes the first steps, and reads what the first seconds show.</summary>

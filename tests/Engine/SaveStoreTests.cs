@@ -58,6 +58,43 @@ public sealed class SaveStoreTests : EngineTest
     }
 
     [Fact]
+    public void File_that_could_not_be_read_is_never_overwritten()
+    {
+        Save("old", 40);
+        using (new FileStream(Path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.False(new SaveStore(File).Has("text"));
+            Assert.False(new SaveStore(File).Save());
+        }
+        Assert.False(new SaveStore(File).Save());
+        Assert.Contains("could not be read", Assert.Single(ExpectedErrors()));
+        Assert.Equal(("old", 40), Load());
+    }
+
+    [Fact]
+    public void Second_copy_of_the_game_never_writes_even_after_the_first_has_quit()
+    {
+        Save("old", 1);
+        using (new FileStream(System.IO.Path.Combine(Application.DataPath, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
+            DataFolder.Claim();
+        Assert.False(new SaveStore(File).Save());
+        Assert.Contains("another copy", Assert.Single(Log.Lines).Text);
+        Assert.Equal(("old", 1), Load());
+    }
+
+    [Fact]
+    public void Symbolic_link_in_place_of_the_temporary_file_is_not_followed()
+    {
+        var victim = Path + ".victim";
+        System.IO.File.WriteAllText(victim, "precious");
+        System.IO.File.Delete(Path + ".new");
+        System.IO.File.CreateSymbolicLink(Path + ".new", victim);
+        Save("new", 2);
+        Assert.Equal("precious", System.IO.File.ReadAllText(victim));
+        Assert.Equal(("new", 2), Load());
+    }
+
+    [Fact]
     public void A_damaged_file_costs_only_the_damaged_entries()
     {
         var store = new SaveStore(File);

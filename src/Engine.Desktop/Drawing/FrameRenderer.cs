@@ -13,6 +13,8 @@ internal sealed partial class FrameRenderer
 
     public List<IOverlay> Overlays { get; } = [];
 
+    public bool HasFailedScreenshot { get; private set; }
+
     public void Draw()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -60,7 +62,7 @@ internal sealed partial class FrameRenderer
     }
 
     /// <summary>Copies the window into a texture first, which blends the samples of each pixel.</summary>
-    private static void Save(string file, int width, int height)
+    private void Save(string file, int width, int height)
     {
         const uint ReadTarget = 0x8CA8;
         const uint DrawTarget = 0x8CA9;
@@ -74,7 +76,10 @@ internal sealed partial class FrameRenderer
         Raylib.ImageFlipVertical(ref image);
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
         if (!Raylib.ExportImage(image, file))
-            Log.Error($"The picture {file} could not be written");
+        {
+            HasFailedScreenshot = true;
+            Log.Error($"The screenshot {file} could not be written");
+        }
         Raylib.UnloadImage(image);
         Raylib.UnloadRenderTexture(copy);
     }

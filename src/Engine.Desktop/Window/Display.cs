@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Engine.Desktop;
 
@@ -10,6 +12,26 @@ internal static unsafe class Display
     public static nint Connection { get; } = OperatingSystem.IsLinux() ? Connect() : 0;
 
     public static bool IsThere() => Connection != 0 || !OperatingSystem.IsLinux();
+
+    /// <summary>Ends the process with one line and exit code 1 where OpenGL is missing or too old.</summary>
+    public static void OpenWindow(int width, int height, string title)
+    {
+        // The library only logs that failure, and then crashes.
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&ExitOnFailure);
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetTraceLogCallback(null);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void ExitOnFailure(int level, sbyte* format, sbyte* arguments)
+    {
+        if (!new string(format).StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+            return;
+        Console.Error.WriteLine("The game needs OpenGL 3.3, and this display doesn't offer it.");
+        Environment.Exit(1);
+    }
 
     private static nint Connect()
     {

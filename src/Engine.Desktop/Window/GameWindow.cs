@@ -32,21 +32,20 @@ public sealed class GameWindow
             Console.Error.WriteLine("The game needs a display, and there is none.");
             return 1;
         }
-        new GameWindow(options).Run(start, prepare);
-        return 0;
+        return new GameWindow(options).Run(start, prepare);
     }
 
-    private void Run(Action start, Action? prepare)
+    private int Run(Action start, Action? prepare)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseSoon);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseSoon);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseSoon);
         Open(prepare);
-        var picture = new FrameRenderer();
-        picture.Overlays.AddRange(_options.Overlays.Select(make => make()));
+        var renderer = new FrameRenderer();
+        renderer.Overlays.AddRange(_options.Overlays.Select(make => make()));
         _sound = new SoundPlayer();
-        Runtime.Drawing += picture.Draw;
-        Camera.Painter = picture.Draw;
+        Runtime.Drawing += renderer.Draw;
+        Camera.Painter = renderer.Draw;
         Runtime.Drawing += _sound.Play;
         Application.Browser = Raylib.OpenURL;
         try
@@ -57,25 +56,25 @@ public sealed class GameWindow
         }
         finally
         {
-            Runtime.Drawing -= picture.Draw;
+            Runtime.Drawing -= renderer.Draw;
             Camera.Painter = null;
             Runtime.Drawing -= _sound.Play;
         }
         _sound.Dispose();
         Raylib.CloseWindow();
+        return renderer.HasFailedScreenshot ? 1 : 0;
     }
 
     private void Open(Action? prepare)
     {
         RenderSettings.SampleCount = _options.Samples > 1 ? 4 : 1;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         var flags = ConfigFlags.ResizableWindow;
         if (RenderSettings.SampleCount > 1)
             flags |= ConfigFlags.Msaa4xHint;
         Raylib.SetConfigFlags(flags);
         // The system takes its time for a window, and nothing of the engine runs here until it is there.
         var preparing = prepare is null ? Task.CompletedTask : Task.Run(prepare);
-        Raylib.InitWindow(_options.Width, _options.Height, _options.Title);
+        Display.OpenWindow(_options.Width, _options.Height, _options.Title);
         Clear();
         preparing.GetAwaiter().GetResult();
         Raylib.SetExitKey(KeyboardKey.Null);

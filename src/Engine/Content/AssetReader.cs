@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Makes assets from their text.</summary>
@@ -25,6 +27,8 @@ internal static class AssetReader
         Action<EngineObject>? made = null
     )
     {
+        // Assets that name one another are made inside one another.
+        RuntimeHelpers.EnsureSufficientExecutionStack();
         var named =
             node.Kind == TextKind.Text ? node
             : node.Items is [{ Name: "type" } first, ..] ? first

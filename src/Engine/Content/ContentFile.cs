@@ -38,7 +38,7 @@ internal sealed class ContentFile
     /// <summary>A file that is one asset as it stands, such as a sound or a text.</summary>
     public static ContentFile Open(string path, string fileName)
     {
-        var file = new ContentFile(fileName) { IsOneAsset = true };
+        var file = new ContentFile(path + Path.GetExtension(fileName)) { IsOneAsset = true };
         DataAsset asset = fileName.EndsWith(".ogg", StringComparison.Ordinal)
             ? AudioClip.Open(fileName)
             : new TextAsset(File.ReadAllText(fileName));
@@ -46,6 +46,16 @@ internal sealed class ContentFile
         asset.Path = path;
         asset.Name = entry.Name;
         file.Entries.Add(entry);
+        if (asset is AudioClip { Length: <= 0 })
+            file.Report(entry.Node, "is not an Ogg Vorbis sound");
+        return file;
+    }
+
+    /// <summary>A file that could not be read, and holds nothing.</summary>
+    public static ContentFile Unreadable(string fileName, string reason)
+    {
+        var file = new ContentFile(fileName);
+        file.Report(new TextNode(TextKind.Null, "", 1), "could not be read: " + reason);
         return file;
     }
 

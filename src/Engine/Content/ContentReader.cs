@@ -27,6 +27,14 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     protected override void ReadMember(TextNode member, object target) =>
         file.Guard(member, () => ReadGuarded(member, target));
 
+    protected override object ReadScalar(TextNode node, Type type)
+    {
+        var value = base.ReadScalar(node, type);
+        return value is float single && !float.IsFinite(single) || value is double number && !double.IsFinite(number)
+            ? throw new ContentException(node, $"{node.Text} is not a finite number")
+            : value;
+    }
+
     protected override void ReadField(TextNode node, object target, AuthoredField field)
     {
         // What an authored call hands over is read as what the operation takes.
@@ -79,7 +87,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
             case TextKind.Number when type == typeof(object):
                 return int.TryParse(node.Text, CultureInfo.InvariantCulture, out var whole)
                     ? whole
-                    : float.Parse(node.Text, CultureInfo.InvariantCulture);
+                    : ReadScalar(node, typeof(float));
             default:
                 throw new ContentException(node, $"needs a \"type\", since {TypeNames.Of(type)} has several");
         }
@@ -123,6 +131,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
             return null;
         if (entry.Kind == EntryKind.Scene)
             throw new ContentException(node, "is a scene; scenes go by name");
+        entry.IsReferenced = true;
         var loaded = Resources.Load(entry) ?? throw new ContentException(node, $"{place} could not be loaded");
         return loaded is SceneObject root ? Pick(node, root, pick, type)
             : type.IsInstanceOfType(loaded) ? loaded

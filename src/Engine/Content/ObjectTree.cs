@@ -31,6 +31,11 @@ internal sealed class ObjectTree
         _maker = new TreeMaker(entry.File, _reader);
     }
 
+    /// <summary>How many trees are being made inside one another.</summary>
+    public static int Nesting { get; private set; }
+
+    public IReadOnlyList<SceneObject> Roots => _roots;
+
     /// <summary>The template's root; none of a scene.</summary>
     public SceneObject? Root => _entry.Kind == EntryKind.Template && _roots.Count > 0 ? _roots[0] : null;
 
@@ -41,11 +46,13 @@ internal sealed class ObjectTree
             return entry.Tree;
         var tree = entry.Tree = new ObjectTree(entry);
         var parts = entry.Kind == EntryKind.Scene ? entry.Node.Items : [entry.Node];
+        Nesting++;
         foreach (var part in parts)
             entry.File.Guard(
                 part,
                 () => tree._roots.Add(tree._maker.Make(part, part == entry.Node ? entry.Name : part.Name))
             );
+        Nesting--;
         Unfilled.Enqueue(tree);
         return tree;
     }
@@ -96,6 +103,17 @@ internal sealed class ObjectTree
         var slash = path.IndexOf('/');
         var root = _roots.Find(root => root.Name == (slash < 0 ? path : path[..slash]));
         return slash < 0 ? root : root?.Transform.Find(path[slash..])?.SceneObject;
+    }
+
+    /// <summary>Where this content sets the component's fields, or else the nearest object above it that it describes.</summary>
+    public TextNode SourceOf(Component component)
+    {
+        if (_maker.Authored.Find(authored => authored.Target == component).Fields is { } fields)
+            return fields;
+        for (var node = component.Transform; node is not null; node = node.Parent)
+            if (_maker.Sources.TryGetValue(node.SceneObject, out var source))
+                return source;
+        return _entry.Node;
     }
 
     private static void Author(SceneObject node, ContentEntry entry)

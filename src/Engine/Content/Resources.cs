@@ -11,9 +11,10 @@ public static class Resources
     private static readonly Dictionary<string, ContentEntry?> Found = [];
     private static readonly HashSet<string> Added = [];
     private static readonly List<string> Recorded = [];
-    private static readonly string Folder = FindFolder();
 
     static Resources() => Runtime.OnReset(Forget);
+
+    public static string Folder { get; } = FindFolder();
 
     /// <summary>All that was found wrong in the content read so far, with file, line and field.</summary>
     public static IReadOnlyList<string> Errors => Recorded;
@@ -44,15 +45,21 @@ public static class Resources
         Files[path] = ContentFile.Parse(path, Encoding.UTF8.GetBytes(text));
     }
 
-    /// <summary>Loads all content there is and answers every mistake in it.</summary>
-    public static IReadOnlyList<string> Check()
+    /// <summary>Loads all content below a folder, by default all there is, and returns every error in it.</summary>
+    public static IReadOnlyList<string> Check(string folder = "")
     {
-        foreach (var file in FilesBelow(""))
+        if (!Directory.Exists(Folder))
+            Report($"There is no content folder at {Folder}");
+        var files = FilesBelow(folder);
+        foreach (var file in files)
         {
             file.ReportDuplicates();
             foreach (var entry in file.Entries)
                 Load(entry);
         }
+        var validator = new ContentValidator();
+        foreach (var entry in files.SelectMany(file => file.Entries))
+            entry.File.Guard(entry.Node, () => validator.Validate(entry));
         return Recorded;
     }
 
@@ -106,12 +113,21 @@ public static class Resources
         return Files[path] = name is null ? null : Read(path, Path.Combine(Folder, path + name));
     }
 
-    private static ContentFile Read(string path, string fileName) =>
-        fileName.EndsWith(".json", StringComparison.Ordinal)
-            ? ContentFile.Parse(path, File.ReadAllBytes(fileName))
-            : ContentFile.Open(path, fileName);
+    private static ContentFile Read(string path, string fileName)
+    {
+        try
+        {
+            return fileName.EndsWith(".json", StringComparison.Ordinal)
+                ? ContentFile.Parse(path, File.ReadAllBytes(fileName))
+                : ContentFile.Open(path, fileName);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return ContentFile.Unreadable(path + Path.GetExtension(fileName), error.Message);
+        }
+    }
 
-    private static IEnumerable<ContentFile> FilesBelow(string folder)
+    private static ContentFile[] FilesBelow(string folder)
     {
         var place = Path.Combine(Folder, folder);
         var paths = Directory.Exists(place)

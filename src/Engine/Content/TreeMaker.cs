@@ -3,11 +3,16 @@ namespace Engine;
 /// <summary>Makes the objects and components that content describes, and notes which fields they will get.</summary>
 internal sealed class TreeMaker(ContentFile file, ContentReader reader)
 {
+    private const int MaxNesting = 64;
+
     /// <summary>Components copied from templates, and the trees that hold the values to copy.</summary>
     public List<(ObjectTree Source, List<(Component, Component)> Parts)> Inherited { get; } = [];
 
     /// <summary>The fields that this content itself sets.</summary>
     public List<(Component Target, TextNode Fields)> Authored { get; } = [];
+
+    /// <summary>Where this content describes or changes each object.</summary>
+    public Dictionary<SceneObject, TextNode> Sources { get; } = [];
 
     public SceneObject Make(TextNode node, string name, SceneObject? parent = null)
     {
@@ -48,11 +53,14 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
 
     private SceneObject Inherit(TextNode from, bool onCanvas)
     {
+        if (ObjectTree.Nesting >= MaxNesting)
+            throw new ContentException(from, $"templates build on each other more than {MaxNesting} deep");
         if (
             Resources.Find(from.Text) is not { Kind: EntryKind.Template } entry
             || ObjectTree.Of(entry) is not { Root: { } root } source
         )
             throw new ContentException(from, $"there is no template {from.Text}, or it builds on this one");
+        entry.IsBase = true;
         var parts = new List<(Component, Component)>();
         var copy = Copier.CopyNode(root, asTemplate: true, parts, onCanvas);
         Inherited.Add((source, parts));
@@ -63,6 +71,7 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
     {
         if (node.Kind != TextKind.Map)
             throw new ContentException(node, "needs the parts of an object");
+        Sources[target] = node;
         foreach (var part in node.Items)
             file.Guard(part, () => Change(part.Name, part, target));
     }

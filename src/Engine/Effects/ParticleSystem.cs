@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Sends out small rounded parts that shrink and vanish. It moves them without a window too.</summary>
 public sealed class ParticleSystem : Renderer, IAfterFrameTick
 {
+    private const int MaxParticles = 4096;
+
     /// <summary>Parts a second while it plays.</summary>
     [Serialized]
     private float _rate = 10;
@@ -149,7 +151,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         {
             IsEmitting = _running = true;
             (Time, _accumulator) = (0, 0);
-            Emit(_burst);
+            Emit(Math.Min(_burst, MaxParticles));
         }
         if (withChildren)
             foreach (var child in Transform.Children)
@@ -237,7 +239,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         if (IsEmitting)
         {
             var sending = _loops ? seconds : Math.Clamp(_duration - Time, 0, seconds);
-            _accumulator += sending * _rate;
+            _accumulator = Math.Min(_accumulator + sending * _rate, MaxParticles);
             while (_accumulator >= 1)
             {
                 _accumulator--;
@@ -273,7 +275,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     /// <summary>Adds a part that has already lived for a moment, so that many in one frame don't clump.</summary>
     private void Spawn(float age)
     {
-        if (age >= _lifetime)
+        if (age >= _lifetime || Count == MaxParticles)
             return;
         if (Count == _particles.Length)
             Array.Resize(ref _particles, Math.Max(16, Count * 2));

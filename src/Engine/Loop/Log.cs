@@ -53,6 +53,14 @@ public static class Log
         if (Writer is null)
             return;
         var mark = level == LogLevel.Info ? "" : level.ToString().ToLowerInvariant() + ": ";
-        Writer.WriteLine(line.Context is null ? mark + text : $"{mark}{text} [{line.Context}]");
+        try
+        {
+            Writer.WriteLine(line.Context is null ? mark + text : $"{mark}{text} [{line.Context}]");
+        }
+        catch (IOException)
+        {
+            // A full disk under the output must not end the game.
+            Writer = null;
+        }
     }
 }

@@ -32,6 +32,8 @@ public static class Scenes
     /// <summary>Reads a scene with all that it is made of, so that loading it later takes less time.</summary>
     public static void Prepare(string name) => Resources.LoadScene(name);
 
+    public static bool Exists(string name) => Resources.Find(name) is { Kind: EntryKind.Scene };
+
     /// <summary>A scene whose objects are being destroyed doesn't count any more.</summary>
     public static bool IsLoaded(string name) => Open.Exists(scene => scene.IsLoaded && scene.Name == name);
 

@@ -14,6 +14,8 @@ internal sealed class AuthoredField(FieldInfo info, nint offset)
 
     public string? Word { get; } = info.GetCustomAttribute<WordAttribute>()?.Word;
 
+    public FieldInfo Info => info;
+
     public Type Type => info.FieldType;
 
     public object? Get(object owner) => Shape.Get(ref In(owner));

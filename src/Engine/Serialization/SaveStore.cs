@@ -16,6 +16,9 @@ public sealed class SaveStore
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    /// <summary>Files that exist but could not be read: writing them would destroy what they hold.</summary>
+    private static readonly HashSet<string> Unreadable = [];
+
     private static SaveStore? _settings;
 
     private readonly string _path;
@@ -25,22 +28,22 @@ public sealed class SaveStore
         Runtime.OnReset(() =>
         {
             _settings = null;
-            Create = File.Create;
+            Create = CreateExclusively;
+            Unreadable.Clear();
         });
 
     /// <summary>Opens a file by its name; one that doesn't exist yet is empty.</summary>
     public SaveStore(string file)
     {
         _path = Path.Combine(Application.DataPath, file);
-        if (File.Exists(_path))
-            Read();
+        Read();
     }
 
     /// <summary>What the player has chosen, apart from any progress.</summary>
     public static SaveStore Settings => _settings ??= new SaveStore("settings");
 
     /// <summary>Opens the file that is written before it takes the old one's place.</summary>
-    internal static Func<string, FileStream> Create { get; set; } = File.Create;
+    internal static Func<string, FileStream> Create { get; set; } = CreateExclusively;
 
     public static bool Exists(string file) => File.Exists(Path.Combine(Application.DataPath, file));
 
@@ -59,9 +62,11 @@ public sealed class SaveStore
 
     public void Clear() => _entries.Clear();
 
-    /// <summary>Writes everything set so far. A failure is logged and leaves the old file.</summary>
+    /// <summary>Writes everything set so far. A failure is logged and leaves the old file; an unreadable file is never replaced.</summary>
     public bool Save()
     {
+        if (!DataFolder.IsWritable || Unreadable.Contains(_path))
+            return false;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
@@ -89,13 +94,18 @@ public sealed class SaveStore
     {
         try
         {
+            // Asked first only to spare the first launch an exception for each file.
+            if (Directory.Exists(Application.DataPath) && !Path.Exists(_path))
+                return;
             foreach (var line in File.ReadLines(_path))
                 if (line is not ("{" or "}"))
                     ReadEntry(line);
         }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException) { }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{_path} could not be read: {error.Message}");
+            if (Unreadable.Add(_path) && DataFolder.IsWritable)
+                Log.Error($"{_path} could not be read, and will not be written in this run: {error.Message}");
         }
     }
 
@@ -111,6 +121,13 @@ public sealed class SaveStore
         {
             Log.Warning($"{_path}: a damaged entry was left out");
         }
+    }
+
+    /// <summary>A leftover file or symbolic link in that place is removed, never followed.</summary>
+    private static FileStream CreateExclusively(string path)
+    {
+        File.Delete(path);
+        return new FileStream(path, FileMode.CreateNew, FileAccess.Write);
     }
 
     private static string Quoted(string text) => JsonSerializer.Serialize(text, Readable);

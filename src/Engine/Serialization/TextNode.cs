@@ -46,9 +46,17 @@ internal sealed class TextNode(TextKind kind, string name, int line)
         var reader = new Utf8JsonReader(text, Options);
         reader.Read();
         var lines = new LineCounter(text);
-        var root = Parse(ref reader, ref lines, "");
-        reader.Read();
-        return root;
+        try
+        {
+            var root = Parse(ref reader, ref lines, "");
+            reader.Read();
+            return root;
+        }
+        catch (InvalidOperationException error)
+        {
+            // The reader finds invalid UTF-8 and lone surrogates only when it decodes a string.
+            throw new JsonException(error.Message, null, lines.At(reader.TokenStartIndex) - 1, null, error);
+        }
     }
 
     /// <summary>A text that stands at the place of another node.</summary>

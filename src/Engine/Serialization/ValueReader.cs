@@ -100,7 +100,7 @@ internal abstract class ValueReader
             : throw new ContentException(node, $"{node.Text} is no {TypeNames.Of(wanted)}");
     }
 
-    private static object ReadScalar(TextNode node, Type type)
+    protected virtual object ReadScalar(TextNode node, Type type)
     {
         var isNumber = Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
         var fits = node.Kind switch

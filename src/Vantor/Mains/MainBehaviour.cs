@@ -13,7 +13,7 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
     private List<GenericKey> _groupTags = [];
 
     [Serialized]
-    private GenericKey _archetypeID;
+    private GenericKey? _archetypeID;
 
     [Serialized]
     private ConfiguredUpdateHandler? _configuredUpdateHandler;
@@ -99,7 +99,7 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
 
     public virtual string MainID => Name;
 
-    public string ArchetypeID => _archetypeID.ID;
+    public string ArchetypeID => _archetypeID?.ID ?? "";
 
     public SceneObject? DataSetManifestGO => _dataSetManifestGO;
 

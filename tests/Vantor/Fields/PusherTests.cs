@@ -45,6 +45,22 @@ public sealed class PusherTests : EngineTest
     }
 
     [Fact]
+    public void Component_is_pushed_into_a_signaling_list_and_removed_although_it_was_destroyed_first()
+    {
+        var (board, key) = (new SceneObject("Board").AddComponent<VariableBlackboard>(), new BlackboardKey());
+        GlobalBlackboardKeeper.Add(key, board);
+        var actors = Keys.Make<SignalingListIActorCVK>("Actors");
+        var actor = Actors.Make("Pushed");
+        var pusher = Authored.Make<ListElementPusher>(("_blackboardKey", key), ("_variableCVK", actors), ("_object", actor.SceneObject), ("_removeOnDestroy", true));
+        Frames(1);
+        Assert.Same(actor, Assert.Single(actors.Get(board)!.Value));
+
+        DestroyNow(actor);
+        DestroyNow(pusher.SceneObject);
+        Assert.Empty(actors.Get(board)!.Value);
+    }
+
+    [Fact]
     public void A_pusher_of_several_lends_its_blackboard_and_silently_empties_what_it_wrote()
     {
         var pusher = new SceneObject("Player").AddComponent<ObjectPusher>();

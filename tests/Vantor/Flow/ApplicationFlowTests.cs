@@ -215,11 +215,12 @@ public sealed class ApplicationFlowTests : EngineTest
     }
 
     [Theory]
+    [InlineData(true, false, false, "0 3 4 2 7 0", true)] // Decided by the keyed event.
     [InlineData(true, false, false, "0 3 4 2 7 0")] // Past the end of the list the first level comes again.
     [InlineData(false, false, false, "2 2 3 0 0 7")] // Lost.
-    [InlineData(true, true, false, "2 2 3 0 0 7")] // To be restarted.
+    [InlineData(true, true, false, "2 2 3 0 0 7", true)] // To be restarted.
     [InlineData(true, false, true, "2 2 3 0 0 7")] // Somebody else changes the level.
-    public void A_completed_level_moves_the_counters_on(bool isWin, bool isRestart, bool isDelegated, string after)
+    public void A_completed_level_moves_the_counters_on(bool isWin, bool isRestart, bool isDelegated, string after, bool isDecision = false)
     {
         var win = new GenericKey();
         var levels = Authored.With(new LevelListConfig(), "_levelScenes", new List<string> { "A", "B", "C" });
@@ -232,7 +233,7 @@ public sealed class ApplicationFlowTests : EngineTest
         );
         completed.Register(() => _recorded.Add("completed"));
         changed.Register(() => _recorded.Add("change"));
-        var decision = new OrdynEventField();
+        var decision = Authored.With(new OrdynEventField(), "_eventKey", Authored.With(new OrdynEventKey(), "_id", "Decide"));
         var state = Authored.Make<Main_DefaultLevelIncrementState>(
             ("_levelIncrementRequest", request),
             ("_levelIncrementCompletedEvent", completed),
@@ -252,7 +253,7 @@ public sealed class ApplicationFlowTests : EngineTest
         var root = Actors.Make("Root");
 
         state.CheckoutEnter(root);
-        if (isRestart)
+        if (isDecision)
             decision.Raise(root);
         else
             request.Raise();
@@ -266,6 +267,18 @@ public sealed class ApplicationFlowTests : EngineTest
                 : ["completed"],
             _recorded
         );
+    }
+
+    [Theory]
+    [InlineData(int.MaxValue, 1_000_000_002)]
+    [InlineData(int.MinValue, 2)]
+    public void Level_counters_from_a_damaged_save_are_brought_into_range(int saved, int nextNumber)
+    {
+        var fields = Enumerable.Range(0, 6).Select(_ => new VarField<intCVK, int>(saved)).ToArray();
+        var counters = new LevelCounters(fields[0], fields[1], fields[2], fields[3], fields[4], fields[5]);
+        counters.MoveOn(new LevelListConfig { LevelScenes = ["A", "B", "C"] });
+        Assert.Equal(nextNumber, counters.Number.Value);
+        Assert.InRange(counters.LoadedIndex.Value, 0, 2);
     }
 
     private static ConfigurableBlackboard Global(out BlackboardKey key, params boolCVK[] flags)

@@ -225,6 +225,7 @@ public sealed class FloatStateTests : EngineTest
 
         state.CheckoutEnter(_actor);
         value.Value = 4;
+        value.Value = float.NaN;
         Assert.False(explosion.IsRunning);
         value.Value = 5;
 

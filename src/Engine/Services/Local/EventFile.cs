@@ -12,7 +12,7 @@ internal static class EventFile
 
     public static void Write(string service, string name, ReadOnlySpan<(string Name, object? Value)> values = default)
     {
-        if (_isBroken)
+        if (_isBroken || !DataFolder.IsWritable)
             return;
         try
         {

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>A state that its owner initializes once, before the first enter.</summary>
-public interface IInitializedSubState : IActorState
+public interface IInitializedSubState : IActorState, IComposite
 {
     bool IsInitialized { get; }
 

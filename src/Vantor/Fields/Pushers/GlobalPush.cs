@@ -20,15 +20,11 @@ internal static class GlobalPush
     {
         if (GlobalBlackboardKeeper.Get(blackboardKey) is not { } blackboard)
             return false;
-        if (Variable(blackboard, key) is not { } variable)
+        if (Variable(blackboard, key) is not { } variable || key is not IListCustomVariableKey listKey)
             return true;
-        if (key is IListCustomVariableKey listKey)
-            variable.BoxedValue ??= listKey.GetTypedBoxedListFromObjectList([]);
-        foreach (var value in Fit(values, key))
-            if (variable is IListVariable list)
-                list.AddBoxed(value);
-            else
-                (variable.BoxedValue as IList)?.Add(value);
+        var collection = variable.BoxedValue ??= listKey.GetTypedBoxedListFromObjectList([]);
+        foreach (var value in values)
+            listKey.AddTo(collection, Fit(value, listKey.ElementType));
         return true;
     }
 
@@ -46,11 +42,9 @@ internal static class GlobalPush
     {
         if (Existing(blackboardKey, key) is not { } variable)
             return false;
-        foreach (var value in Fit(values, key))
-            if (variable is IListVariable list && variable.BoxedValue is not null)
-                list.RemoveBoxed(value);
-            else
-                (variable.BoxedValue as IList)?.Remove(value);
+        if (key is IListCustomVariableKey listKey && variable.BoxedValue is IEnumerable collection)
+            foreach (var value in values)
+                listKey.RemoveFrom(collection, Pushed(value, listKey.ElementType, collection));
         return true;
     }
 
@@ -80,8 +74,11 @@ internal static class GlobalPush
         return key.FindIn(blackboard);
     }
 
-    private static IEnumerable<EngineObject?> Fit(IEnumerable<EngineObject?> values, CustomVariableKey key) =>
-        key is IListCustomVariableKey listKey ? values.Select(value => Fit(value, listKey.ElementType)) : values;
+    /// <summary>The element that was added for a value. Its object no longer finds a destroyed component, so the collection is searched.</summary>
+    private static EngineObject? Pushed(EngineObject? value, Type type, IEnumerable collection) =>
+        value is SceneObject && !type.IsInstanceOfType(value)
+            ? collection.OfType<Component>().FirstOrDefault(component => component.SceneObject == value)
+            : value;
 
     /// <summary>A scene object stands for its component where the variable holds components.</summary>
     private static EngineObject? Fit(EngineObject? value, Type type) =>

@@ -13,14 +13,18 @@ public readonly record struct LevelCounters(
     VarField<intCVK, int> Attempts
 )
 {
+    /// <summary>Leaves room to count on without an overflow.</summary>
+    private const int MaxCount = 1_000_000_000;
+
+    /// <summary>Finds the variables, and brings values from a damaged save into range.</summary>
     public void Find(IVariableBlackboard? blackboard)
     {
-        LoadedIndex.Get(blackboard);
-        Index.Get(blackboard);
-        Number.Get(blackboard);
-        CompletedIndex.Get(blackboard);
-        CompletedAttempts.Get(blackboard);
-        Attempts.Get(blackboard);
+        foreach (var counter in (ReadOnlySpan<VarField<intCVK, int>>)[LoadedIndex, Index, Number, CompletedIndex, CompletedAttempts, Attempts])
+        {
+            counter.Get(blackboard);
+            if (counter.Variable is { Value: < 0 or > MaxCount } saved)
+                saved.Value = Math.Clamp(saved.Value, 0, MaxCount);
+        }
     }
 
     /// <summary>Completes the level. Past the end of the list the first one comes again, or what <paramref name="afterLast"/> picks.</summary>
@@ -31,7 +35,7 @@ public readonly record struct LevelCounters(
             Log.Error("The level list is empty: there is no next level");
             return;
         }
-        var completed = Index.Value;
+        var completed = Math.Clamp(Index.Value, 0, MaxCount);
         var next = completed + 1;
         LoadedIndex.Value = next >= count && afterLast is not null ? afterLast(count) : next % count;
         Index.Value = next;

@@ -7,7 +7,7 @@ public class LevelListConfig : DataAsset, ILevelListConfig
     [Serialized]
     private string _levelPath = "";
 
-    [Serialized]
+    [Serialized, SceneName]
     private List<string> _levelScenes = [];
 
     public Action? editorOnInjectLevels;

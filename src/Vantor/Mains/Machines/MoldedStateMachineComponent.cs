@@ -7,7 +7,7 @@ public abstract class MoldedStateMachineComponent : StateMachineComponent
     private bool _addsTagWhileRunning;
 
     [Serialized]
-    private GenericKey _runningTag;
+    private GenericKey? _runningTag;
 
     private IScriptableObjectPool? _initialSOPool;
 
@@ -43,14 +43,14 @@ public abstract class MoldedStateMachineComponent : StateMachineComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        if (_addsTagWhileRunning && IsRunning)
+        if (_addsTagWhileRunning && IsRunning && Alive(_runningTag))
             Main.AddTag(_runningTag.ID);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        if (_addsTagWhileRunning)
+        if (_addsTagWhileRunning && Alive(_runningTag))
             Main.RemoveTag(_runningTag.ID);
     }
 

@@ -13,10 +13,10 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
     private bool _fromRelation;
 
     [Serialized]
-    private RelationStackDefinition _relationStackDefinition;
+    private RelationStackDefinition? _relationStackDefinition;
 
     [Serialized]
-    private BlackboardKey _globalKey;
+    private BlackboardKey? _globalKey;
 
     [Serialized]
     private StateField _trueState = new();
@@ -50,8 +50,8 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
     {
         base.OnGetVariablesFromAny();
         _boolean =
-            _isGlobal ? booleanCVK.GetGlobal(_globalKey)
-            : _fromRelation ? booleanCVK.Get(_relationStackDefinition.GetBlackboard())
+            _isGlobal ? booleanCVK.GetGlobal(_globalKey!)
+            : _fromRelation ? booleanCVK.Get(_relationStackDefinition?.GetBlackboard())
             : booleanCVK.Get(VariableBlackboard);
     }
 

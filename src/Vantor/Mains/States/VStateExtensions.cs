@@ -3,17 +3,30 @@ namespace Vantor;
 /// <summary>What owners do with states of any kind.</summary>
 public static class VStateExtensions
 {
+    private static readonly Stack<IInitializedSubState> Initializing = [];
+
     public static void TryInitializeIfInitializedSubState(this IActorState? actorState, IScriptableObjectPool? pool)
     {
-        if (actorState is IInitializedSubState { IsInitialized: false } state)
+        if (actorState is not IInitializedSubState { IsInitialized: false } state)
+            return;
+        if (Initializing.Contains(state))
+            throw new InvalidOperationException($"The state {state} contains itself.");
+        Initializing.Push(state);
+        try
+        {
             state.Initialize(pool);
+        }
+        finally
+        {
+            Initializing.Pop();
+        }
     }
 
     /// <summary>As above with the main's pool, which is asked for only when the state needs it.</summary>
     public static void InitializeFor(this IActorState? actorState, IMainBehaviour main)
     {
-        if (actorState is IInitializedSubState { IsInitialized: false } state)
-            state.Initialize(main.SOPool);
+        if (actorState is IInitializedSubState { IsInitialized: false })
+            actorState.TryInitializeIfInitializedSubState(main.SOPool);
     }
 
     /// <summary>The states on an object, but for the one that runs them.</summary>

@@ -4,17 +4,18 @@ namespace Vantor;
 public class OrdynAnimatedCharacterDataSet : MBDataSet, IClipsterDataSet
 {
     [Serialized]
-    private AnimationPlayer _clipster;
+    private AnimationPlayer? _clipster;
 
     [Serialized]
-    private Animator _animator;
+    private Animator? _animator;
 
     [Serialized]
-    private AnimatorMotion _animatorMotion;
+    private AnimatorMotion? _animatorMotion;
 
-    public virtual AnimationPlayer Clipster => _clipster;
+    /// <summary>Like the animator, unset on a character without a figure; a subclass may supply both from its rig.</summary>
+    public virtual AnimationPlayer Clipster => _clipster!;
 
-    public virtual Animator Animator => _animator;
+    public virtual Animator Animator => _animator!;
 
-    public virtual AnimatorMotion AnimatorMotion => _animatorMotion;
+    public virtual AnimatorMotion AnimatorMotion => _animatorMotion!;
 }

@@ -10,6 +10,11 @@ public interface IListCustomVariableKey
     /// <summary>A new collection of the key's own kind, ready to become its variable's value.</summary>
     /// <exception cref="InvalidCastException">An element doesn't fit.</exception>
     IEnumerable GetTypedBoxedListFromObjectList(object?[] list);
+
+    /// <summary>Adds to a collection of the key's own kind.</summary>
+    void AddTo(object collection, object? element);
+
+    void RemoveFrom(object collection, object? element);
 }
 
 /// <summary>Names a variable that holds a collection and is created with an empty one.</summary>
@@ -27,6 +32,10 @@ public abstract class CollectionCustomVariableKey<T, TCollection>
             collection.Add(TypeUtility.Unbox<T>(item));
         return collection;
     }
+
+    public void AddTo(object collection, object? element) => ((TCollection)collection).Add(TypeUtility.Unbox<T>(element));
+
+    public void RemoveFrom(object collection, object? element) => ((TCollection)collection).Remove(TypeUtility.Unbox<T>(element));
 
     public override CustomVariable<TCollection> CreatePreconfiguredType()
     {

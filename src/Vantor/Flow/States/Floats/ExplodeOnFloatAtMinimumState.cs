@@ -43,7 +43,7 @@ public sealed class ExplodeOnFloatAtMinimumState : MonoStateComponent
 
     private void Check()
     {
-        if (_current.Value > _min.Value)
+        if (!(_current.Value <= _min.Value))
             return;
         if (_pool.Value?.Retrieve(_explosionPrefab) is { } explosion)
             explosion.Transform.Position = Main.MovementTransform.Position;

@@ -53,7 +53,7 @@ public sealed class OnFloatExplosionState : MonoStateComponent
 
     private void Check(float value)
     {
-        if (value < _desiredValue!.Value)
+        if (!(value >= _desiredValue!.Value))
             return;
         var explosion = VActorActions.Take(
             _explosionPrefab,

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Runs all other states on its own object and finishes with the last of them.</summary>
-public class GOMultiState : InitializedMonoStateComponent
+public class GOMultiState : InitializedMonoStateComponent, IComposite
 {
     private readonly List<IActorState> _states = [];
     private readonly ChildStates _children;
@@ -9,6 +9,8 @@ public class GOMultiState : InitializedMonoStateComponent
     public GOMultiState() => _children = new(FinishIfNot);
 
     public override string Description => "Runs all states on this object.";
+
+    IEnumerable<IComposite> IComposite.ImplicitChildren => SceneObject.StatesFor<IActorState>(this).OfType<IComposite>();
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {

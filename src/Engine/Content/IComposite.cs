@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// <summary>Runs the composites that its authored fields name. The content check reports one that contains itself.</summary>
+public interface IComposite
+{
+    /// <summary>Composites that it runs although no field names them.</summary>
+    IEnumerable<IComposite> ImplicitChildren => [];
+}

@@ -1,0 +1,37 @@
+using System.IO;
+
+namespace Engine;
+
+/// <summary>The right to write into <see cref="Application.DataPath"/>, which only one copy of the game holds at a time.</summary>
+public static class DataFolder
+{
+    private static FileStream? _lock;
+
+    static DataFolder() => Runtime.OnReset(Release);
+
+    /// <summary>False for the whole run once <see cref="Claim"/> has failed.</summary>
+    public static bool IsWritable { get; private set; } = true;
+
+    /// <summary>Call before anything is read, so that no other copy changes the files meanwhile. A failure is logged.</summary>
+    public static void Claim()
+    {
+        var path = Path.Combine(Application.DataPath, "lock");
+        try
+        {
+            Directory.CreateDirectory(Application.DataPath);
+            _lock = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            IsWritable = false;
+            var reason = error is IOException && File.Exists(path) ? "another copy of the game is running" : error.Message;
+            Log.Warning($"Progress can't be saved in {Application.DataPath}: {reason}");
+        }
+    }
+
+    private static void Release()
+    {
+        _lock?.Dispose();
+        (_lock, IsWritable) = (null, true);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Vantor;
+
+/// <summary>A note for designers on a scene object.</summary>
+public sealed class Comment : Component
+{
+    [Serialized]
+    public string text = "";
+
+    /// <summary>How editing tools show the note.</summary>
+    [Serialized]
+    public int msg_type;
+}

@@ -1,0 +1,12 @@
+namespace Vantor;
+
+/// <summary>The attribute draws the whole field.</summary>
+public interface IFullPropertyDrawer;
+
+public interface IPropertyDisabler;
+
+public interface IPropertyConstrainer;
+
+public interface IAdditiveDrawer;
+
+public interface IAfterFieldAdditiveDrawer : IAdditiveDrawer;

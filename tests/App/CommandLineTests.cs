@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using System.IO;
+
+namespace Tests;
+
+[Trait("Needs", "Window")]
+public sealed class CommandLineTests : EngineTest
+{
+    private const string Brief = "--size 320x180 --samples 1 --seconds 0.2";
+
+    [Theory]
+    [InlineData("--help", "", 0, "--scene")]
+    [InlineData("--size 1e30x5", "", 2, "--scene")]
+    [InlineData("--scene Nope", "", 1, "There is no scene named Nope")]
+    [InlineData(Brief + " --picture /no/such/folder.png", "", 1, "could not be written")]
+    [InlineData(Brief, "MESA_GL_VERSION_OVERRIDE=2.1", 1, "OpenGL 3.3")]
+    [InlineData(Brief, "XDG_DATA_HOME=/dev/null/x", 0, "Progress can't be saved")]
+    public void Bad_input_gets_one_clear_line_and_an_exit_code(string arguments, string variable, int exitCode, string line)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "The environment variables are those of Linux.");
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "mind"), arguments)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["XDG_DATA_HOME"] = Application.DataPath },
+        };
+        if (variable.Split('=') is [var name, var value])
+            start.Environment[name] = value;
+        using var game = Process.Start(start)!;
+        var output = game.StandardOutput.ReadToEnd() + game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        Assert.Equal(exitCode, game.ExitCode);
+        Assert.Contains(line, output);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Text;
+
+namespace Tests;
+
+public sealed class ContentCheckTests : EngineTest
+{
+    private const string Needy = """{ "components": { "ProbeNeedy": {} } }""";
+
+    [Theory]
+    [InlineData($$"""{ "scene": { "A": {{Needy}} } }""", "Test/File.json:1: A:ProbeNeedy: _required is required but not set")]
+    [InlineData($$"""{ "template": {{Needy}} }""", "_required is required")]
+    [InlineData($$"""{ "templates": { "Base": {{Needy}}, "Whole": { "from": "Test/File/Base", "components": { "ProbeNeedy": { "_required": "." } } } } }""", null)]
+    [InlineData($$"""{ "templates": { "Base": {{Needy}}, "Whole": { "from": "Test/File/Base", "components": { "ProbeNeedy": { "_required": "Test/File/Base" } } } } }""", "Base:ProbeNeedy: _required is required")]
+    [InlineData("""{ "scene": { "A": { "at": ["NaN", 0, 0] } } }""", "NaN is not a finite number")]
+    [InlineData("""{ "scene": { "A": { "at": [1e39, 0, 0] } } }""", "1e39 is not a finite number")]
+    [InlineData("""{ "scene": { "A": { "tag": "\uD800" } } }""", "Test/File.json:1: is no")]
+    [InlineData("""{ "asset": { "type": "LevelListConfig", "_levelScenes": ["Levels/Nope"] } }""", "there is no scene Levels/Nope")]
+    [InlineData("""{ "scene": { "A": { "components": { "ProbeTwin": {} } } } }""", "ambiguous: write Tests.ContentCheckTests.Left.ProbeTwin or Tests.ContentCheckTests.Right.ProbeTwin")]
+    [InlineData("""{ "scene": { "A": { "components": { "Left.ProbeTwin": {} } } } }""", null)]
+    [InlineData("""{ "scene": { "A": { "components": { "RedirectedState": { "_monoState": "." } } } } }""", "A:RedirectedState: contains itself")]
+    public void Broken_content_is_reported_with_file_and_line(string text, string? expected)
+    {
+        Resources.AddText("Test/File", text);
+        var errors = Resources.Check("Test");
+        if (expected is null)
+            return;
+        Assert.Contains(expected, Assert.Single(errors));
+        ExpectError(expected);
+    }
+
+    [Fact]
+    public void Invalid_UTF8_is_reported()
+    {
+        ContentFile.Parse("Test/File", [.. "{ \"scene\": { \""u8, 0xFF, .. "\": {} } }"u8]);
+        ExpectError("Test/File.json:1");
+    }
+
+    [Fact]
+    public void Endless_chain_of_templates_ends_in_an_error()
+    {
+        var text = new StringBuilder("""{ "templates": {""");
+        for (var i = 0; i < 5000; i++)
+            text.Append($$""" "T{{i}}": { "from": "Test/File/T{{i + 1}}" }, """);
+        Resources.AddText("Test/File", text + """ "T5000": {} } }""");
+        Assert.Null(Resources.Load<SceneObject>("Test/File/T0"));
+        ExpectError("more than 64 deep");
+        ExpectError("there is no template");
+    }
+
+    [Fact]
+    public void Machine_that_contains_itself_is_reported_by_the_check_and_throws_in_play()
+    {
+        Resources.AddText("Test/File", """{ "template": { "components": { "GOMultiState": {}, "OrdynLivingFSM": { "_dead": "." } } } }""");
+        Resources.Check("Test");
+        ExpectError("contains itself");
+        var state = Instantiate(Resources.Load<GOMultiState>("Test/File")!);
+        Assert.Throws<InvalidOperationException>(() => state.TryInitializeIfInitializedSubState(null));
+    }
+
+    [Fact]
+    public void Absurd_particle_rate_does_not_hang_a_frame()
+    {
+        var particles = Authored.Make<ParticleSystem>(("_rate", 1e30f));
+        particles.Play();
+        Frames(2);
+        Assert.InRange(particles.Count, 1, 4096);
+    }
+
+    private sealed class ProbeNeedy : Component
+    {
+        [Serialized]
+        private SceneObject _required;
+
+        [Serialized]
+        private SceneObject? _optional;
+    }
+
+    private static class Left
+    {
+        internal sealed class ProbeTwin : Component;
+    }
+
+    private static class Right
+    {
+        internal sealed class ProbeTwin : Component;
+    }
+}
