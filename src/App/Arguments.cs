@@ -59,7 +59,8 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
             _ => null,
         };
 
-    private static bool Pixels(string text, out int value) => int.TryParse(text, out value) && value is > 0 and <= 16384;
+    private static bool Pixels(string text, out int value) =>
+        int.TryParse(text, out value) && value is > 0 and <= 16384;
 
     private static bool Number(string text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && value >= 0;

@@ -15,7 +15,12 @@ public sealed class CommandLineTests : EngineTest
     [InlineData(Brief + " --picture /no/such/folder.png", "", 1, "could not be written")]
     [InlineData(Brief, "MESA_GL_VERSION_OVERRIDE=2.1", 1, "OpenGL 3.3")]
     [InlineData(Brief, "XDG_DATA_HOME=/dev/null/x", 0, "Progress can't be saved")]
-    public void Bad_input_gets_one_clear_line_and_an_exit_code(string arguments, string variable, int exitCode, string line)
+    public void Bad_input_gets_one_clear_line_and_an_exit_code(
+        string arguments,
+        string variable,
+        int exitCode,
+        string line
+    )
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "The environment variables are those of Linux.");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "mind"), arguments)

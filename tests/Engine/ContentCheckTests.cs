@@ -7,17 +7,35 @@ public sealed class ContentCheckTests : EngineTest
     private const string Needy = """{ "components": { "ProbeNeedy": {} } }""";
 
     [Theory]
-    [InlineData($$"""{ "scene": { "A": {{Needy}} } }""", "Test/File.json:1: A:ProbeNeedy: _required is required but not set")]
+    [InlineData(
+        $$"""{ "scene": { "A": {{Needy}} } }""",
+        "Test/File.json:1: A:ProbeNeedy: _required is required but not set"
+    )]
     [InlineData($$"""{ "template": {{Needy}} }""", "_required is required")]
-    [InlineData($$"""{ "templates": { "Base": {{Needy}}, "Whole": { "from": "Test/File/Base", "components": { "ProbeNeedy": { "_required": "." } } } } }""", null)]
-    [InlineData($$"""{ "templates": { "Base": {{Needy}}, "Whole": { "from": "Test/File/Base", "components": { "ProbeNeedy": { "_required": "Test/File/Base" } } } } }""", "Base:ProbeNeedy: _required is required")]
+    [InlineData(
+        $$"""{ "templates": { "Base": {{Needy}}, "Whole": { "from": "Test/File/Base", "components": { "ProbeNeedy": { "_required": "." } } } } }""",
+        null
+    )]
+    [InlineData(
+        $$"""{ "templates": { "Base": {{Needy}}, "Whole": { "from": "Test/File/Base", "components": { "ProbeNeedy": { "_required": "Test/File/Base" } } } } }""",
+        "Base:ProbeNeedy: _required is required"
+    )]
     [InlineData("""{ "scene": { "A": { "at": ["NaN", 0, 0] } } }""", "NaN is not a finite number")]
     [InlineData("""{ "scene": { "A": { "at": [1e39, 0, 0] } } }""", "1e39 is not a finite number")]
     [InlineData("""{ "scene": { "A": { "tag": "\uD800" } } }""", "Test/File.json:1: is no")]
-    [InlineData("""{ "asset": { "type": "LevelListConfig", "_levelScenes": ["Levels/Nope"] } }""", "there is no scene Levels/Nope")]
-    [InlineData("""{ "scene": { "A": { "components": { "ProbeTwin": {} } } } }""", "ambiguous: write Tests.ContentCheckTests.Left.ProbeTwin or Tests.ContentCheckTests.Right.ProbeTwin")]
+    [InlineData(
+        """{ "asset": { "type": "LevelListConfig", "_levelScenes": ["Levels/Nope"] } }""",
+        "there is no scene Levels/Nope"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "ProbeTwin": {} } } } }""",
+        "ambiguous: write Tests.ContentCheckTests.Left.ProbeTwin or Tests.ContentCheckTests.Right.ProbeTwin"
+    )]
     [InlineData("""{ "scene": { "A": { "components": { "Left.ProbeTwin": {} } } } }""", null)]
-    [InlineData("""{ "scene": { "A": { "components": { "RedirectedState": { "_monoState": "." } } } } }""", "A:RedirectedState: contains itself")]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "RedirectedState": { "_monoState": "." } } } } }""",
+        "A:RedirectedState: contains itself"
+    )]
     public void Broken_content_is_reported_with_file_and_line(string text, string? expected)
     {
         Resources.AddText("Test/File", text);
@@ -50,7 +68,10 @@ public sealed class ContentCheckTests : EngineTest
     [Fact]
     public void Machine_that_contains_itself_is_reported_by_the_check_and_throws_in_play()
     {
-        Resources.AddText("Test/File", """{ "template": { "components": { "GOMultiState": {}, "OrdynLivingFSM": { "_dead": "." } } } }""");
+        Resources.AddText(
+            "Test/File",
+            """{ "template": { "components": { "GOMultiState": {}, "OrdynLivingFSM": { "_dead": "." } } } }"""
+        );
         Resources.Check("Test");
         ExpectError("contains itself");
         var state = Instantiate(Resources.Load<GOMultiState>("Test/File")!);

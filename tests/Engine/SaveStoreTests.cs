@@ -75,7 +75,14 @@ public sealed class SaveStoreTests : EngineTest
     public void Second_copy_of_the_game_never_writes_even_after_the_first_has_quit()
     {
         Save("old", 1);
-        using (new FileStream(System.IO.Path.Combine(Application.DataPath, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
+        using (
+            new FileStream(
+                System.IO.Path.Combine(Application.DataPath, "lock"),
+                FileMode.OpenOrCreate,
+                FileAccess.ReadWrite,
+                FileShare.None
+            )
+        )
             DataFolder.Claim();
         Assert.False(new SaveStore(File).Save());
         Assert.Contains("another copy", Assert.Single(Log.Lines).Text);

@@ -7,7 +7,13 @@ namespace Tests;
 public sealed class GalleryScenesTests : EngineTest
 {
     public static TheoryData<string> Galleries =>
-        [.. Directory.GetFiles(Resources.Folder, "*.json", SearchOption.AllDirectories).Where(file => Path.GetFileName(Path.GetDirectoryName(file)) == "Galleries").Select(file => "Galleries/" + Path.GetFileNameWithoutExtension(file)).Order()];
+        [
+            .. Directory
+                .GetFiles(Resources.Folder, "*.json", SearchOption.AllDirectories)
+                .Where(file => Path.GetFileName(Path.GetDirectoryName(file)) == "Galleries")
+                .Select(file => "Galleries/" + Path.GetFileNameWithoutExtension(file))
+                .Order(),
+        ];
 
     [Theory(SkipTestWithoutData = true), MemberData(nameof(Galleries))]
     public void Every_stand_runs_and_its_buttons_work_without_errors(string scene)

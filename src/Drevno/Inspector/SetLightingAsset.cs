@@ -1,6 +1,10 @@
 namespace Drevno;
 
-public enum AmbientLightType { Color, Gradient, }
+public enum AmbientLightType
+{
+    Color,
+    Gradient,
+}
 
 /// <summary>Scene lighting as editing tools store it.</summary>
 public sealed class SetLightingAsset : DataAsset

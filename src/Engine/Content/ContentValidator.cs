@@ -17,7 +17,12 @@ internal sealed class ContentValidator
             Validate(asset, entry, () => entry.Node, entry.Name);
         else if (entry.Tree is { } tree && (!entry.IsBase || entry.IsReferenced))
             foreach (var component in tree.Roots.SelectMany(root => root.GetComponentsInChildren<Component>(true)))
-                Validate(component, entry, () => tree.SourceOf(component), $"{PathOf(component.Transform)}:{TypeNames.Of(component.GetType())}");
+                Validate(
+                    component,
+                    entry,
+                    () => tree.SourceOf(component),
+                    $"{PathOf(component.Transform)}:{TypeNames.Of(component.GetType())}"
+                );
     }
 
     private void Validate(EngineObject target, ContentEntry entry, Func<TextNode> source, string name)
@@ -64,7 +69,8 @@ internal sealed class ContentValidator
 
     /// <summary>Fields of a generic parameter's type hold defaults of variables, which may be empty whatever their type.</summary>
     private static bool HoldsVariableValue(AuthoredField field) =>
-        field.Info.DeclaringType!.IsGenericType && field.Info.Module.ResolveField(field.Info.MetadataToken)!.FieldType.IsGenericParameter;
+        field.Info.DeclaringType!.IsGenericType
+        && field.Info.Module.ResolveField(field.Info.MetadataToken)!.FieldType.IsGenericParameter;
 
     private bool IsRequired(AuthoredField field)
     {
@@ -93,5 +99,6 @@ internal sealed class ContentValidator
         return null;
     }
 
-    private static string PathOf(Transform node) => node.Parent is { } parent ? $"{PathOf(parent)}/{node.Name}" : node.Name;
+    private static string PathOf(Transform node) =>
+        node.Parent is { } parent ? $"{PathOf(parent)}/{node.Name}" : node.Name;
 }

@@ -24,7 +24,8 @@ public static class DataFolder
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             IsWritable = false;
-            var reason = error is IOException && File.Exists(path) ? "another copy of the game is running" : error.Message;
+            var reason =
+                error is IOException && File.Exists(path) ? "another copy of the game is running" : error.Message;
             Log.Warning($"Progress can't be saved in {Application.DataPath}: {reason}");
         }
     }

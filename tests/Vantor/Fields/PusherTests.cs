@@ -51,7 +51,12 @@ public sealed class PusherTests : EngineTest
         GlobalBlackboardKeeper.Add(key, board);
         var actors = Keys.Make<SignalingListIActorCVK>("Actors");
         var actor = Actors.Make("Pushed");
-        var pusher = Authored.Make<ListElementPusher>(("_blackboardKey", key), ("_variableCVK", actors), ("_object", actor.SceneObject), ("_removeOnDestroy", true));
+        var pusher = Authored.Make<ListElementPusher>(
+            ("_blackboardKey", key),
+            ("_variableCVK", actors),
+            ("_object", actor.SceneObject),
+            ("_removeOnDestroy", true)
+        );
         Frames(1);
         Assert.Same(actor, Assert.Single(actors.Get(board)!.Value));
 

@@ -220,7 +220,13 @@ public sealed class ApplicationFlowTests : EngineTest
     [InlineData(false, false, false, "2 2 3 0 0 7")] // Lost.
     [InlineData(true, true, false, "2 2 3 0 0 7", true)] // To be restarted.
     [InlineData(true, false, true, "2 2 3 0 0 7")] // Somebody else changes the level.
-    public void A_completed_level_moves_the_counters_on(bool isWin, bool isRestart, bool isDelegated, string after, bool isDecision = false)
+    public void A_completed_level_moves_the_counters_on(
+        bool isWin,
+        bool isRestart,
+        bool isDelegated,
+        string after,
+        bool isDecision = false
+    )
     {
         var win = new GenericKey();
         var levels = Authored.With(new LevelListConfig(), "_levelScenes", new List<string> { "A", "B", "C" });
@@ -233,7 +239,11 @@ public sealed class ApplicationFlowTests : EngineTest
         );
         completed.Register(() => _recorded.Add("completed"));
         changed.Register(() => _recorded.Add("change"));
-        var decision = Authored.With(new OrdynEventField(), "_eventKey", Authored.With(new OrdynEventKey(), "_id", "Decide"));
+        var decision = Authored.With(
+            new OrdynEventField(),
+            "_eventKey",
+            Authored.With(new OrdynEventKey(), "_id", "Decide")
+        );
         var state = Authored.Make<Main_DefaultLevelIncrementState>(
             ("_levelIncrementRequest", request),
             ("_levelIncrementCompletedEvent", completed),

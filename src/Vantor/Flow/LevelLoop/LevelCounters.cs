@@ -19,7 +19,10 @@ public readonly record struct LevelCounters(
     /// <summary>Finds the variables, and brings values from a damaged save into range.</summary>
     public void Find(IVariableBlackboard? blackboard)
     {
-        foreach (var counter in (ReadOnlySpan<VarField<intCVK, int>>)[LoadedIndex, Index, Number, CompletedIndex, CompletedAttempts, Attempts])
+        foreach (
+            var counter in (ReadOnlySpan<VarField<intCVK, int>>)
+                [LoadedIndex, Index, Number, CompletedIndex, CompletedAttempts, Attempts]
+        )
         {
             counter.Get(blackboard);
             if (counter.Variable is { Value: < 0 or > MaxCount } saved)

@@ -23,7 +23,8 @@ public abstract class CombinablePropertyAttribute : Attribute
     }
 
     /// <summary>Binds the attribute to its field and to the objects being edited.</summary>
-    public void Init(FieldInfo field, EngineObject[] edited) => (_fieldInfo, _targets, _isInitialized) = (field, edited, true);
+    public void Init(FieldInfo field, EngineObject[] edited) =>
+        (_fieldInfo, _targets, _isInitialized) = (field, edited, true);
 
     private T Checked<T>(T value)
     {

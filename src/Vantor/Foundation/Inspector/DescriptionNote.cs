@@ -9,7 +9,8 @@ public struct DescriptionNote(string note, Color color)
     [Serialized]
     private Color _color = color;
 
-    public DescriptionNote(string note) : this(note, Color.White.WithAlpha(0.5f)) { }
+    public DescriptionNote(string note)
+        : this(note, Color.White.WithAlpha(0.5f)) { }
 
     public void SetNoteColor(Color color) => _color = color;
 

@@ -21,22 +21,75 @@ public abstract class DisableIfBase : CombinablePropertyAttribute, IPropertyDisa
     }
 }
 
-public sealed class DisableIf(string propertyName, object? isEqualTo = null, object? isNotEqualTo = null) : DisableIfBase([propertyName], isEqualTo, isNotEqualTo, isAndOperation: true);
+public sealed class DisableIf(string propertyName, object? isEqualTo = null, object? isNotEqualTo = null)
+    : DisableIfBase([propertyName], isEqualTo, isNotEqualTo, isAndOperation: true);
 
 public sealed class DisableIfAll : DisableIfBase
 {
-    public DisableIfAll(string propertyName1, string propertyName2, object? areEqualTo = null, object? areNotEqualTo = null) : base([propertyName1, propertyName2], areEqualTo, areNotEqualTo, isAndOperation: true) { }
+    public DisableIfAll(
+        string propertyName1,
+        string propertyName2,
+        object? areEqualTo = null,
+        object? areNotEqualTo = null
+    )
+        : base([propertyName1, propertyName2], areEqualTo, areNotEqualTo, isAndOperation: true) { }
 
-    public DisableIfAll(string propertyName1, string propertyName2, string propertyName3, object? areEqualTo = null, object? areNotEqualTo = null) : base([propertyName1, propertyName2, propertyName3], areEqualTo, areNotEqualTo, isAndOperation: true) { }
+    public DisableIfAll(
+        string propertyName1,
+        string propertyName2,
+        string propertyName3,
+        object? areEqualTo = null,
+        object? areNotEqualTo = null
+    )
+        : base([propertyName1, propertyName2, propertyName3], areEqualTo, areNotEqualTo, isAndOperation: true) { }
 
-    public DisableIfAll(string propertyName1, string propertyName2, string propertyName3, string propertyName4, object? areEqualTo = null, object? areNotEqualTo = null) : base([propertyName1, propertyName2, propertyName3, propertyName4], areEqualTo, areNotEqualTo, isAndOperation: true) { }
+    public DisableIfAll(
+        string propertyName1,
+        string propertyName2,
+        string propertyName3,
+        string propertyName4,
+        object? areEqualTo = null,
+        object? areNotEqualTo = null
+    )
+        : base(
+            [propertyName1, propertyName2, propertyName3, propertyName4],
+            areEqualTo,
+            areNotEqualTo,
+            isAndOperation: true
+        ) { }
 }
 
 public sealed class DisableIfAny : DisableIfBase
 {
-    public DisableIfAny(string propertyName1, string propertyName2, object? areEqualTo = null, object? areNotEqualTo = null) : base([propertyName1, propertyName2], areEqualTo, areNotEqualTo, isAndOperation: false) { }
+    public DisableIfAny(
+        string propertyName1,
+        string propertyName2,
+        object? areEqualTo = null,
+        object? areNotEqualTo = null
+    )
+        : base([propertyName1, propertyName2], areEqualTo, areNotEqualTo, isAndOperation: false) { }
 
-    public DisableIfAny(string propertyName1, string propertyName2, string propertyName3, object? areEqualTo = null, object? areNotEqualTo = null) : base([propertyName1, propertyName2, propertyName3], areEqualTo, areNotEqualTo, isAndOperation: false) { }
+    public DisableIfAny(
+        string propertyName1,
+        string propertyName2,
+        string propertyName3,
+        object? areEqualTo = null,
+        object? areNotEqualTo = null
+    )
+        : base([propertyName1, propertyName2, propertyName3], areEqualTo, areNotEqualTo, isAndOperation: false) { }
 
-    public DisableIfAny(string propertyName1, string propertyName2, string propertyName3, string propertyName4, object? areEqualTo = null, object? areNotEqualTo = null) : base([propertyName1, propertyName2, propertyName3, propertyName4], areEqualTo, areNotEqualTo, isAndOperation: false) { }
+    public DisableIfAny(
+        string propertyName1,
+        string propertyName2,
+        string propertyName3,
+        string propertyName4,
+        object? areEqualTo = null,
+        object? areNotEqualTo = null
+    )
+        : base(
+            [propertyName1, propertyName2, propertyName3, propertyName4],
+            areEqualTo,
+            areNotEqualTo,
+            isAndOperation: false
+        ) { }
 }

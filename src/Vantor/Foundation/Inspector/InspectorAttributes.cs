@@ -17,92 +17,101 @@ public sealed class EditTimeOnly : CombinablePropertyAttribute, IPropertyDisable
 public sealed class RunTimeOnlyAttribute : CombinablePropertyAttribute, IPropertyDisabler;
 
 [Flags]
-public enum AutoFindLocations { Object = 1, Children = 2, Parents = 4, Scene = 8, All = 65535, }
+public enum AutoFindLocations
+{
+    Object = 1,
+    Children = 2,
+    Parents = 4,
+    Scene = 8,
+    All = 65535,
+}
 
 public sealed class AutoFindAttribute(AutoFindLocations searchLocations) : Attribute
 {
-public readonly AutoFindLocations searchLocations = searchLocations;
+    public readonly AutoFindLocations searchLocations = searchLocations;
 }
 
 public sealed class OnEditorChangeAttribute(string methodName) : CombinablePropertyAttribute
 {
-public readonly string methodName = methodName;
+    public readonly string methodName = methodName;
 }
 
 public class CurveBoundsAttribute(Rect bounds) : CombinablePropertyAttribute, IFullPropertyDrawer
 {
-public readonly Rect bounds = bounds;
+    public readonly Rect bounds = bounds;
 
-public CurveBoundsAttribute(float width, float height) : this(new Rect(0, 0, width, height)) { }
+    public CurveBoundsAttribute(float width, float height)
+        : this(new Rect(0, 0, width, height)) { }
 }
 
 public sealed class UnitCurveAttribute() : CurveBoundsAttribute(1, 1);
 
 public sealed class UnitsAttribute(string unitsName) : CombinablePropertyAttribute, IAfterFieldAdditiveDrawer
 {
-public readonly string unitsName = unitsName;
+    public readonly string unitsName = unitsName;
 }
 
 public sealed class InspectorNameAttribute(string name) : CombinablePropertyAttribute, IFullPropertyDrawer
 {
-public readonly string name = name;
+    public readonly string name = name;
 }
 
 public sealed class InterfaceFieldAttribute(string name, Type type) : CombinablePropertyAttribute, IFullPropertyDrawer
 {
-public readonly string name = name;
-public readonly Type type = type;
+    public readonly string name = name;
+    public readonly Type type = type;
 }
 
 public sealed class ImplementsTypeNameDropdownAttribute(Type type) : CombinablePropertyAttribute, IFullPropertyDrawer
 {
-public Type BaseType { get; } = type;
+    public Type BaseType { get; } = type;
 
-public List<Type> ImplementingTypes { get; } = [];
+    public List<Type> ImplementingTypes { get; } = [];
 
-public string[]? TypeOptions { get; set; }
+    public string[]? TypeOptions { get; set; }
 }
 
 public sealed class MinMax(float min, float max) : CombinablePropertyAttribute, IFullPropertyDrawer
 {
-public const float PERCENT_NUM = 0.2f;
-public const float SPACING = 3;
+    public const float PERCENT_NUM = 0.2f;
+    public const float SPACING = 3;
 
-public readonly float min = min;
-public readonly float max = max;
-public readonly bool isInt;
+    public readonly float min = min;
+    public readonly float max = max;
+    public readonly bool isInt;
 
-public MinMax(int min, int max) : this((float)min, max) => isInt = true;
+    public MinMax(int min, int max)
+        : this((float)min, max) => isInt = true;
 }
 
 public sealed class MaxValue(float maxValue) : CombinablePropertyAttribute, IPropertyConstrainer
 {
-public readonly float maxValue = maxValue;
+    public readonly float maxValue = maxValue;
 }
 
 public sealed class MinValue(float minValue) : CombinablePropertyAttribute, IPropertyConstrainer
 {
-public readonly float minValue = minValue;
+    public readonly float minValue = minValue;
 }
 
 public sealed class VariableNameAttribute(string name) : Attribute
 {
-public string Name => name;
+    public string Name => name;
 }
 
 /// <summary>A title line above a serialized object.</summary>
 public sealed class TopTitleAttribute : Attribute
 {
-public bool IsNameCentered = true;
-public bool LastIsReturn;
-public bool BoldName;
-public bool ShowGenericName;
-public bool SetTransform;
-public bool SetName;
-public bool SetParentObject;
-public bool HasFoldout;
-public string? PerGenericArgString;
-public string? NamePrefix;
-public string? NameSuffix;
-public string FoldoutPropertyName = "IsVisible";
+    public bool IsNameCentered = true;
+    public bool LastIsReturn;
+    public bool BoldName;
+    public bool ShowGenericName;
+    public bool SetTransform;
+    public bool SetName;
+    public bool SetParentObject;
+    public bool HasFoldout;
+    public string? PerGenericArgString;
+    public string? NamePrefix;
+    public string? NameSuffix;
+    public string FoldoutPropertyName = "IsVisible";
 }

@@ -33,9 +33,11 @@ public abstract class CollectionCustomVariableKey<T, TCollection>
         return collection;
     }
 
-    public void AddTo(object collection, object? element) => ((TCollection)collection).Add(TypeUtility.Unbox<T>(element));
+    public void AddTo(object collection, object? element) =>
+        ((TCollection)collection).Add(TypeUtility.Unbox<T>(element));
 
-    public void RemoveFrom(object collection, object? element) => ((TCollection)collection).Remove(TypeUtility.Unbox<T>(element));
+    public void RemoveFrom(object collection, object? element) =>
+        ((TCollection)collection).Remove(TypeUtility.Unbox<T>(element));
 
     public override CustomVariable<TCollection> CreatePreconfiguredType()
     {

@@ -10,7 +10,8 @@ public class GOMultiState : InitializedMonoStateComponent, IComposite
 
     public override string Description => "Runs all states on this object.";
 
-    IEnumerable<IComposite> IComposite.ImplicitChildren => SceneObject.StatesFor<IActorState>(this).OfType<IComposite>();
+    IEnumerable<IComposite> IComposite.ImplicitChildren =>
+        SceneObject.StatesFor<IActorState>(this).OfType<IComposite>();
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {
