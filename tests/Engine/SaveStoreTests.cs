@@ -92,6 +92,7 @@ public sealed class SaveStoreTests : EngineTest
     [Fact]
     public void Symbolic_link_in_place_of_the_temporary_file_is_not_followed()
     {
+        Save("old", 1);
         var victim = Path + ".victim";
         System.IO.File.WriteAllText(victim, "precious");
         System.IO.File.Delete(Path + ".new");

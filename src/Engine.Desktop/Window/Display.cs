@@ -24,10 +24,14 @@ internal static unsafe class Display
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
     }
 
+    // The codes stand for a missing API, version and pixel format.
+    private static string[] ContextFailures => ["Failed to initialize", "Error: 65542", "Error: 65543", "Error: 65545"];
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void ExitOnFailure(int level, sbyte* format, sbyte* arguments)
     {
-        if (!new string(format).StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        var message = Logging.GetLogMessage((nint)format, (nint)arguments);
+        if (!ContextFailures.Any(message.Contains))
             return;
         Console.Error.WriteLine("The game needs OpenGL 3.3, and this display doesn't offer it.");
         Environment.Exit(1);
