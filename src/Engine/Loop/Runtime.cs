@@ -80,6 +80,7 @@ public static class Runtime
         PhysicsWorld.BeginStep();
         LifeCycle.RunStarts();
         Ticks.RunStep();
+        Navigation.Step();
         PhysicsWorld.Step(Time.FixedDelta);
         LifeCycle.RunStarts();
         Contacts.Deliver();

@@ -170,7 +170,7 @@ public abstract class Collider : PhysicsPart
             PhysicsWorld.Simulation.DynamicTree.Update(Shape);
     }
 
-    private ColliderForm WorldForm()
+    internal ColliderForm WorldForm()
     {
         var form = Form;
         var rotation = Transform.Rotation;

@@ -31,6 +31,9 @@ public sealed class AgentManifest : MBDataSetManifest
     private AgentTargetingDataSet _agentTargetingData = new();
 
     [Serialized]
+    private AIAgentDataSet _agentAIData = new();
+
+    [Serialized]
     private GroundedMoveDataSet _agentGroundedMoveData = new();
 
     [Serialized]
@@ -107,6 +110,7 @@ public sealed class AgentManifest : MBDataSetManifest
         BindData<CharacterDataSet, IOrdynAnimPivotOffsetDataSet>(main, _agentReferenceData);
         InstallData(main, _agentShootingData);
         InstallData(main, _agentTargetingData);
+        InstallData(main, _agentAIData);
         InstallData(main, _agentGroundedMoveData);
         InstallData(main, _lineOfSightDetectionData);
         InstallData(main, _proximityDetectionData);

@@ -9,4 +9,16 @@ public static class DesiredMovement
         if (direction != Vector3.Zero)
             movement.DesiredLookRotation = MathUtil.LookRotation(direction);
     }
+
+    /// <summary>As <see cref="LookAlong"/>, but only by a fraction of the remaining angle.</summary>
+    public static void TurnToward(this OrdynMovementDataSet movement, Vector3 direction, float fraction)
+    {
+        direction.Y = 0;
+        if (direction != Vector3.Zero)
+            movement.DesiredLookRotation = Quaternion.Slerp(
+                MathUtil.Valid(movement.DesiredLookRotation),
+                MathUtil.LookRotation(direction),
+                Math.Clamp(fraction, 0, 1)
+            );
+    }
 }

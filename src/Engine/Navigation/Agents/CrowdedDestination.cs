@@ -1,0 +1,55 @@
+namespace Engine;
+
+/// <summary>Makes an agent wait when others fill its destination, instead of circling and shoving for ever.</summary>
+public sealed class CrowdedDestination
+{
+    /// <summary>Seconds over which progress is averaged; long enough to walk around a ring of agents.</summary>
+    private const float ProgressWindow = 1.5f;
+    private const float StuckProgress = 0.25f;
+    private const float WaitTime = 1.5f;
+
+    [Serialized]
+    public bool Enabled = true;
+
+    /// <summary>The fraction of the ground around the destination that others must cover.</summary>
+    [Serialized]
+    public float DensityThreshold = 0.5f;
+
+    /// <summary>Otherwise an agent that has arrived stays where the crowd leaves it.</summary>
+    [Serialized]
+    public bool ReturnAfterBeingPushedAway;
+
+    private float _progress = 1;
+    private float _wait;
+    private bool _hasArrived;
+
+    public bool IsWaiting => _wait > 0;
+
+    /// <summary>Forgets the previous destination.</summary>
+    public void OnDestinationChanged(bool reachedDestination) => (_wait, _hasArrived) = (0, reachedDestination);
+
+    /// <summary>Starts a wait when the agent gets nowhere and its destination is crowded.</summary>
+    public void CheckDensity(AvoidanceController controller, Vector3 endOfPath, float seconds)
+    {
+        if (!Enabled)
+            return;
+        _wait -= seconds;
+        _progress = MathUtil.Lerp(_progress, controller.Progress, seconds / ProgressWindow);
+        if (_progress >= StuckProgress)
+            return;
+        _progress = 1;
+        if (Avoidance.Density(controller, GroundPlane.ToPlane(endOfPath)) >= DensityThreshold)
+            _wait = WaitTime;
+    }
+
+    /// <summary>Returns whether the agent should stop; a stopped one gives way to those still moving.</summary>
+    public bool Update(AvoidanceController controller, bool reachedDestination, bool stop)
+    {
+        if (!Enabled)
+            return stop;
+        _hasArrived = reachedDestination || (_hasArrived && !ReturnAfterBeingPushedAway);
+        stop |= _hasArrived || IsWaiting;
+        (controller.PriorityMultiplier, controller.FlowFollowingStrength) = stop ? (0.5f, 1f) : (1f, 0f);
+        return stop;
+    }
+}

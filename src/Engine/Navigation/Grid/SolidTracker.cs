@@ -1,0 +1,89 @@
+using System.Runtime.InteropServices;
+using Jitter2.Collision;
+
+namespace Engine;
+
+/// <summary>Tracks the colliders that shape the walkable ground. One that moves is left out until it rests again.</summary>
+internal sealed class SolidTracker
+{
+    private const float MoveTolerance = 0.02f;
+    private static readonly Comparison<Solid> LowestFirst = static (a, b) => a.Bounds.Min.Y.CompareTo(b.Bounds.Min.Y);
+
+    private readonly Dictionary<Collider, Entry> _entries = [];
+    private readonly List<Solid> _resting = [];
+    private int _poll;
+
+    /// <summary>Ordered from the lowest up.</summary>
+    public ReadOnlySpan<Solid> Resting => CollectionsMarshal.AsSpan(_resting);
+
+    /// <summary>Where solids appeared or disappeared in the last poll.</summary>
+    public List<Bounds> ChangedAreas { get; } = [];
+
+    /// <summary>Takes all colliders as resting where they are.</summary>
+    public void Restart(LayerMask layers)
+    {
+        _entries.Clear();
+        _resting.Clear();
+        Poll(layers);
+    }
+
+    public void Poll(LayerMask layers)
+    {
+        _poll++;
+        ChangedAreas.Clear();
+        PhysicsWorld.Sync();
+        foreach (IDynamicTreeProxy proxy in PhysicsWorld.Simulation.DynamicTree.Proxies)
+            if (proxy is ColliderShape { Collider: var collider } && Counts(collider, layers))
+                Visit(collider);
+        foreach (var (collider, entry) in _entries)
+        {
+            if (entry.Poll == _poll)
+                continue;
+            _entries.Remove(collider);
+            if (entry.IsResting)
+                ChangedAreas.Add(entry.Solid.Bounds);
+        }
+        if (ChangedAreas.Count > 0)
+            CollectResting();
+    }
+
+    private static bool Counts(Collider collider, LayerMask layers) =>
+        !collider.IsTrigger
+        && collider.Owner is not { IsKinematic: false }
+        && layers.Contains(collider.SceneObject.Layer);
+
+    private void Visit(Collider collider)
+    {
+        var form = collider.WorldForm();
+        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(_entries, collider, out var isKnown);
+        var isResting = !isKnown || IsSame(entry.Solid.Form, form);
+        if (!isKnown)
+            entry.Solid = new Solid(form);
+        if (isResting != entry.IsResting)
+            ChangedAreas.Add(entry.Solid.Bounds);
+        if (!isResting)
+            entry.Solid = new Solid(form);
+        (entry.IsResting, entry.Poll) = (isResting, _poll);
+    }
+
+    private static bool IsSame(in ColliderForm a, in ColliderForm b) =>
+        Vector3.Distance(a.Center, b.Center) + Vector3.Distance(a.Half, b.Half) + MathF.Abs(a.Radius - b.Radius)
+            < MoveTolerance
+        && MathF.Abs(Quaternion.Dot(a.Turn, b.Turn)) > 0.9999f;
+
+    private void CollectResting()
+    {
+        _resting.Clear();
+        foreach (var (_, entry) in _entries)
+            if (entry.IsResting)
+                _resting.Add(entry.Solid);
+        _resting.Sort(LowestFirst);
+    }
+
+    private struct Entry
+    {
+        public Solid Solid;
+        public bool IsResting;
+        public int Poll;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Sorts the mains inside a trigger into quests and hostiles, each approved by a keyed question.</summary>
+public sealed class MaelricAIJobDetection : MonoStateComponent
+{
+    [Serialized]
+    private TriggerDetector _detector;
+
+    /// <summary>The engine tag of quest colliders.</summary>
+    [Serialized]
+    private string _questGOTag = "";
+
+    [Serialized]
+    private VantDataSetGetter<OrdynListDataSet<IMainBehaviour>> _detectedQuests = new();
+
+    [Serialized]
+    private VantDataSetGetter<OrdynListDataSet<IMainBehaviour>> _detectedHostiles = new();
+
+    [Serialized]
+    private OrdynReturnEventField<IMainBehaviour, bool> _canDetectQuest = new();
+
+    [Serialized]
+    private OrdynReturnEventField<IMainBehaviour, bool> _canDetectHostile = new();
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        this.Subscribe(
+            _detector,
+            (d, h) => d.onTriggerEnter += h,
+            (d, h) => d.onTriggerEnter -= h,
+            (MaelricAIJobDetection s, Collider other) => s.ListFor(other, out var owner)?.Add(owner)
+        );
+        this.Subscribe(
+            _detector,
+            (d, h) => d.onTriggerExit += h,
+            (d, h) => d.onTriggerExit -= h,
+            (MaelricAIJobDetection s, Collider other) => s.ListFor(other, out var owner)?.Remove(owner)
+        );
+    }
+
+    /// <summary>The list in which the collider's owner belongs; null without an owner or approval.</summary>
+    private OrdynListDataSet<IMainBehaviour>? ListFor(Collider other, out IMainBehaviour owner)
+    {
+        if (!other.GetFinalPointedColliderOwner(out owner!, out _))
+            return null;
+        var (question, list) =
+            other.SceneObject.Tag == _questGOTag
+                ? (_canDetectQuest, _detectedQuests)
+                : (_canDetectHostile, _detectedHostiles);
+        return question.Raise(Main, owner) ? list.GetDataSet(Main) : null;
+    }
+}

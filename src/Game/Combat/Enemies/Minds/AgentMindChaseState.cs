@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Runs at the target, and stands once the selected ability is in range.</summary>
+public sealed class AgentMindChaseState : TargetMindState
+{
+    private AbilityTypeDataSet _skills = null!;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _skills = Main.GetDataSet<AbilityTypeDataSet>("Skill");
+    }
+
+    protected override void OnBBMainExit()
+    {
+        if (ChaseTarget is { } target)
+            Targeting.TargetLastSeenPosition = target.Position;
+        base.OnBBMainExit();
+    }
+
+    protected override void Steer()
+    {
+        if (ChaseTarget is not { } target || AIData.DestinationOverrided)
+            return;
+        var range = _skills.HasCurrentAbility ? _skills.SelectedAbilityData.AbilityRange : 0;
+        var isInRange = Vector3.Distance(target.Position, Transform.Position) <= range;
+        Agent.destination = isInRange ? Transform.Position : target.Position;
+    }
+}

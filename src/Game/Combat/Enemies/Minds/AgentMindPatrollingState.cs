@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>Walks a loop of points, from the second on. It moves its own object to the first, so keep that a leaf.</summary>
+public sealed class AgentMindPatrollingState : PathMindState
+{
+    /// <summary>With none the character stands where it is.</summary>
+    [Serialized]
+    public List<PatrollingPoint> PatrollingPoints = [];
+
+    private float _waitTime;
+    private int _pointIndex;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        if (PatrollingPoints.Count == 0)
+        {
+            Agent.destination = Main.MovementTransform.Position;
+            return;
+        }
+        // Points are authored below the character, and must not walk along with it.
+        foreach (var point in PatrollingPoints)
+            point.Point.SetParent(null);
+        _pointIndex = 0;
+        Transform.Position = PatrollingPoints[0].Point.Position;
+        GoToNextPoint();
+    }
+
+    protected override void Steer()
+    {
+        if (_waitTime > 0)
+        {
+            _waitTime -= Time.Delta;
+            if (_waitTime <= 0)
+                GoToNextPoint();
+        }
+        else if (PatrollingPoints.Count > 0 && !Agent.pathPending && Agent.reachedDestination)
+        {
+            _waitTime = PatrollingPoints[_pointIndex].WaitTime;
+        }
+    }
+
+    private void GoToNextPoint()
+    {
+        _pointIndex = (_pointIndex + 1) % PatrollingPoints.Count;
+        Agent.destination = PatrollingPoints[_pointIndex].Point.Position;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Flees from its first target on, for good.</summary>
+public sealed class AgentStateMachineChickenMind : EnemyMindMachine
+{
+    [Serialized]
+    private StateField _escapingState = new();
+
+    protected override void OnRequireAddTransitions() =>
+        AddCallbackTransition(_patrollingState, _escapingState, () => HasTarget);
+}

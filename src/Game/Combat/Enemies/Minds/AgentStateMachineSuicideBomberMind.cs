@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Chases from its first target on, for good.</summary>
+public sealed class AgentStateMachineSuicideBomberMind : EnemyMindMachine
+{
+    [Serialized]
+    private StateField _chasingState = new();
+
+    protected override void OnRequireAddTransitions() =>
+        AddCallbackTransition(
+            _patrollingState,
+            _chasingState,
+            () => HasTarget && !Main.GetDataSet<OrdynLivingDataSet>().IsDead
+        );
+}

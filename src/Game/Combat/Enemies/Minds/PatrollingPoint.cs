@@ -1,0 +1,11 @@
+namespace Game;
+
+public record struct PatrollingPoint
+{
+    [Serialized]
+    public Transform Point;
+
+    /// <summary>Seconds; 0 holds the character at the point for good.</summary>
+    [Serialized]
+    public float WaitTime;
+}

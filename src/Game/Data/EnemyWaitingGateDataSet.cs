@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>A gate that stays shut until the player has taken certain enemies.</summary>
+public sealed class EnemyWaitingGateDataSet : MBDataSet<EnemyWaitingGateDataSet>
+{
+    [Serialized]
+    private Animator _animator;
+
+    [Serialized]
+    private List<MainBehaviour> _enemyMains = [];
+
+    public Animator Animator => _animator;
+
+    public List<MainBehaviour> EnemyMains => _enemyMains;
+
+    /// <summary>Those of the enemies that it is still waiting for.</summary>
+    public List<MainBehaviour> WaitedMains { get; } = [];
+}

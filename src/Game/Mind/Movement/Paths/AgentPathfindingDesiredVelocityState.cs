@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Makes the path agent's velocity the character's desired velocity, and turns the character along it.</summary>
+public sealed class AgentPathfindingDesiredVelocityState : MovementState
+{
+    [Serialized]
+    private GenericKey _turnSpeedAttributeKey;
+
+    private OrdynNumericAttributeDataSet _turnSpeedData = null!;
+    private AIAgentDataSet _aiAgentDataSet = null!;
+
+    public float TurnSpeed => _turnSpeedData.Current;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _aiAgentDataSet = Main.GetDataSet<AIAgentDataSet>();
+        _turnSpeedData = Main.GetDataSet<OrdynNumericAttributeDataSet>(_turnSpeedAttributeKey.ID);
+    }
+
+    protected override void Step()
+    {
+        var velocity = _aiAgentDataSet.Agent.velocity;
+        MovementData.DesiredMoveVelocity = velocity;
+        MovementData.TurnToward(velocity, TurnSpeed * Time.Delta);
+    }
+}
