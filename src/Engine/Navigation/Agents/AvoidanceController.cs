@@ -58,7 +58,7 @@ public sealed class AvoidanceController : Component
     /// <summary>The fraction of its desired velocity that the agent achieved in the last step; 1 while it wants to stand.</summary>
     public float Progress =>
         _desiredVelocity.LengthSquared() is > 0.01f and var squared
-            ? Math.Clamp(Vector2.Dot(Velocity, _desiredVelocity) / squared, 0, 1)
+            ? Math.Clamp(Vector2.Dot(Velocity, _desiredVelocity) / squared, -1, 1)
             : 1;
 
     internal Vector2 Position { get; private set; }

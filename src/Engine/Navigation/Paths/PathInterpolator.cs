@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A cursor on a polyline. Distances are measured in the ground plane.</summary>
 public sealed class PathInterpolator
 {
+    /// <summary>Meters along the path for each meter beside it.</summary>
+    private const float RejoinDistance = 5;
+
     private List<Vector3>? _points;
     private int _segment;
     private float _fraction;
@@ -44,7 +47,7 @@ public sealed class PathInterpolator
         _fraction = Math.Clamp(Project(_segment, point), 0, 1);
     }
 
-    /// <summary>Advances to where the path leaves a circle, or to the closest point when the circle misses it.</summary>
+    /// <summary>Advances to where the path leaves a circle, or farther when its center is off the path.</summary>
     public void MoveToCircleIntersection(Vector3 center, float radius)
     {
         if (!IsValid)
@@ -57,7 +60,9 @@ public sealed class PathInterpolator
         var (closest, length) = (Project(_segment, center), Length(_segment));
         var offset = GroundPlane.Distance(Vector3.Lerp(_points![_segment], _points[_segment + 1], closest), center);
         var halfChord = MathF.Sqrt(Math.Max(0, radius * radius - offset * offset));
-        _fraction = length > 0 ? Math.Clamp(closest + halfChord / length, 0, 1) : 1;
+        // An agent that swerved rejoins the path at a shallow angle instead of turning straight back into what it avoided.
+        var lead = Math.Max(halfChord, Math.Min(offset * RejoinDistance, (1 - closest) * length * 0.6f));
+        _fraction = length > 0 ? Math.Clamp(closest + lead / length, 0, 1) : 1;
     }
 
     /// <summary>Appends the cursor's position and all points after it.</summary>

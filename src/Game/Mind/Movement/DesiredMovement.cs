@@ -11,7 +11,7 @@ public static class DesiredMovement
     }
 
     /// <summary>As <see cref="LookAlong"/>, but only by a fraction of the remaining angle.</summary>
-    public static void TurnToward(this OrdynMovementDataSet movement, Vector3 direction, float fraction)
+    public static void TurnAlong(this OrdynMovementDataSet movement, Vector3 direction, float fraction)
     {
         direction.Y = 0;
         if (direction != Vector3.Zero)

@@ -22,6 +22,6 @@ public sealed class AgentPathfindingDesiredVelocityState : MovementState
     {
         var velocity = _aiAgentDataSet.Agent.velocity;
         MovementData.DesiredMoveVelocity = velocity;
-        MovementData.TurnToward(velocity, TurnSpeed * Time.Delta);
+        MovementData.TurnAlong(velocity, TurnSpeed * Time.Delta);
     }
 }
