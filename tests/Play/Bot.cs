@@ -94,7 +94,7 @@ public sealed class Bot : Component, IFrameTick
                 moving.Add(collider);
         var me = RQMainGroups.Player.SceneObject;
         foreach (var collider in moving)
-            if (collider.SceneObject != me)
+            if (collider.AttachedRigidbody?.SceneObject != me)
                 _movers.Add(new Mover(collider));
         var flow = RQMainGroups.LevelFlowData!;
         var door = flow.EndDoorTrigger!.GetComponent<Collider>()!;

@@ -4,7 +4,7 @@ namespace Game;
 public record struct Ability
 {
     [Serialized]
-    public SceneObject AbilityPrefab;
+    public SceneObject? AbilityPrefab;
 
     /// <summary>A character that decides for itself wants to use it only on targets closer than this.</summary>
     [Serialized]

@@ -35,7 +35,7 @@ public sealed class HostTests : LevelTest
         var asked = 0;
         Channel("Levels/Signals/ChooseAbility").Register(() => asked++);
         _player.HostMain = _host;
-        Run(0.1f);
+        Run(_player.AbilitySelectDelay + 0.1f);
 
         Assert.Equal(new Vector3(4, 3.2f, 0), _mind.MovementTransform.Position);
         Assert.True(_mind.GetComponent<Rigidbody>()!.IsKinematic);

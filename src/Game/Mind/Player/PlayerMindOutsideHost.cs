@@ -15,11 +15,12 @@ public sealed class PlayerMindOutsideHost : MovementState
         _agentPlayerInputData = Main.GetDataSet<AgentPlayerInputData>();
         var player = Main.GetDataSet<RQPlayerDataSet>();
         RQAttributes.GetSkillData(Main).CurrentSkillIndex = player.SkillIndex(groupBossKiller);
-        MovementData.Rigidbody.IsKinematic = false;
+        // The end area forces the mind out of its host, and the ending may already hold the body by now.
+        if (RQMainGroups.LevelFlowData is not ({ IsEnding: true } or { IsEnded: true }))
+            (MovementData.Rigidbody.IsKinematic, MovementData.CanMove) = (false, true);
         if (Main.GetDataSet<CharacterDataSet>().Collider is { } collider)
             collider.Enabled = true;
         _camera = Camera.Main;
-        MovementData.CanMove = true;
         player.BlobParticle?.SceneObject.SetActive(true);
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>What the player's mind is doing: in which host it sits, who fights for it, and whether it may leave.</summary>
@@ -117,6 +119,14 @@ public sealed class RQPlayerDataSet : MBDataSet
         : 0;
 
     public void NotifyInsideHost() => onInsideHost?.Invoke(Main);
+
+    /// <summary>A routine that opens the ability choice; only the first request of a level waits for the delay.</summary>
+    public IEnumerator RequestAbilitySelect(EventSignalContainer? request)
+    {
+        yield return Yielders.Get(AbilitySelectDelay);
+        request?.Raise();
+        AbilitySelectDelay = 0;
+    }
 
     /// <summary>The only way out of a host.</summary>
     public void KillHostIfExists()

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game;
 
 /// <summary>The mind sits in a host: it is carried along, and after a while the player is to choose an ability.</summary>
@@ -30,7 +28,7 @@ public sealed class RQPlayerMindInsideHost : MovementState
         // Only the list, which targets are chosen from: in the set the host stays known and isn't noticed anew.
         if (host is not null)
             Main.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(host);
-        StartRoutine(AskForAbility());
+        StartRoutine(_playerCharacterData.RequestAbilitySelect(_requireAbilitySelect));
     }
 
     protected override void OnBBMainExit()
@@ -47,13 +45,5 @@ public sealed class RQPlayerMindInsideHost : MovementState
         if (_spine.Value is { } spine)
             place.Y = spine.Position.Y;
         MovementData.MoveTransform.Position = place;
-    }
-
-    private IEnumerator AskForAbility()
-    {
-        yield return Yielders.Get(_playerCharacterData.AbilitySelectDelay);
-        if (Alive(_requireAbilitySelect))
-            _requireAbilitySelect.Raise();
-        _playerCharacterData.AbilitySelectDelay = 0;
     }
 }

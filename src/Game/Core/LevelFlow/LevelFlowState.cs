@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>A state on the main of the level's flow.</summary>
+public abstract class LevelFlowState : MonoStateComponent
+{
+    protected LevelFlowDataSet Level { get; private set; } = null!;
+
+    protected RQPlayerDataSet Player { get; private set; } = null!;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        Level = Main.GetDataSet<LevelFlowDataSet>();
+        Player = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
+    }
+
+    /// <summary>Shows the announcement again, which restarts its animation; without a text it keeps the last one.</summary>
+    protected void Announce(string? text)
+    {
+        if (Level.AnnouncerText is not { } announcer)
+            return;
+        announcer.Value = text ?? announcer.Value;
+        announcer.SceneObject.SetActive(false);
+        announcer.SceneObject.SetActive(true);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Shows the level's start text on request, once per level.</summary>
+public sealed class RQLevelFlowGameStartAnnounce : LevelFlowState
+{
+    [Serialized]
+    private EventSignalContainer _showAnnounceEvent;
+
+    private bool _showedAnnounce;
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        this.Subscribe(_showAnnounceEvent, s => s.AnnounceOnce());
+    }
+
+    private void AnnounceOnce()
+    {
+        if (_showedAnnounce)
+            return;
+        _showedAnnounce = true;
+        Announce(Level.BossLevel ? Level.BossLevelStartAnnounce : Level.LevelStartAnnounce);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Kills the host on request, unless the host refuses to be left willingly.</summary>
+public sealed class PlayerWillinglyKillHostAbility : MonoStateComponent
+{
+    [Serialized]
+    private GenericKey _canNotBeKilledWillingly;
+
+    [Serialized]
+    private EventSignalContainer _killHostRequest;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        this.Subscribe(_killHostRequest, s => s.KillHost());
+    }
+
+    private void KillHost()
+    {
+        var player = Main.GetDataSet<RQPlayerDataSet>();
+        if (player.HostMain is { } host && !host.ContainsTag(_canNotBeKilledWillingly.ID))
+            player.KillHostIfExists();
+    }
+}
+
+/// <summary>Kills the host on request, whatever its tags.</summary>
+public sealed class PlayerForcedKillHostAbility : MonoStateComponent
+{
+    [Serialized]
+    private EventSignalContainer _killHostRequest;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        this.Subscribe(_killHostRequest, s => s.Main.GetDataSet<RQPlayerDataSet>().KillHostIfExists());
+    }
+}

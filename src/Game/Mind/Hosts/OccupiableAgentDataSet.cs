@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class OccupiableAgentDataSet : MBDataSet
+{
+    public IMainBehaviour? Occupier { get; set; }
+}

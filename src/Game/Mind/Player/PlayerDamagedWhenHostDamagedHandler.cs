@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Relays the host's health to the mind, except for the death by which the mind leaves it.</summary>
+public sealed class PlayerDamagedWhenHostDamagedHandler : PlayerState
+{
+    private Subscription? _relay;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        OnHostChanged(Player.HostMain);
+        SubscribeToHostChange();
+        this.Subscribe(
+            Player,
+            (d, h) => d.onBeforeKillHostWillingly += h,
+            (d, h) => d.onBeforeKillHostWillingly -= h,
+            (PlayerDamagedWhenHostDamagedHandler s, IMainBehaviour _) => s._relay?.Release()
+        );
+    }
+
+    protected override void OnHostChanged(IMainBehaviour? host)
+    {
+        _relay?.Release();
+        _relay = this.Subscribe(
+            host?.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID),
+            (d, h) => d.onCurrentChanged += h,
+            (d, h) => d.onCurrentChanged -= h,
+            (PlayerDamagedWhenHostDamagedHandler s, IMainBehaviour _, float _, float health) =>
+                RQAttributes.GetHealth(s.Main).Current = health
+        );
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Tags every new host as the player's, for good.</summary>
+public sealed class PlayerOnHostChangeAddRemoveTag : PlayerState
+{
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        SubscribeToHostChange();
+    }
+
+    protected override void OnHostChanged(IMainBehaviour? host) => host?.AddTag(Player.TagAddedToHostOnOccupy);
+}

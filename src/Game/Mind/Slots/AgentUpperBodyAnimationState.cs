@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Plays an animation on the upper body, over whatever the legs do.</summary>
+public sealed class AgentUpperBodyAnimationState : InitializedMonoStateComponent
+{
+    private const int Layer = 1;
+
+    [Serialized]
+    private BoneMask _upperBodyMask;
+
+    [Serialized]
+    private ClipsterPlayDataSetup _overrideSetup;
+
+    private CharacterDataSet _characterData = null!;
+    private ClipsterPlayData _overridePlayData = null!;
+    private bool _isSwap;
+
+    protected override void OnInitialize(IScriptableObjectPool? pool) =>
+        _overridePlayData = _overrideSetup.CreatePlayDataInstance();
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _characterData = Main.GetDataSet<CharacterDataSet>();
+        var layer = _characterData.Clipster.Layers[Layer];
+        (layer.Mask, layer.Weight) = (_upperBodyMask, 1);
+        _overridePlayData.PlayOnClipster(Layer, _characterData.Clipster, swapBased: true, _isSwap);
+        _isSwap = !_isSwap;
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        _characterData.Clipster.Layers[Layer].Weight = 0;
+    }
+}

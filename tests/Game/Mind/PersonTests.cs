@@ -1,0 +1,50 @@
+using Game;
+
+namespace Tests;
+
+public sealed class PersonTests : FightTest
+{
+    [Fact]
+    public void Person_stands_until_its_health_is_gone_and_then_counts_as_killed()
+    {
+        Begin(Person("Guard", 0, 30));
+        var guard = Find("Guard");
+
+        Health(guard).Current -= 29;
+        Run(1);
+        Assert.False(IsDead(guard));
+        Assert.InRange(Vector3.Distance(Position(guard), new Vector3(0, 0, 30)), 0, 0.1f);
+
+        Health(guard).Current -= 1;
+        RunUntil(() => IsDead(guard));
+        Assert.Equal(1, Level.KilledLevelTargetCount);
+        Assert.Empty(RQMainGroups.NonOccupiedAliveNormalEnemyGroup!.MainList);
+    }
+
+    [Fact]
+    public void Changing_the_style_swaps_weapon_and_upper_body_pose()
+    {
+        Begin(Person("Archer", 0, 30));
+        var archer = Find("Archer");
+        var styles = archer.GetDataSet<AgentLocomotionStyleUsageData>("LocomotionStyle");
+        var upperBody = archer.GetDataSet<CharacterDataSet>().Clipster.Layers[1];
+        Assert.Equal(["Arrow", "Bow"], Weapons(archer));
+
+        styles.CurrentLocomotionIndex = 7;
+        Assert.Equal(["Shotgun"], Weapons(archer));
+        Assert.Equal(1, upperBody.Weight);
+
+        styles.CurrentLocomotionIndex = 2;
+        Assert.Empty(Weapons(archer));
+        Assert.Equal(0, upperBody.Weight);
+    }
+
+    private static string[] Weapons(IMainBehaviour person) =>
+        [
+            .. person
+                .SceneObject.GetComponentsInChildren<Transform>()
+                .Select(part => part.Name)
+                .Where(name => name is "Arrow" or "Bow" or "Shotgun")
+                .Order(),
+        ];
+}
