@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Makes the user stand still, or go limp.</summary>
+public sealed class DoNothingDisableState : GenericDisableState
+{
+    [Serialized]
+    private bool _ragdoll;
+
+    protected override void OnDisableBegin()
+    {
+        User.GetDataSet<OrdynMovementDataSet>().Rigidbody.Velocity = Vector3.Zero;
+        switch (Character.Clipster.Layers[0].Current)
+        {
+            case MixerState<float> mixer:
+                mixer.Parameter = 0;
+                break;
+            case MixerState<Vector2> mixer:
+                mixer.Parameter = Vector2.Zero;
+                break;
+        }
+        if (_ragdoll)
+            User.SetRagdoll(true);
+    }
+
+    protected override void OnDisableEnd()
+    {
+        if (_ragdoll && Alive(User))
+            User.SetRagdoll(false);
+    }
+}
