@@ -22,6 +22,23 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         Check(node, target);
     }
 
+    /// <summary>Reads one field of the target; an error is reported and costs only that field.</summary>
+    public void ReadSetting(TextNode member, object target) => ReadMember(member, target);
+
+    /// <inheritdoc cref="ContentFile.Guard"/>
+    public void Guard(TextNode node, Action read) => file.Guard(node, read);
+
+    public void Report(TextNode node, string message) => file.Report(node, message);
+
+    protected override object ReadRecord(TextNode node, Type type, object? current)
+    {
+        if (!type.IsAssignableTo(typeof(ICustomContent)))
+            return base.ReadRecord(node, type, current);
+        var target = (ICustomContent)(current ?? Copier.Create(type));
+        target.Read(node, this);
+        return target;
+    }
+
     protected override void Report(ContentException error) => file.Report(error.Node, error.Message);
 
     protected override void ReadMember(TextNode member, object target) =>

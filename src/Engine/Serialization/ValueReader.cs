@@ -58,7 +58,7 @@ internal abstract class ValueReader
     }
 
     /// <summary>A plain object or record: a map of its fields, a list of them in order, or its main field alone.</summary>
-    protected object ReadRecord(TextNode node, Type type, object? current)
+    protected virtual object ReadRecord(TextNode node, Type type, object? current)
     {
         if (node.Kind == TextKind.Map && node.Items is [{ Name: "type" } named, ..])
             type = NamedType(named, type);

@@ -103,7 +103,8 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        if (_isRegisteredToGlobal && _isGlobal)
+        // A successor under the same key must stay registered, or its saves would be skipped.
+        if (_isRegisteredToGlobal && _isGlobal && ReferenceEquals(GlobalBlackboardKeeper.Get(_blackboardKey), this))
             GlobalBlackboardKeeper.Remove(_blackboardKey!);
     }
 

@@ -16,6 +16,8 @@ public sealed class GlobalBlackboardTests : EngineTest
         Runtime.Frame(0.02f);
         Assert.Same(late, GlobalBlackboardKeeper.Get(_key.BlackboardID));
         DestroyNow(early.SceneObject);
+        Assert.Same(late, GlobalBlackboardKeeper.Get(_key));
+        DestroyNow(late.SceneObject);
         Assert.False(GlobalBlackboardKeeper.Contains(_key));
         Assert.Null(GlobalBlackboardKeeper.GetVariable(_key, _coins));
         Assert.Single(ExpectedErrors());

@@ -18,9 +18,10 @@ public static class VSerialization
     ) => value = (T)ObjectText.Read(serializationJson, typeof(T), serializationObjects)!;
 
     /// <summary>Writes a global blackboard's file. The text of the last value written comes back.</summary>
-    public static void PrepareBlackboardSave(BlackboardKey? key, out string serializationString)
+    /// <returns>False when the file could not be written.</returns>
+    public static bool PrepareBlackboardSave(BlackboardKey? key, out string serializationString)
     {
-        var last = "";
+        var (last, isWritten) = ("", true);
         if (FindPersisted(key, "write", "Writing") is { } blackboard)
         {
             var store = new SaveStore(FileOf(key!));
@@ -28,9 +29,10 @@ public static class VSerialization
                 blackboard,
                 (id, variable) => store.Set(id, last = ObjectText.Write(variable.BoxedValue, variable.ValueType, []))
             );
-            store.Save();
+            isWritten = store.Save();
         }
         serializationString = last;
+        return isWritten;
     }
 
     /// <summary>

@@ -30,6 +30,8 @@ public sealed class FixedJointCVK : CustomVariableKey<FixedJoint>;
 
 public sealed class FixedJoint2DCVK : CustomVariableKey<FixedJoint2D>;
 
+public sealed class GraphControllerCVK : CustomVariableKey<FlowGraphController>;
+
 public sealed class HingeJointCVK : CustomVariableKey<HingeJoint>;
 
 public sealed class ImageCVK : CustomVariableKey<Image>;

@@ -1,0 +1,4 @@
+namespace Drevno;
+
+/// <summary>An engine event with one untyped argument.</summary>
+public sealed class ObjectEvent : EngineEvent<object?>;
