@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Actors that are initialized, begun and stopped together.</summary>
-public sealed class ActorGroup : MainGroup<IActor, Actor>
+public class ActorGroup : MainGroup<IActor, Actor>
 {
     /// <summary>An actor that joined in play leaves when its object returns to its pool.</summary>
     [Serialized]

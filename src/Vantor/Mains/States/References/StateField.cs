@@ -70,6 +70,9 @@ public class StateField
         }
     }
 
+    /// <summary>Content names neither a state nor an empty one.</summary>
+    public bool IsMissing => !_isEmptyState && State == _emptyState;
+
     public IActorState EmptyState => _emptyState ??= new DirezizEmptyState(_isImmediate, _emptyName);
 
     /// <summary>Initializes the state when it wants that and hasn't been.</summary>
