@@ -21,6 +21,7 @@ public static class Physics
     private static LayerMask _layers;
     private static bool _findsTriggers;
 
+    /// <summary>Reset when a scene replaces all others.</summary>
     public static Vector3 Gravity
     {
         get => PhysicsWorld.Gravity;

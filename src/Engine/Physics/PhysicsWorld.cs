@@ -19,7 +19,7 @@ internal static class PhysicsWorld
     public static readonly List<PhysicsPart> Parts = [];
 
     private static readonly HashSet<(Collider, Collider)> Ignored = [];
-    private static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
+    public static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
     private static World? _simulation;
     private static Vector3 _gravity = EarthGravity;
     private static int _round;

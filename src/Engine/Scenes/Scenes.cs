@@ -141,6 +141,7 @@ public static class Scenes
         }
         if (isAlone)
         {
+            Physics.Gravity = PhysicsWorld.EarthGravity;
             Close(Open);
             Open.Clear();
         }

@@ -12,4 +12,8 @@ public readonly record struct Contact(
     Vector3 Point,
     Vector3 Normal,
     Vector3 RelativeVelocity
-);
+)
+{
+    /// <summary>The transform of the other collider's body, or its own when it has none.</summary>
+    public Transform OtherRoot => Other.AttachedRigidbody?.Transform ?? Other.Transform;
+}

@@ -10,6 +10,8 @@ public sealed class Vector2VBOList : VarListVBO<Vector2CVK, Vector2>;
 
 public sealed class Vector3VBOList : VarListVBO<Vector3CVK, Vector3>;
 
+public sealed class AudioSourceVBOList : VarListVBO<AudioSourceCVK, AudioSource>;
+
 public sealed class RendererVBOList : VarListVBO<RendererCVK, Renderer>;
 
 public sealed class RigidbodyVBOList : VarListVBO<RigidbodyCVK, Rigidbody>;
