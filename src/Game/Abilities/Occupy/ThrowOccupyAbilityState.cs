@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Throws a piece of the mind at the target: a character becomes an ally, a level object is occupied.</summary>
+public sealed class ThrowOccupyAbilityState : OccupyAbilityState
+{
+    private const string PlayerTag = "Player";
+    private const float Speed = 12;
+    private const float ArrivalDistance = 0.1f;
+    private const float RecoverySeconds = 0.4f;
+
+    private SceneObject? _blob;
+
+    protected override IEnumerator AbilityDefinitionRoutine()
+    {
+        if (LockedTarget is not { } target)
+            yield break;
+        var spine = BeginFlight(target);
+        var position = MoveTransform.Position;
+        _blob = Spawn(GeneralAbilityData.AbilityPrefab, position);
+        while (LockedTarget is not null && Vector3.Distance(position, spine.Position) > ArrivalDistance)
+        {
+            position = MathUtil.MoveTowards(position, spine.Position, Speed * Time.Delta);
+            _blob?.Transform.Position = position;
+            // Tested before the target moves on, or a running one is never reached at a low frame rate.
+            if (position != spine.Position)
+                yield return null;
+        }
+        if (LockedTarget is null)
+            yield break;
+        target.MovementTransform.SceneObject.Tag = PlayerTag;
+        target.AddTag(PlayerTag);
+        ReturnBlob();
+        yield return null;
+        if (LockedTarget is null)
+            yield break;
+        WinOver(target);
+        yield return Yielders.Get(RecoverySeconds);
+    }
+
+    protected override void OnFinishOrCancelAbility()
+    {
+        base.OnFinishOrCancelAbility();
+        ReturnBlob();
+    }
+
+    private void WinOver(IMainBehaviour target)
+    {
+        if (!target.ContainsTag("Living"))
+        {
+            target.AddTag("Occupied");
+            return;
+        }
+        Player.MindControlledList.Add(target);
+        target.GetDataSet<MindControllableDataSet>().IsMindControlled = true;
+    }
+
+    private void ReturnBlob()
+    {
+        if (Alive(_blob))
+            _blob.GetComponent<ISceneObjectPoolMember>()?.ReturnPool();
+        _blob = null;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Overrides the numbers of one character when it is entered.</summary>
+public sealed class AgentCustomAttributeData : MonoStateComponent
+{
+    /// <summary>The new maximum.</summary>
+    [Serialized]
+    public float Health;
+
+    /// <summary>Meters per second along a path.</summary>
+    [Serialized]
+    public float AIMoveSpeed;
+
+    /// <summary>Seconds between shots.</summary>
+    [Serialized]
+    public float ShootSpeed;
+
+    [Serialized]
+    public GenericKey HealthGK;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        Main.GetDataSet<AIAgentDataSet>().Agent.MaxSpeed = AIMoveSpeed;
+        Main.GetDataSet<OrdynNumericAttributeDataSet>(HealthGK.ID).CurrentMax = Health;
+        Main.GetDataSet<AgentShootingData>().shootDelay = ShootSpeed;
+    }
+}
