@@ -33,6 +33,7 @@ internal static class Program
         EventBench.Run();
         FoundationBench.Run();
         MainBench.Run(physicsStep);
+        NavigationBench.Run(physicsStep);
         Table.Print();
         if (!Display.IsThere())
             Console.WriteLine("There is no display, so nothing was drawn.");

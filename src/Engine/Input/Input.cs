@@ -48,6 +48,9 @@ public static class Input
     public static float Vertical =>
         Axis(IsDown(Key.Down) || IsDown(Key.S), IsDown(Key.Up) || IsDown(Key.W), LeftStick.Y);
 
+    /// <summary>Space or the pad's south button went down in this frame.</summary>
+    public static bool JumpPressed => WasPressed(Key.Space) || WasPressed(PadButton.South);
+
     public static bool IsDown(Key key) => Held[(int)key];
 
     public static bool WasPressed(Key key) => Changed((int)key, true);

@@ -77,7 +77,14 @@ public sealed class PathFollower(Action<NavPath>? onResult)
     }
 
     /// <summary>Follows a finished path from the agent's position on. A failed one leaves the previous path in use.</summary>
-    public void Accept(NavPath path, Vector3 position, float lookAhead, float endReachedDistance)
+    /// <param name="bodyPosition">Where the agent joins the path, when that is not its position.</param>
+    public void Accept(
+        NavPath path,
+        Vector3 position,
+        float lookAhead,
+        float endReachedDistance,
+        Vector3? bodyPosition = null
+    )
     {
         ArgumentNullException.ThrowIfNull(path);
         (_waitedPath, IsPending) = (null, false);
@@ -91,8 +98,9 @@ public sealed class PathFollower(Action<NavPath>? onResult)
         Interpolator.SetPath(path.Points);
         ReachedEnd = false;
         // The agent has moved since the request; going via the midpoint keeps the cursor from skipping a hairpin.
-        Interpolator.MoveToLocallyClosestPoint((position + path.Start) / 2);
-        Interpolator.MoveToLocallyClosestPoint(position);
+        var joinPosition = bodyPosition ?? position;
+        Interpolator.MoveToLocallyClosestPoint((joinPosition + path.Start) / 2);
+        Interpolator.MoveToLocallyClosestPoint(joinPosition);
         Interpolator.MoveToCircleIntersection(position, lookAhead);
         UpdateReached(RemainingDistance(position), endReachedDistance);
         _pathAccepted.Raise();

@@ -107,6 +107,16 @@ public sealed class Timer
 
     public void Tick(float timeScale) => Advance(FrameTime * timeScale);
 
+    /// <summary>Ticks an interval: returns true, and starts over, when it has finished.</summary>
+    public bool TickAndRestart()
+    {
+        Tick(1);
+        if (!isFinished)
+            return false;
+        Reset();
+        return true;
+    }
+
     /// <summary>The tick for owners that run on physics steps.</summary>
     public void TickFixed(float timeScale) =>
         Advance((isUnscaled ? Time.FixedUnscaledDelta : Time.FixedDelta) * timeScale);

@@ -30,6 +30,16 @@ public static class StateSubscriptions
             handler
         );
 
+    /// <summary>Every frame, also while the state's main is not ticking.</summary>
+    public static Subscription? OnStaticUpdate<TState>(this TState state, Action<TState> handler)
+        where TState : MonoStateComponent =>
+        state.Subscribe(
+            TickSource.Of<IUpdateBehaviour>(null),
+            (s, h) => s.onUpdate += h,
+            (s, h) => s.onUpdate -= h,
+            handler
+        );
+
     public static Subscription? OnTick<TState>(this TState state, UpdateMode mode, Action<TState> handler)
         where TState : MonoStateComponent =>
         mode switch

@@ -25,17 +25,10 @@ public sealed class MaelricAIJobDetection : MonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        this.Subscribe(
+        this.SubscribeColliders(
             _detector,
-            (d, h) => d.onTriggerEnter += h,
-            (d, h) => d.onTriggerEnter -= h,
-            (MaelricAIJobDetection s, Collider other) => s.ListFor(other, out var owner)?.Add(owner)
-        );
-        this.Subscribe(
-            _detector,
-            (d, h) => d.onTriggerExit += h,
-            (d, h) => d.onTriggerExit -= h,
-            (MaelricAIJobDetection s, Collider other) => s.ListFor(other, out var owner)?.Remove(owner)
+            (s, other) => s.ListFor(other, out var owner)?.Add(owner),
+            (s, other) => s.ListFor(other, out var owner)?.Remove(owner)
         );
     }
 

@@ -213,11 +213,8 @@ public sealed class PathfindingCalculatorLite : IPathAgent, IBatchedAgent
 
     public void UpdatePathSearch()
     {
-        _pathTimer.Tick(1);
-        if (!_pathTimer.IsFinished)
-            return;
-        _pathTimer.Reset();
-        SearchPath();
+        if (_pathTimer.TickAndRestart())
+            SearchPath();
     }
 
     public void SearchPath()

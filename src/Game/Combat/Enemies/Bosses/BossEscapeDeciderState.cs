@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Triggers an escape once the boss has lost enough health since this state was entered. Healing counts back.</summary>
+public sealed class BossEscapeDeciderState : MonoStateComponent
+{
+    private EscapingBossDataSet _escapingBossData = null!;
+    private float _remainingHealthToEscape;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _escapingBossData = Main.GetDataSet<EscapingBossDataSet>();
+        VDebug.Log("RemainingDamageReseted");
+        _remainingHealthToEscape = _escapingBossData.RequiredDamageToEscape;
+        this.Subscribe(
+            RQAttributes.GetHealth(Main),
+            (d, h) => d.onCurrentChanged += h,
+            (d, h) => d.onCurrentChanged -= h,
+            (BossEscapeDeciderState s, IMainBehaviour _, float old, float health) => s.OnDamage(old - health)
+        );
+    }
+
+    private void OnDamage(float damage)
+    {
+        _remainingHealthToEscape -= damage;
+        _escapingBossData.ShouldEscapeTrigger = _remainingHealthToEscape <= 0;
+    }
+}

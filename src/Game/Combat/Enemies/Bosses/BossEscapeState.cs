@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Kills the player's host and runs, untargetable, to the next escape point. Another state runs the path agent.</summary>
+public sealed class BossEscapeState : MonoStateComponent
+{
+    [Serialized]
+    private EventSignalContainer _killPlayerHostEvent;
+
+    /// <summary>The escape ends after this time wherever the boss is.</summary>
+    [Serialized]
+    private Timer _timeOutTimer = new(10, false);
+
+    private EscapingBossDataSet _escapingBossData = null!;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        var agent = Main.GetDataSet<AIAgentDataSet>().Agent;
+        _escapingBossData = Main.GetDataSet<EscapingBossDataSet>();
+        _killPlayerHostEvent.Raise();
+        RQAttributes.GetBaseBodyAbilityUsage(Main).RequestCancelCurrentAbility();
+        _timeOutTimer.Reset();
+        // Reaching the end of the fight's last path must not end the escape.
+        agent.ClearPath();
+        agent.destination = (_escapingBossData.GetCurrentPoint() ?? Main.MovementTransform).Position;
+        Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = false;
+        VDebug.Log("EnteredEscapeState");
+        this.Subscribe(agent, (a, h) => a.onTargetReached += h, (a, h) => a.onTargetReached -= h, s => s.OnArrived());
+        this.OnUpdate(s => s.Tick());
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
+        _escapingBossData.CurrentPointIndex++;
+    }
+
+    private void Tick()
+    {
+        _timeOutTimer.Tick(1);
+        if (_timeOutTimer.IsFinished)
+            FinishIfNot();
+    }
+
+    private void OnArrived()
+    {
+        FinishIfNot();
+        VDebug.Log("OnTargetReacheddd");
+    }
+}

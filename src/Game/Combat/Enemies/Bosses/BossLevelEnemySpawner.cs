@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>Keeps a boss level supplied with hosts: a death that leaves no normal enemy spawns one behind the player.</summary>
+public sealed class BossLevelEnemySpawner : MonoStateComponent
+{
+    private const float SpawnDistance = 4.2f;
+    private const float WallClearance = 0.6f;
+
+    /// <summary>Keeps the obstacle ray off the floor on which the player stands.</summary>
+    private const float RayHeight = 0.4f;
+
+    [Serialized]
+    public SceneObject EnemyAgent;
+
+    [Serialized]
+    public SceneObject SpawnFX;
+
+    /// <summary>The walls behind which nobody is spawned.</summary>
+    [Serialized]
+    public LayerMask layer_mask;
+
+    private LevelFlowDataSet _levelFlowData = null!;
+
+    public void OnAgentDied(IMainBehaviour main)
+    {
+        if (RQMainGroups.NonOccupiedAliveNormalEnemyGroup is not { MainList.Count: > 0 })
+            InstantiateEnemy();
+    }
+
+    public void InstantiateEnemy()
+    {
+        var (position, parent) = (SpawnPoint() with { Y = 0 }, _levelFlowData.LevelParentTransform);
+        Instantiate(SpawnFX, position, MathUtil.Euler(-90, 0, 0), parent);
+        var enemy = Instantiate(EnemyAgent, position, Quaternion.Identity, parent).GetComponent<IMainBehaviour>()!;
+        enemy.InitializeIfNot();
+        enemy.BeginIfNot();
+    }
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
+        this.Subscribe(_levelFlowData.AgentKilledEvent, (s, main) => s.OnAgentDied(main));
+    }
+
+    private Vector3 SpawnPoint()
+    {
+        var player = RQMainGroups.Player.MovePosition();
+        var toBoss = RQMainGroups.Boss is { } boss ? boss.MovePosition() - player : Vector3.UnitZ;
+        var away = -MathUtil.Normalized(toBoss with { Y = 0 });
+        if (!Physics.Raycast(player + Vector3.UnitY * RayHeight, away, out var hit, SpawnDistance, layer_mask))
+            return player + away * SpawnDistance;
+        var point = player + away * Math.Max(0, hit.Distance - WallClearance);
+        Log.Info($"{hit.Rigidbody?.Position ?? hit.Transform!.Position:F2} - {point:F2}");
+        return point;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>A visible fuse: the body swells, and goes on swelling when the state is left.</summary>
+public sealed class RQSuicideBomberInflatingSkin : MonoStateComponent
+{
+    [Serialized]
+    private List<Transform> _inflateBodyParts = [];
+
+    [Serialized]
+    private Ease _easeType;
+
+    [Serialized]
+    private float _duration;
+
+    [Serialized]
+    private float _scaleMultiply;
+
+    /// <summary>Requests the ability when the swelling ends.</summary>
+    [Serialized]
+    private bool _explodeOnComplete;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        foreach (var part in _inflateBodyParts)
+            Tweens.Scale(part, part.LocalScale * _scaleMultiply, _duration).Ease(_easeType).OnDone(OnInflated);
+    }
+
+    private void OnInflated()
+    {
+        if (_explodeOnComplete && Alive(Main) && !Main.GetDataSet<OrdynLivingDataSet>().IsDead)
+            RQAttributes.GetBaseBodyAbilityUsage(Main).IsDesireUseAbility = true;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vantor;
+
+/// <summary>Looks where the character wants to move.</summary>
+public sealed class OrdynDesiredMoveVelocityToDesiredLookDirection : DesiredMovementRule
+{
+    /// <summary>Degrees per second.</summary>
+    [Serialized]
+    private VantDataSetGetter<OrdynNumericAttributeDataSet> _rotationRate = new();
+
+    protected override void GetDataSets()
+    {
+        base.GetDataSets();
+        _rotationRate.GetDataSet(Main);
+    }
+
+    protected override void Apply() =>
+        LookToward(Movement.DesiredMoveVelocity with { Y = 0 }, _rotationRate.Data.Current);
+}
