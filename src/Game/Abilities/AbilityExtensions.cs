@@ -12,6 +12,24 @@ public static class AbilityExtensions
             ? pivot.Value
             : main.MovementTransform;
 
+    /// <summary>Where the main's shots start.</summary>
+    public static Transform Muzzle(this IMainBehaviour main) =>
+        main.TryGetDataSet<AgentShootingData>()?.bulletPivot ?? main.MovementTransform;
+
+    /// <summary>Offers a disable, which the main's receiver may refuse. Without a template nothing happens.</summary>
+    public static void OfferDisable(this IMainBehaviour main, SceneObject? disable)
+    {
+        if (Alive(disable))
+            main.TryGetDataSet<OrdynDisableReceiverDataSet>()?.ActiveDisablePrefab = disable;
+    }
+
+    /// <summary>Adds to the velocity regardless of mass, since one ability hits both a person and the far lighter mind.</summary>
+    public static void KnockBack(this Rigidbody body, Vector3 velocity) =>
+        body.AddForce(velocity, ForceMode.VelocityChange);
+
+    public static void KnockBack(this IMainBehaviour main, Vector3 velocity) =>
+        main.TryGetDataSet<OrdynMovementDataSet>()?.Rigidbody?.KnockBack(velocity);
+
     /// <summary>The level rotation from one point toward another; null when one is right above the other.</summary>
     public static Quaternion? LevelLook(Vector3 from, Vector3 to) =>
         (to - from) with { Y = 0 } is var direction && direction != Vector3.Zero

@@ -4,6 +4,7 @@ namespace Game;
 public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
 {
     protected const float TurnSpeed = 10;
+    private const float TouchingDistance = 0.75f;
 
     [Serialized]
     private MainToMainEventSignalContainer? _physicalHitEvent;
@@ -58,6 +59,31 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
         if (CurrentTarget is { } target)
             RotateToTargetDir(target.MovePosition(), rotateSpeed);
     }
+
+    /// <summary>False once the user has no target at all, or the one it set out for is dead or destroyed.</summary>
+    protected bool IsStillTarget(IMainBehaviour victim) =>
+        CurrentTarget is not null
+        && Alive(victim)
+        && victim.TryGetDataSet<AgentTargetableDataSet>() is not { IsTargetable: false };
+
+    /// <summary>Moves the user by a fraction of the way to the target and returns the distance before that move.</summary>
+    protected float CloseIn(IMainBehaviour target, float fraction)
+    {
+        var goal = target.MovePosition();
+        // Level, and no nearer than touching: otherwise the lunge lifts the user and shoves the target ahead of it.
+        var way = (goal - Rigidbody.Position) with
+        {
+            Y = 0,
+        };
+        var step = Math.Min(way.Length() * fraction, way.Length() - TouchingDistance);
+        if (step > 0)
+            Rigidbody.MovePosition(Rigidbody.Position + MathUtil.Normalized(way) * step);
+        return Vector3.Distance(MoveTransform.Position, goal);
+    }
+
+    /// <summary>The normalized time of a played animation; one that never played or was replaced counts as over.</summary>
+    protected static float Progress(ClipsterPlayData playData) =>
+        playData.PrimeState is { IsPlaying: true } state ? state.NormalizedTime : 1;
 
     /// <summary>Plays on the user from the start. Consecutive plays alternate between twin states, so that they cross-fade.</summary>
     protected void PlayAnimation(ClipsterPlayData playData, int layer = 0, bool swapBased = true)

@@ -7,6 +7,10 @@ public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
     [Serialized]
     private GenericKey _animPlayDataKey;
 
+    /// <summary>The bones that the layer moves; all when unset.</summary>
+    [Serialized]
+    private BoneMask? _mask;
+
     private CharacterDataSet _characterDataSet;
     private bool _isSwap;
 
@@ -21,6 +25,7 @@ public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
         var playData = Main.GetDataSet<OrdynAnimPlayDataSet>(_animPlayDataKey.ID).PlayData;
         _characterDataSet = Main.GetDataSet<OrdynGeneralAbilityDataSet>().AbilityUser.GetDataSet<CharacterDataSet>();
         _characterDataSet.HandleAnimPlayPivotOffsets(playData);
+        ClipsterComponent.Layers[_layer].Mask = _mask;
         playData.PlayFromStart(_layer, ClipsterComponent, _isSwap);
         _isSwap = !_isSwap;
         DriveWeight(ClipsterComponent, playData.PrimeState!);

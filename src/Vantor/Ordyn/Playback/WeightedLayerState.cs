@@ -19,21 +19,30 @@ public abstract class WeightedLayerState : MonoStateComponent
     /// <summary>Whether the layer is left at weight 0.</summary>
     protected virtual bool ClearsWeightOnExit => _animateWeightCurve;
 
+    /// <summary>False once another animation has taken the layer over, whose weight is then not ours to write.</summary>
+    private bool OwnsLayer =>
+        Alive(_player) && _player.Layers[_layer].Current is var current && (current is null || current == _played);
+
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        if (ClearsWeightOnExit && Alive(_player))
-            _player.Layers[_layer].Weight = 0;
+        if (ClearsWeightOnExit && OwnsLayer)
+            _player!.Layers[_layer].Weight = 0;
     }
 
     /// <summary>To be called on enter, after the animation was started.</summary>
     protected void DriveWeight(AnimationPlayer player, AnimationState played)
     {
         (_player, _played) = (player, played);
-        if (_animateWeightCurve)
-            this.OnUpdate(s => s.UpdateWeight());
+        if (!_animateWeightCurve)
+            return;
+        UpdateWeight();
+        this.OnUpdate(s => s.UpdateWeight());
     }
 
-    private void UpdateWeight() =>
-        _player!.Layers[_layer].Weight = Math.Clamp(_weightCurve.Evaluate(_played.NormalizedTime), 0, 1);
+    private void UpdateWeight()
+    {
+        if (OwnsLayer)
+            _player!.Layers[_layer].Weight = Math.Clamp(_weightCurve.Evaluate(_played.NormalizedTime), 0, 1);
+    }
 }

@@ -1,0 +1,73 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>One person uses one entry of <c>Characters/Arsenal</c> on another, who stands still and does not fight back.</summary>
+public abstract class DuelTest : FightTest
+{
+    private const string Sturdy = """
+        "components": {
+            "RQMain": { "_tagList": ["Characters/Tags/Enemy", "Characters/Tags/NormalEnemy", "Characters/Tags/Inhalable", "Characters/Tags/KeepsAbility"] },
+            "AgentManifest": { "_lineOfSightDetectionData": { "_viewAngle": 0 } }
+        }
+        """;
+
+    protected const float FullHealth = 1000;
+
+    protected IMainBehaviour User { get; private set; } = null!;
+
+    protected IMainBehaviour Target { get; private set; } = null!;
+
+    protected AbilityUsageDataSet Slot { get; private set; } = null!;
+
+    /// <summary>Even entries are the player's, odd ones the enemies'.</summary>
+    protected static List<Ability> Arsenal => RQAttributes.GetSkillData(Prepared("People/Guard")).Abilities;
+
+    protected float DamageDealt => FullHealth - Health(Target).Current;
+
+    /// <summary>Runs until the frame in which the ability starts. It is used only once.</summary>
+    protected void StartDuel(int entry, float? distance = null, params string[] others)
+    {
+        var (ability, isPlayer) = (Arsenal[entry], entry % 2 == 0);
+        var z = 20 + (distance ?? ability.AbilityRange * 0.7f);
+        // The bystander keeps the host from being the last one, which would die at once.
+        Begin([
+            Person("Guard", 0, 20, "Target", Sturdy),
+            Person("Guard", 0, z, "User", Sturdy),
+            Person("Guard", 15, 55, "Bystander", Sturdy),
+            .. others,
+        ]);
+        (User, Target) = (Find("User"), Find("Target"));
+        Disarm(Target);
+        Target.GetDataSet<OrdynMovementDataSet>().CanMove = false;
+        Disarm(User);
+        Health(Mind).SetAll(FullHealth, 0);
+        Health(Target).SetAll(FullHealth, 0);
+        Take(isPlayer ? "User" : "Target");
+        RQAttributes.GetMoveSpeed(Target).SetAll(0, 0);
+        new SkillSelection(entry, entry / 2).ApplyTo(User);
+        if (!isPlayer)
+            User.GetDataSet<HittableDataSet>().NotifyAttack(new(Target, Position(Target)));
+
+        Slot = User.GetDataSet<AbilityUsageDataSet>(ability.BodyType!.ID);
+        Slot.GlobalCooldown = 0;
+        RunUntil(() => Slot.IsBusyUsingAbility, 3);
+        Slot.onGlobalCooldownChanged += (_, old, now) =>
+        {
+            if (now > old && now < 100)
+                Slot.GlobalCooldown = float.MaxValue;
+        };
+    }
+
+    private static IMainBehaviour Prepared(string template)
+    {
+        var main = Resources.Load<SceneObject>(template)!.GetComponent<RQMain>()!;
+        main.PreparePrefabData();
+        return main;
+    }
+
+    protected static void Disarm(IMainBehaviour main) =>
+        RQAttributes.GetBaseBodyAbilityUsage(main).GlobalCooldown = RQAttributes
+            .GetUpperBodyAbilityUsage(main)
+            .GlobalCooldown = float.MaxValue;
+}
