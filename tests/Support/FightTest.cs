@@ -9,7 +9,10 @@ public abstract class FightTest : EngineTest
 {
     protected const float Frame = 1 / 60f;
 
-    /// <summary>Changes to <c>Levels/Frame</c> for the next <see cref="Begin"/>, as entries of its "children".</summary>
+    /// <summary>The frame of the next <see cref="Begin"/>, such as one of <c>Levels/Kinds</c>.</summary>
+    protected string Kind { get; set; } = "Levels/Frame";
+
+    /// <summary>Changes to the frame for the next <see cref="Begin"/>, as entries of its "children".</summary>
     protected string FrameChanges { get; set; } = "";
 
     protected static IMainBehaviour Mind => RQMainGroups.Player;
@@ -38,7 +41,7 @@ public abstract class FightTest : EngineTest
             "Levels/Test0",
             $$"""
             { "scene": {
-                "Frame": { "from": "Levels/Frame", "children": { "End": { "at": [0, 0, 60] }{{After(FrameChanges)}} } },
+                "Frame": { "from": "{{Kind}}", "children": { "End": { "at": [0, 0, 60] }{{After(FrameChanges)}} } },
                 "Ground": { "from": "Levels/Props/Ground", "at": [0, -1, 25], "scale": [40, 2, 80] }{{After(
                 string.Join(", ", objects)
             )}}
