@@ -7,12 +7,24 @@ namespace Bench;
 internal static class Program
 {
     private const string NoWindow = "--no-window";
+    private const string OnlyFight = "--fight";
 
     private static void Main(string[] arguments)
     {
         if (arguments is [StartBench.EmptyWindow])
         {
             StartBench.OpenEmptyWindow();
+            return;
+        }
+        if (arguments is [FightBench.FirstFight])
+        {
+            FightBench.PlayFirstFight();
+            return;
+        }
+        if (arguments is [OnlyFight])
+        {
+            FightBench.Run(PhysicsBench.Run());
+            Table.Print();
             return;
         }
         if (Display.IsThere())
@@ -34,6 +46,7 @@ internal static class Program
         FoundationBench.Run();
         MainBench.Run(physicsStep);
         NavigationBench.Run(physicsStep);
+        FightBench.Run(physicsStep);
         Table.Print();
         if (!Display.IsThere())
             Console.WriteLine("There is no display, so nothing was drawn.");

@@ -5,6 +5,7 @@ internal static class Table
 {
     private const string Layout = "{0,-50} {1,9}   {2,-42} {3,9}  {4,6}  {5,7}  {6,5}";
     private static readonly List<string> Rows = [];
+    private static readonly List<string> Notes = [];
 
     /// <summary>Times are nanoseconds of one use. Bytes are what ours allocates where it should allocate nothing.</summary>
     public static void Add(string ours, double time, string beside, double other, double? limit, long? bytes = null)
@@ -25,11 +26,14 @@ internal static class Table
         Console.Write('.');
     }
 
+    /// <summary>A line below the table, for a result that is no time.</summary>
+    public static void Note(string text) => Notes.Add(text);
+
     public static void Print()
     {
         Console.WriteLine();
         Console.WriteLine(Layout, "what", "takes", "beside", "takes", "times", "at most", "bytes");
-        foreach (var row in Rows)
+        foreach (var row in Rows.Concat(Notes))
             Console.WriteLine(row);
         Console.WriteLine("A ! marks what misses its goal.");
     }

@@ -22,6 +22,20 @@ public sealed class PersonTests : FightTest
     }
 
     [Fact]
+    public void Kneeling_person_who_is_bumped_comes_to_rest()
+    {
+        Begin(Person("SpecialFreezer", 0, 30));
+        var freezer = Find("SpecialFreezer");
+        Health(freezer).Current = 0;
+        RunUntil(() => freezer.ContainsTag("Kneeling"));
+
+        freezer.GetComponent<Rigidbody>()!.Velocity = new Vector3(5, 0, 0);
+        Run(2);
+
+        Assert.InRange(Position(freezer).X, 0.1f, 1);
+    }
+
+    [Fact]
     public void Changing_the_style_swaps_weapon_and_upper_body_pose()
     {
         Begin(Person("Archer", 0, 30));

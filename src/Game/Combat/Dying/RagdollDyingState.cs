@@ -3,12 +3,18 @@ namespace Game;
 /// <summary>The character goes limp and is thrown away from the last hit.</summary>
 public class RagdollDyingState : MonoStateComponent
 {
+    private const float ThrowLift = 0.7f;
+
     [Serialized]
     private VarField<TransformCVK, Transform> _middleSpine = new();
 
     /// <summary>Meters per second added to the spine.</summary>
     [Serialized]
     private float _appliedForce;
+
+    /// <summary>Meters per second with which a lethal hit throws the whole body. An abandoned host just drops.</summary>
+    [Serialized]
+    private float _throwSpeed;
 
     protected override void OnBBMainEnter()
     {
@@ -19,6 +25,10 @@ public class RagdollDyingState : MonoStateComponent
         {
             var away = MathUtil.Normalized(spine.Position - Main.GetDataSet<HittableDataSet>().LastHitSourcePosition);
             spine.GetComponentInParent<Rigidbody>()?.AddForce(away * _appliedForce, ForceMode.VelocityChange);
+            if (_throwSpeed > 0 && RQAttributes.GetHealth(Main).IsMinimum)
+                spine
+                    .GetComponentInParent<Ragdoll>()
+                    ?.Push((MathUtil.Normalized(away with { Y = 0 }) with { Y = ThrowLift }) * _throwSpeed);
         }
         FinishIfNot();
     }

@@ -1,0 +1,161 @@
+using System.Diagnostics;
+using System.IO;
+using Game;
+
+namespace Bench;
+
+/// <summary>Crowds that fight with mixed abilities, and the first fight of a new process.</summary>
+internal static class FightBench
+{
+    public const string FirstFight = "--first-fight";
+
+    private const string Reference = "a physics step of 300 bodies";
+    private const float Frame = 1 / 60f;
+    private const int Frames = 900;
+
+    /// <summary>All but those who flee or blow themselves up.</summary>
+    private static readonly string[] Kinds =
+    [
+        "Guard",
+        "Archer",
+        "Gunner",
+        "Fighter",
+        "GuardCaptain",
+        "Grenadier",
+        "Shotgunner",
+        "Sniper",
+        "LaserTrooper",
+        "Freezer",
+        "FlameThrower",
+        "SpikeMonk",
+        "Tentacled",
+        "WaterThrower",
+        "Civilian",
+    ];
+
+    /// <param name="physicsStep">Nanoseconds.</param>
+    public static void Run(double physicsStep)
+    {
+        var few = MeasureCrowd(40);
+        var many = MeasureCrowd(160);
+        Table.Add("a frame in which 40 people fight", few.Nanoseconds, Reference, physicsStep, 1.5);
+        Table.Add("a frame in which 160 people fight", many.Nanoseconds, "a frame of 40", few.Nanoseconds, 5);
+        Table.Note(
+            $"The fight of 40 allocates {few.Bytes} bytes a frame (at most 1024), and nothing in {few.Free:P0} of its frames."
+        );
+        Table.Add("the longest frame of a process's first fight", MeasureFirstFight(), Reference, physicsStep, 12);
+        Runtime.Reset();
+    }
+
+    /// <summary>Runs through the skirmish stand and prints the nanoseconds of the longest frame.</summary>
+    public static void PlayFirstFight()
+    {
+        Begin("Galleries/Skirmish");
+        var (longest, level) = (0d, RQMainGroups.LevelFlowData);
+        for (var frame = 0; RQMainGroups.Player.MovementTransform.Position.Z < 48; frame++)
+        {
+            if (frame > 60 * 60)
+                throw new InvalidOperationException("The skirmish does not get on.");
+            Input.LeftStick = Vector2.UnitY;
+            Input.Set(Key.Enter, level.IsChoosingAbility && frame % 20 == 0);
+            longest = Math.Max(longest, TimeFrame());
+        }
+        if (level.KilledLevelTargetCount == 0)
+            throw new InvalidOperationException("Nobody was killed.");
+        Console.WriteLine(longest);
+    }
+
+    private static double MeasureFirstFight()
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Bench.dll"), FirstFight])
+        {
+            RedirectStandardOutput = true,
+        };
+        using var process = Process.Start(start)!;
+        var output = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return double.Parse(output);
+    }
+
+    /// <summary>Half the crowd are hosts that circle with the stick, the others enemies. Nobody dies, so the fight lasts.</summary>
+    private static (double Nanoseconds, long Bytes, double Free) MeasureCrowd(int count)
+    {
+        Runtime.Reset();
+        Resources.AddText("Bench/Fight", Arena(count));
+        Begin("Bench/Fight");
+        var people = RQMainGroups.NormalEnemyGroup!.MainList;
+        for (var i = 0; i < count; i++)
+        {
+            RQAttributes.GetHealth(people[i]).SetAll(1e6f, 0);
+            if (i % 2 == 0)
+                continue;
+            people[i].AddTag("Player");
+            people[i].AddTag("Occupied");
+        }
+        MeasureFrames();
+        MeasureFrames();
+        var result = MeasureFrames();
+        if (people.Count(person => RQAttributes.GetHealth(person).Current < 1e6f) < count / 2 || Log.Errors.Any())
+            throw new InvalidOperationException($"The crowd does not fight. {Log.Errors.FirstOrDefault()}");
+        return result;
+    }
+
+    private static (double Nanoseconds, long Bytes, double Free) MeasureFrames()
+    {
+        var (time, bytes, free) = (0d, 0L, 0d);
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            var (sin, cos) = MathF.SinCos(frame * MathF.Tau / 180);
+            Input.LeftStick = new Vector2(sin, cos) * 0.5f;
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            time += TimeFrame();
+            var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            bytes += allocated;
+            free += allocated == 0 ? 1 : 0;
+        }
+        return (time / Frames, bytes / Frames, free / Frames);
+    }
+
+    private static double TimeFrame()
+    {
+        var start = Stopwatch.GetTimestamp();
+        Runtime.Frame(Frame);
+        return Stopwatch.GetElapsedTime(start).TotalNanoseconds;
+    }
+
+    /// <summary>Opens the level as the game does, looks at its start page for two seconds and presses Play.</summary>
+    private static void Begin(string scene)
+    {
+        // As a new player, and away from this machine's own saves.
+        var saves = Application.DataPath = Directory.CreateTempSubdirectory("mind-bench-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(saves, recursive: true);
+        RuntimeInitializer.Initialize();
+        Scenes.Load(scene);
+        for (var frame = 0; frame < 180; frame++)
+        {
+            if (frame == 120)
+                Resources.Load<EventSignalContainer>("GameMode/RequestStart")!.Raise();
+            Runtime.Frame(Frame);
+        }
+    }
+
+    /// <summary>Opposing pairs, five to a row, far from the mind.</summary>
+    private static string Arena(int count)
+    {
+        var people = Enumerable
+            .Range(0, count)
+            .Select(i =>
+                $$"""
+                    "Person{{i}}": { "from": "People/{{Kinds[i % Kinds.Length]}}", "turn": [0, {{i % 2 * 180}}, 0],
+                                     "at": [{{i / 2 % 5 * 5 - 10}}, 0, {{30 + i / 10 * 10 + i % 2 * 4}}] }
+                    """
+            );
+        return $$"""
+            { "scene": {
+                "Frame": { "from": "Levels/Frame", "children": { "End": { "at": [0, 0, 230] } } },
+                "Ground": { "from": "Levels/Props/Ground", "at": [0, -1, 110], "scale": [70, 2, 250] },
+                {{string.Join(",", people)}}
+            } }
+            """;
+    }
+}
