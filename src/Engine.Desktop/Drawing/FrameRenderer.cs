@@ -8,6 +8,7 @@ internal sealed partial class FrameRenderer
 {
     private readonly SceneRenderer _scene = new();
     private readonly uint _nothing = Rlgl.LoadVertexArray();
+    private readonly List<RenderTexture2D> _viewBuffers = [];
     private ShaderProgram? _smoothing;
     private RenderTexture2D _buffer;
 
@@ -21,13 +22,18 @@ internal sealed partial class FrameRenderer
         var settings = RenderSettings.Active;
         Raylib.BeginDrawing();
         Rlgl.DrawRenderBatchActive();
+        DrawViews();
         if (settings is { RenderScale: 1, Smoothing: false })
         {
             _scene.Draw(0, width, height);
         }
         else
         {
-            Fit((int)MathF.Ceiling(width * settings.RenderScale), (int)MathF.Ceiling(height * settings.RenderScale));
+            Fit(
+                ref _buffer,
+                (int)MathF.Ceiling(width * settings.RenderScale),
+                (int)MathF.Ceiling(height * settings.RenderScale)
+            );
             _scene.Draw(_buffer.Id, _buffer.Texture.Width, _buffer.Texture.Height);
             Rlgl.DisableFramebuffer();
             Rlgl.Viewport(0, 0, width, height);
@@ -49,7 +55,7 @@ internal sealed partial class FrameRenderer
     {
         var buffer = Raylib.LoadRenderTexture(texture.Width, texture.Height);
         Rlgl.ClearColor(Byte(background.R), Byte(background.G), Byte(background.B), Byte(background.A));
-        _scene.DrawAlone(camera, buffer.Id, texture.Width, texture.Height);
+        _scene.DrawAlone(camera, buffer.Id, texture.Width, texture.Height, hasSky: false);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.DisableFramebuffer();
         var image = Raylib.LoadImageFromTexture(buffer.Texture);
@@ -59,6 +65,20 @@ internal sealed partial class FrameRenderer
         Raylib.UnloadRenderTexture(buffer);
 
         static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
+    }
+
+    private void DrawViews()
+    {
+        for (var i = 0; i < CameraView.All.Count; i++)
+        {
+            if (i == _viewBuffers.Count)
+                _viewBuffers.Add(default);
+            var view = CameraView.All[i];
+            ref var buffer = ref CollectionsMarshal.AsSpan(_viewBuffers)[i];
+            Fit(ref buffer, (int)view.PixelSize.X, (int)view.PixelSize.Y);
+            _scene.DrawAlone(view.Camera, buffer.Id, buffer.Texture.Width, buffer.Texture.Height, hasSky: true);
+            view.Target.RenderTargetId = buffer.Texture.Id;
+        }
     }
 
     /// <summary>Copies the window into a texture first, which blends the samples of each pixel.</summary>
@@ -97,15 +117,15 @@ internal sealed partial class FrameRenderer
         int what
     );
 
-    private void Fit(int width, int height)
+    private static void Fit(ref RenderTexture2D buffer, int width, int height)
     {
-        if (_buffer.Texture.Width == width && _buffer.Texture.Height == height)
+        if (buffer.Texture.Width == width && buffer.Texture.Height == height)
             return;
-        if (_buffer.Id != 0)
-            Raylib.UnloadRenderTexture(_buffer);
-        _buffer = Raylib.LoadRenderTexture(width, height);
-        Raylib.SetTextureFilter(_buffer.Texture, TextureFilter.Bilinear);
-        Raylib.SetTextureWrap(_buffer.Texture, TextureWrap.Clamp);
+        if (buffer.Id != 0)
+            Raylib.UnloadRenderTexture(buffer);
+        buffer = Raylib.LoadRenderTexture(width, height);
+        Raylib.SetTextureFilter(buffer.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(buffer.Texture, TextureWrap.Clamp);
     }
 
     private void Show(bool smooth)

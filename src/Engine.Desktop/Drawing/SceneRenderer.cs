@@ -25,9 +25,14 @@ internal sealed class SceneRenderer
     /// <summary>Draws into a frame buffer; 0 is the window.</summary>
     public void Draw(uint target, int width, int height)
     {
-        var isFirst = true;
-        foreach (var camera in Camera.All)
+        // A camera with a sky covers all that came before it.
+        var first = Camera.All.Count - 1;
+        while (first > 0 && Camera.All[first].IsOverlay)
+            first--;
+        for (var i = Math.Max(0, first); i < Camera.All.Count; i++)
         {
+            var (camera, isFirst) = (Camera.All[i], i == first);
+            using var lighting = camera.GetComponent<CameraLighting>()?.Apply() ?? default;
             Collect(camera);
             if (isFirst)
                 DrawShadows(camera);
@@ -37,19 +42,19 @@ internal sealed class SceneRenderer
             Rlgl.ClearScreenBuffers();
             Rlgl.ColorMask(true, true, true, true);
             DrawScene(camera, hasSky: !camera.IsOverlay);
-            isFirst = false;
         }
         End();
     }
 
-    /// <summary>Draws what one camera sees, without a sky, over a clear frame buffer.</summary>
-    public void DrawAlone(Camera camera, uint target, int width, int height)
+    /// <summary>Draws what one camera sees over a clear frame buffer.</summary>
+    public void DrawAlone(Camera camera, uint target, int width, int height, bool hasSky)
     {
+        using var lighting = camera.GetComponent<CameraLighting>()?.Apply() ?? default;
         Collect(camera);
         DrawShadows(camera);
         Begin(target, width, height);
         Rlgl.ClearScreenBuffers();
-        DrawScene(camera, hasSky: false);
+        DrawScene(camera, hasSky);
         End();
     }
 

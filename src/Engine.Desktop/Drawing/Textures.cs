@@ -10,6 +10,8 @@ internal sealed unsafe class Textures
 
     public uint Get(Texture texture)
     {
+        if (texture.RenderTargetId != 0)
+            return texture.RenderTargetId;
         var entry = _entries.GetOrCreateValue(texture);
         if (entry.Version == texture.Version)
             return entry.Id;

@@ -116,7 +116,12 @@ public sealed class Camera : Component
     }
 
     public float Aspect =>
-        _target is null ? (float)Screen.Width / Screen.Height : (float)_target.Width / _target.Height;
+        _target is not null ? (float)_target.Width / _target.Height
+        : ShownIn is { Size: { Y: > 0 } size } ? size.X / size.Y
+        : (float)Screen.Width / Screen.Height;
+
+    /// <summary>The rect of the <see cref="CameraView"/> that shows this camera.</summary>
+    internal RectTransform? ShownIn { get; set; }
 
     /// <summary>From the world to the camera's own space: +X right, +Y up, +Z ahead.</summary>
     public Matrix4x4 View =>

@@ -12,6 +12,10 @@ public sealed class KeyEvents : Component, IFrameTick
     [Serialized]
     private EngineEvent _onPress = new();
 
+    /// <summary>For an object on a canvas: ignore the keys while something covers its middle.</summary>
+    [Serialized]
+    private bool _restsWhenCovered;
+
     public EngineEvent OnPress => _onPress;
 
     public void FrameTick()
@@ -21,7 +25,7 @@ public sealed class KeyEvents : Component, IFrameTick
             isPressed |= Input.WasPressed(key);
         foreach (var button in _buttons)
             isPressed |= Input.WasPressed(button);
-        if (isPressed)
+        if (isPressed && (!_restsWhenCovered || Focus.IsReachable(this)))
             _onPress.Invoke();
     }
 }

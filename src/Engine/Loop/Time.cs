@@ -48,13 +48,16 @@ public static class Time
     /// <summary>Holds it, too, while the player is in another window.</summary>
     internal static bool IsAway { get; set; }
 
+    /// <summary>How many <see cref="TimeHold"/> components are enabled.</summary>
+    internal static int HoldCount { get; set; }
+
     /// <summary>Scaled time that no physics step has covered yet.</summary>
     internal static double Accumulator { get; set; }
 
     internal static void BeginFrame(float seconds)
     {
         UnscaledDelta = float.IsFinite(seconds) ? Math.Max(0, seconds) : 0;
-        Delta = IsHeld || IsAway ? 0 : Math.Min(UnscaledDelta * _scale, LongestDelta);
+        Delta = IsHeld || IsAway || HoldCount > 0 ? 0 : Math.Min(UnscaledDelta * _scale, LongestDelta);
         UnscaledNow += UnscaledDelta;
         Now += Delta;
         Accumulator += Delta;
@@ -80,5 +83,6 @@ public static class Time
     {
         (Delta, UnscaledDelta, Now, UnscaledNow, FrameCount, Accumulator) = (0, 0, 0, 0, 0, 0);
         (_scale, _fixedDelta, InStep, IsHeld, IsAway) = (1, 0.02f, false, false, false);
+        HoldCount = 0;
     }
 }

@@ -7,6 +7,9 @@ public sealed class Material : DataAsset
     public const string EmissionColorName = "_EmissionColor";
     public const string GlowName = "_Glow";
 
+    /// <summary>Added to the glow, for pulses.</summary>
+    public const string ExtraGlowName = "_ExtraAmount";
+
     [Serialized]
     private Dictionary<string, Color> _colors = [];
 
@@ -41,6 +44,8 @@ public sealed class Material : DataAsset
 
     internal float? Glow { get; private set; }
 
+    internal float ExtraGlow { get; private set; }
+
     public bool Has(string name) =>
         _colors.ContainsKey(name) || _floats.ContainsKey(name) || _textures.ContainsKey(name);
 
@@ -62,6 +67,8 @@ public sealed class Material : DataAsset
         _floats[name] = value;
         if (name == GlowName)
             Glow = value;
+        else if (name == ExtraGlowName)
+            ExtraGlow = value;
     }
 
     public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name);
@@ -80,5 +87,6 @@ public sealed class Material : DataAsset
         BaseColor = _colors.TryGetValue(BaseColorName, out var color) ? color : null;
         Emission = _colors.TryGetValue(EmissionColorName, out var emission) ? emission : null;
         Glow = _floats.TryGetValue(GlowName, out var glow) ? glow : null;
+        ExtraGlow = GetFloat(ExtraGlowName);
     }
 }

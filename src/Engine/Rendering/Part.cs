@@ -44,6 +44,6 @@ internal struct Part
     {
         Color = (material.BaseColor ?? color).ToBytes();
         Emission = material.Emission?.ToBytes() ?? 0;
-        Glow = material.Glow ?? glow;
+        Glow = (material.Glow ?? glow) + material.ExtraGlow;
     }
 }

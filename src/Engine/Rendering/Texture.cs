@@ -12,6 +12,9 @@ public sealed class Texture(int width, int height) : EngineObject
     /// <summary>Rises with every change, so that the window knows when to send the picture again.</summary>
     internal int Version { get; private set; }
 
+    /// <summary>The graphics card's texture that is drawn in place of the pixels; 0 for none.</summary>
+    internal uint RenderTargetId { get; set; }
+
     internal ReadOnlySpan<uint> Pixels => _pixels;
 
     public Color this[int x, int y]

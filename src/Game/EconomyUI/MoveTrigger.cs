@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs its calls at the first move of keyboard or pad, or the first touch outside the buttons.</summary>
+/// <summary>Runs its calls at the first move of keyboard or pad, or the first touch outside the buttons. It rests while covered.</summary>
 public sealed class MoveTrigger : Component, IFrameTick, IPointerDown
 {
     private const float MinMove = 0.3f;
@@ -12,7 +12,8 @@ public sealed class MoveTrigger : Component, IFrameTick, IPointerDown
 
     public void FrameTick()
     {
-        if (MathF.Abs(Input.Horizontal) > MinMove || MathF.Abs(Input.Vertical) > MinMove)
+        var moves = MathF.Abs(Input.Horizontal) > MinMove || MathF.Abs(Input.Vertical) > MinMove;
+        if (moves && Focus.IsReachable(this))
             Run();
     }
 

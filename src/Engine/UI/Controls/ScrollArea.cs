@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Shows a part of a larger content, which a drag or the wheel moves. Put a <see cref="Mask"/> beside it.</summary>
 [RequiresRectTransform]
-public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
+public sealed class ScrollArea : Component, IDrag, IScroll, IAfterFrameTick
 {
     private const float WheelStep = 60;
 
@@ -40,7 +40,8 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
         _dragged = Math.Max(0, first - low[Axis]) - Math.Max(0, high[Axis] - last);
     }
 
-    public void FrameTick()
+    /// <summary>After the frame's other calls, so that content that they moved out of range is never drawn there.</summary>
+    public void AfterFrameTick()
     {
         if (!Alive(_content))
             return;
@@ -50,8 +51,6 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IFrameTick
         var step = _dragged != 0 ? _dragged : _speed * seconds;
         _dragged = 0;
         _speed *= MathF.Exp(-8 * seconds);
-        if (step == 0)
-            return;
         var position = _content.AnchoredPosition;
         var room = Math.Max(0, _content.Size[Axis] - ((RectTransform)Transform).Size[Axis]);
         position[Axis] = _horizontal

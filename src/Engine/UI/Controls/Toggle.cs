@@ -56,7 +56,7 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
         _shown = _shown < 0 ? goal : MathUtil.MoveTowards(_shown, goal, Time.UnscaledDelta * 8);
         var (off, on) = (UiColors.Of(UiRole.Off), UiColors.Of(UiRole.Go));
         if (Focus.IsOn(this))
-            paint.Box(new Rect(0, 0, size.X, size.Y).Inset(-6), size.Y * 0.34f + 6, Color.White);
+            paint.FocusFrame(new Rect(0, 0, size.X, size.Y), size.Y * 0.34f);
         paint.Box(
             new Rect(0, 0, size.X, size.Y),
             size.Y * 0.34f,

@@ -52,7 +52,7 @@ public sealed class Plate : Graphic
         if (_shadow)
             paint.Shadow(whole.Moved(0, ShadowDrop), radius, ShadowBlur, UiColors.Shade);
         if (_button is { IsFocused: true })
-            paint.Box(whole.Inset(-6), radius + 6, Color.White);
+            paint.FocusFrame(whole, radius);
         var step = Math.Min(lip, size.Y - 2 * radius - lip);
         paint.Box(new Rect(0, sunk + step, size.X, size.Y - sunk - step), radius, tones.Lip);
         paint.Box(

@@ -32,10 +32,17 @@ public sealed class Canvas : Component
     [Serialized]
     private Vector2 _size = new(100, 100);
 
+    /// <summary>While it shows, the canvases below it are neither laid out, drawn nor hit by pointers.</summary>
+    [Serialized]
+    private bool _hidesLower;
+
     static Canvas() => Runtime.OnReset(ActiveCanvases.Clear);
 
     /// <summary>All canvases that show, lowest first.</summary>
     public static ListView<Canvas> All => new(ActiveCanvases);
+
+    /// <summary>Index in <see cref="All"/> of the lowest canvas that no other one hides.</summary>
+    internal static int LowestShown => Math.Max(0, ActiveCanvases.FindLastIndex(static canvas => canvas._hidesLower));
 
     /// <summary>Pixels of one unit on the screen.</summary>
     public static float Scale =>
@@ -99,8 +106,8 @@ public sealed class Canvas : Component
     /// <summary>Fits every canvas to the screen and places all that lies on it.</summary>
     internal static void ArrangeAll()
     {
-        foreach (var canvas in ActiveCanvases)
-            canvas.Arrange();
+        for (var i = LowestShown; i < ActiveCanvases.Count; i++)
+            ActiveCanvases[i].Arrange();
     }
 
     private void Enlist()

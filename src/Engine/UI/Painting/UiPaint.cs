@@ -60,6 +60,10 @@ public sealed class UiPaint
 
     public void Box(Rect box, float radius, Color color) => Box(box, radius, color, color);
 
+    /// <summary>Goes behind what has the focus: white for dark ground, with an ink edge for paper.</summary>
+    public void FocusFrame(Rect box, float radius) =>
+        Box(box.Inset(-7), radius + 7, Color.White, Color.White, UiColors.Ink, 3);
+
     public void Shadow(Rect box, float radius, float blur, Color color)
     {
         var part = Begin(UiKind.Shadow, box.Min);
@@ -172,7 +176,7 @@ public sealed class UiPaint
         _parts.Clear();
         _runs.Clear();
         _runStart = 0;
-        for (var i = 0; i < Canvas.All.Count; i++)
+        for (var i = Canvas.LowestShown; i < Canvas.All.Count; i++)
         {
             var canvas = Canvas.All[i];
             _isOnScreen = canvas.IsOnScreen;

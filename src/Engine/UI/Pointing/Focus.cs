@@ -21,6 +21,7 @@ public static class Focus
     {
         if (Input.WasPressed(MouseButton.Left))
             _current = null;
+        FollowReplacement();
         var way = new Vector2(
             Step(Key.Right, PadButton.Right) - Step(Key.Left, PadButton.Left),
             Step(Key.Up, PadButton.Up) - Step(Key.Down, PadButton.Down)
@@ -31,6 +32,15 @@ public static class Focus
             ((Current ?? Main()) as IFocusable)?.Press();
         if (Input.WasPressed(Key.Escape) || Input.WasPressed(PadButton.East))
             (Find(static target => target.IsWayOut) as IFocusable)?.Press();
+    }
+
+    /// <summary>When a button on a card makes way for another one, the focus stays on that card.</summary>
+    private static void FollowReplacement()
+    {
+        if (_current is not { IsDestroyed: false, IsActiveAndEnabled: false } hidden)
+            return;
+        var card = hidden.Transform.Parent?.GetComponentInParent<Button>();
+        _current = card is { IsActiveAndEnabled: true } ? card.GetComponentsInChildren<Button>()[^1] : null;
     }
 
     private static void Move(Vector2 way)
@@ -65,7 +75,7 @@ public static class Focus
     private static float Step(Key key, PadButton button) => Input.WasPressed(key) || Input.WasPressed(button) ? 1 : 0;
 
     /// <summary>Nothing that catches pointers lies over its middle. What has scrolled out of sight can be brought back.</summary>
-    private static bool IsReachable(Component target)
+    public static bool IsReachable(Component target)
     {
         if (target.GetComponentInParent<Canvas>() is not { IsOnScreen: true })
             return true;

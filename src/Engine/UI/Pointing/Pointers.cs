@@ -18,7 +18,7 @@ public static class Pointers
     /// <summary>The topmost graphic at a point of the screen; none where pointers go through to the level.</summary>
     public static Graphic? Find(Vector2 screenPoint)
     {
-        for (var i = Canvas.All.Count - 1; i >= 0; i--)
+        for (int i = Canvas.All.Count - 1, lowest = Canvas.LowestShown; i >= lowest; i--)
         {
             var canvas = Canvas.All[i];
             if (ToCanvas(canvas, screenPoint) is { } point && Find(canvas.RectTransform, point) is { } found)

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class RQStartPageHandler : ListeningGameModeBehaviour
 {
     private const int LastCaveShopLevel = 39;
+    private const int FirstLevelAfterLastCave = 41;
     private const int LastLevelWithoutSkillCards = 2;
 
     [Serialized]
@@ -11,6 +12,10 @@ public sealed class RQStartPageHandler : ListeningGameModeBehaviour
 
     [Serialized]
     private VarField<boolCVK, bool> _isEverShownRocketShop = new();
+
+    /// <summary>No level leads to the cave after its last visit, so the button returns until the launch.</summary>
+    [Serialized]
+    private VarField<boolCVK, bool> _wasRocketLaunched = new();
 
     [Serialized]
     private SceneObject _rocketShopButton;
@@ -47,6 +52,7 @@ public sealed class RQStartPageHandler : ListeningGameModeBehaviour
         Joystick.TouchStarted += _hideRocketShop;
         _levelIndex.Get(null);
         _isEverShownRocketShop.Get(null);
+        _wasRocketLaunched.Get(null);
         _skillShopButtonABTest.Get(null);
         ShowRocketShopIfDue();
         _skillCardShopButton.SetActive(LevelNumber > LastLevelWithoutSkillCards && _skillShopButtonABTest.Value == 1);
@@ -59,7 +65,11 @@ public sealed class RQStartPageHandler : ListeningGameModeBehaviour
     }
 
     private void ShowRocketShopIfDue() =>
-        _rocketShopButton.SetActive(_isEverShownRocketShop.Value && LevelNumber <= LastCaveShopLevel);
+        _rocketShopButton.SetActive(
+            LevelNumber >= FirstLevelAfterLastCave
+                ? !_wasRocketLaunched.Value
+                : _isEverShownRocketShop.Value && LevelNumber <= LastCaveShopLevel
+        );
 
     protected override void StopListening()
     {

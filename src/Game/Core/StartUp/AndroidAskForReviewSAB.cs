@@ -31,21 +31,13 @@ public sealed class AndroidAskForReviewSAB : ListeningApplicationBehaviour
     {
         var request = _reviewManager.RequestFlow();
         yield return request;
-        if (HasFailed(request, "RequestReviewInfoObject"))
+        if (request.LogIfFailed("RequestReviewInfoObject", this))
             yield break;
         var launch = _reviewManager.LaunchFlow(request.Result);
         yield return launch;
-        if (HasFailed(launch, "LaunchReviewFlow"))
+        if (launch.LogIfFailed("LaunchReviewFlow", this))
             yield break;
         Log.Info("Android review successfully asked");
         _isAskedForReview.Value = true;
-    }
-
-    private bool HasFailed(ReviewOperation operation, string name)
-    {
-        if (operation.Error == ReviewErrorCode.NoError)
-            return false;
-        Log.Error($"Review operation failed, {name}(), err = {operation.Error}", this);
-        return true;
     }
 }

@@ -54,7 +54,11 @@ public sealed class BuyRocketItemButton : DirezizApplicationBehaviour, IPointerC
         _isPrepared = true;
     }
 
-    public void FrameTick() => Refresh();
+    public void FrameTick()
+    {
+        if (_isPrepared)
+            Refresh();
+    }
 
     public void PointerClick(PointerEvent pointer) => this.ClickWithoutButton(Buy);
 
@@ -83,9 +87,9 @@ public sealed class BuyRocketItemButton : DirezizApplicationBehaviour, IPointerC
             Transform.Parent?.SceneObject.Destroy();
     }
 
-    private void Refresh()
+    internal void Refresh()
     {
-        if (!_isPrepared || !_canBuyWithRV)
+        if (!_canBuyWithRV)
             return;
         var isAffordable = Offer.IsAffordable;
         _buyWithCoinVisual.SetActive(isAffordable);

@@ -24,6 +24,10 @@ public sealed class ItemUI : ListeningApplicationBehaviour
     [Serialized]
     public Text PriceText;
 
+    /// <summary>Repeats the price where the button offers a video in its place.</summary>
+    [Serialized]
+    private Text? _unpurchasablePriceText;
+
     [Serialized]
     private BuyRocketItemButton _buyRocketItemButton;
 
@@ -54,11 +58,25 @@ public sealed class ItemUI : ListeningApplicationBehaviour
     [Serialized]
     public bool ItemLocked;
 
+    public BuyRocketItemButton BuyRocketItemButton => _buyRocketItemButton;
+
     public override void OnApplicationPrepare(bool wasPrepared)
     {
         base.OnApplicationPrepare(wasPrepared);
         RVNotReadyOverlay.SetActive(!AdStatusProvider.IsRewardedReady);
+        AdStatusProvider.onIsRewardedReadyChanged -= OnRewardedReadyChanged;
         AdStatusProvider.onIsRewardedReadyChanged += OnRewardedReadyChanged;
+    }
+
+    /// <summary>Fills every look of the cell, and shows the fitting one.</summary>
+    public void Show(string name, Sprite icon, int price)
+    {
+        Image.Sprite = Icon2.Sprite = Icon3.Sprite = icon;
+        PurchasableText.Value = UnpurchasableText.Value = PurchasedText.Value = name;
+        PriceText.Value = price.ToString();
+        _unpurchasablePriceText?.Value = PriceText.Value;
+        UpdateItemUI();
+        _buyRocketItemButton.Refresh();
     }
 
     /// <summary>A cell that is neither owned nor affordable keeps its look.</summary>

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Tells how fast a figure's animations want to carry it. It moves nothing itself.</summary>
-public sealed class AnimatorMotion : Component
+public sealed class AnimatorMotion : Component, IAnimatorRebindNotifier
 {
     /// <summary>The one on its own object when left out.</summary>
     [Serialized]

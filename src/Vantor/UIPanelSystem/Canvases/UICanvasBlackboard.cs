@@ -16,6 +16,12 @@ public sealed class UICanvasBlackboard : CustomVariableBlackboard
     public ActorGroup PanelGroupControls;
 
     [Serialized]
+    public GraphControllerCVK MainFlowCVK;
+
+    [Serialized]
+    public FlowGraphController? MainFlow;
+
+    [Serialized]
     public IScriptableObjectPoolCVK ScriptableObjectPoolCVK;
 
     [Serialized]
@@ -26,6 +32,7 @@ public sealed class UICanvasBlackboard : CustomVariableBlackboard
         {
             [AllPanelsCVK] = AllPanelsCVK.CreateVariable(AllPanels),
             [PanelGroupControlsCVK] = PanelGroupControlsCVK.CreateVariable(PanelGroupControls),
+            [MainFlowCVK] = MainFlowCVK.CreateVariable(MainFlow!),
             [ScriptableObjectPoolCVK] = ScriptableObjectPoolCVK.CreateVariable(),
             [SceneObjectPoolCVK] = SceneObjectPoolCVK.CreateVariable(),
         };

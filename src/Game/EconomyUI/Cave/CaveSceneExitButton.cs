@@ -1,0 +1,78 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Leaves the cave: for the next level when it was opened after one, else for the page it was opened from.</summary>
+public sealed class CaveSceneExitButton : Component
+{
+    /// <summary>Above this level number, a player who can finish the rocket is not let out.</summary>
+    private const int LastLevelWithExit = 36;
+    private const float FadeSeconds = 1;
+
+    [Serialized]
+    private EventSignalContainer _nextLevel;
+
+    [Serialized]
+    private EventSignalContainer _fadeInEvent;
+
+    [Serialized]
+    private EventSignalContainer _fadeOutEvent;
+
+    [Serialized]
+    private VarField<boolCVK, bool> CaveSceneOpened = new();
+
+    [Serialized]
+    private VarField<SceneObjectCVK, SceneObject> CaveScene = new();
+
+    [Serialized]
+    private VarField<intCVK, int> _levelIndex = new();
+
+    private bool _isLeaving;
+
+    /// <summary>Runs on the static updater, because it deactivates this object.</summary>
+    public void ExitButton()
+    {
+        if (!_isLeaving)
+            StaticUpdater.StartStaticCoroutine(Leave(RocketShopHandler.Instance!));
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        GetComponent<Button>()?.Enabled = true;
+        _levelIndex.Get(null);
+        if (_levelIndex.Value + 1 <= LastLevelWithExit || RocketShopHandler.Instance is not { CanBuyAllMissing: true })
+            return;
+        Log.Info("ExitButton");
+        SceneObject.SetActive(false);
+    }
+
+    private IEnumerator Leave(RocketShopHandler shop)
+    {
+        _isLeaving = true;
+        CaveSceneOpened.Get(null);
+        CaveScene.Get(null);
+        GetComponent<Button>()?.Enabled = false;
+        AdRequestProvider.TryShowBanner(default);
+        if (shop.LoadNextLevelOnCloseTrigger)
+        {
+            shop.LoadNextLevelOnCloseTrigger = false;
+            _nextLevel.Raise();
+            yield return Yielders.Get(FadeSeconds);
+            CaveScene.Value.SetActive(false);
+        }
+        else
+        {
+            _fadeOutEvent.Raise();
+            yield return Yielders.Get(FadeSeconds);
+            _fadeInEvent.Raise();
+            CaveScene.Value.SetActive(false);
+            shop.OpenPreviousPanel();
+            yield return Yielders.Get(FadeSeconds);
+        }
+        shop.NotifyClose();
+        CaveSceneOpened.Value = false;
+        SceneObject.SetActive(false);
+        _isLeaving = false;
+    }
+}

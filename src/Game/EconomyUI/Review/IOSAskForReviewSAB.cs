@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Keeps the asked flag at hand where the platform asks for reviews by itself.</summary>
+public sealed class IOSAskForReviewSAB : DirezizApplicationBehaviour
+{
+    [Serialized]
+    private VarField<boolCVK, bool> _isAskedForReview = new();
+
+    [Serialized]
+    private EventSignalContainer? _askForReviewEvent;
+
+    public override void OnApplicationPrepare(bool wasPrepared)
+    {
+        base.OnApplicationPrepare(wasPrepared);
+        _isAskedForReview.Get(null);
+    }
+
+    /// <summary>Reads the flag and requests nothing.</summary>
+    public void OnRequestAskForReview() => _ = _isAskedForReview.Value;
+}

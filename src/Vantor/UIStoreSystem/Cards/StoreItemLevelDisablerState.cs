@@ -1,0 +1,35 @@
+namespace Vantor;
+
+/// <summary>Keeps a flag that is true from the item's level on, and always once the item is owned.</summary>
+public sealed class StoreItemLevelDisablerState : MonoStateComponent
+{
+    [Serialized]
+    private VarField<InventoryDataCVK, InventoryData> _inventory = new();
+
+    [Serialized]
+    private VarField<stringCVK, string> _itemKey = new();
+
+    [Serialized]
+    private VarField<intCVK, int> _levelIndex = new();
+
+    [Serialized]
+    private VarField<intCVK, int> _itemLevel = new();
+
+    [Serialized]
+    private VarField<boolCVK, bool> _isActive = new();
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _inventory.Get(VariableBlackboard);
+        _itemKey.Get(VariableBlackboard);
+        _levelIndex.Get(VariableBlackboard);
+        _itemLevel.Get(VariableBlackboard);
+        _isActive.Get(VariableBlackboard);
+        Evaluate();
+        this.Subscribe(_levelIndex, (s, _) => s.Evaluate());
+    }
+
+    private void Evaluate() =>
+        _isActive.Value = _inventory.Value.GetItemCount(_itemKey.Value) >= 1 || _levelIndex.Value >= _itemLevel.Value;
+}

@@ -1,0 +1,81 @@
+namespace Vantor;
+
+/// <summary>Shows the player's choice of a category below its own object. Without a published helper the default model stays.</summary>
+public class DynamicMarketVisual : Component, IMarketVisualReciever
+{
+    [Serialized]
+    private SceneObject? DefaultModel;
+
+    [Serialized]
+    private ItemKeyProvider? DefaultVisualKey;
+
+    /// <summary>Assigns the visual anew.</summary>
+    [Serialized]
+    private EventSignalContainer? RefreshVisualEvent;
+
+    [Serialized]
+    private BlackboardKey StoreItemsBlackboardKey;
+
+    /// <summary>The object that carries the <see cref="StoreItemsHelper"/>.</summary>
+    [Serialized]
+    private SceneObjectCVK StoreItemsManagerCVK;
+
+    private readonly ChannelSubscriptions _signals = new();
+    private SceneObject? visualInstance;
+
+    public event Action<SceneObject?>? OnMarketVisualRecieved;
+
+    public ItemKeyProvider? DefaultVisual
+    {
+        get => DefaultVisualKey;
+        set => DefaultVisualKey = value;
+    }
+
+    public EventSignalContainer? RefreshEvent
+    {
+        get => RefreshVisualEvent;
+        set => RefreshVisualEvent = value;
+    }
+
+    private StoreItemsHelper? Helper =>
+        StoreItemsManagerCVK.TryGet(GlobalBlackboardKeeper.Get(StoreItemsBlackboardKey), out var manager)
+            ? manager.Value?.GetComponent<StoreItemsHelper>()
+            : null;
+
+    public virtual void RefreshVisual(SceneObject? template)
+    {
+        Destroy(visualInstance);
+        visualInstance = Alive(template) ? InstantiateVisual(template) : null;
+        OnMarketVisualRecieved?.Invoke(visualInstance);
+        Log.Info("Market visual changed to " + SceneObject);
+    }
+
+    public virtual void Assign() => Helper?.AssignVisualReciever(this);
+
+    public virtual void UnAssign() => Helper?.UnassignVisualReciever(this);
+
+    protected virtual SceneObject InstantiateVisual(SceneObject template) => Instantiate(template, Transform);
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        visualInstance = DefaultModel;
+    }
+
+    protected override void WhenStarted()
+    {
+        base.WhenStarted();
+        if (!Alive(DefaultVisualKey))
+            return;
+        Assign();
+        _signals.Subscribe(RefreshVisualEvent, Assign);
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        _signals.UnsubscribeAll();
+        if (Alive(DefaultVisualKey))
+            UnAssign();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Vantor;
+
+/// <summary>Shows the object that stands for the player's choice in one item category.</summary>
+public interface IMarketVisualReciever
+{
+    /// <summary>An item of the category, which the player always owns.</summary>
+    ItemKeyProvider? DefaultVisual { get; set; }
+
+    EventSignalContainer? RefreshEvent { get; set; }
+
+    void RefreshVisual(SceneObject? template);
+    void Assign();
+    void UnAssign();
+}
