@@ -47,7 +47,7 @@ public class AnimationPlayer : Component, IAnimationTick
         return _layers[0].Play(state, fadeDuration, mode);
     }
 
-    public void AnimationTick()
+    public virtual void AnimationTick()
     {
         // A callback may ask for a layer that isn't there yet, or end its own figure.
         for (var i = 0; i < _layers.Count; i++)

@@ -9,7 +9,9 @@ public sealed class Animator : AnimationPlayer
     private readonly Dictionary<string, bool> _bools = [];
     private readonly Dictionary<string, float> _floats = [];
     private readonly Dictionary<string, Transform?> _bones = [];
+    private readonly Dictionary<string, int> _integers = [];
     private readonly Action _goOn;
+    private AnimatorBehaviours? _behaviours;
 
     public Animator() => _goOn = GoOn;
 
@@ -20,6 +22,7 @@ public sealed class Animator : AnimationPlayer
         {
             _controller = value;
             StateName = null;
+            _behaviours?.Exit();
         }
     }
 
@@ -29,10 +32,15 @@ public sealed class Animator : AnimationPlayer
     /// <summary>Goes where the trigger leads from the present state; one that leads nowhere is forgotten.</summary>
     public void SetTrigger(string trigger)
     {
+        if (_behaviours?.TryDefer(trigger) == true)
+            return;
         var state = StateName ?? _controller?.First;
         if (state is not null && _controller!.States[state].On.TryGetValue(trigger, out var next))
             Play(next);
     }
+
+    /// <summary>Withdraws a trigger that a state behaviour has set; those wait until the next animation tick.</summary>
+    public void ResetTrigger(string trigger) => _behaviours?.Withdraw(trigger);
 
     /// <summary>Enters a state of the controller by its name.</summary>
     public void Play(string state)
@@ -42,7 +50,10 @@ public sealed class Animator : AnimationPlayer
             Log.Warning($"{Name} has no animator state {state}", this);
             return;
         }
+        _behaviours?.Exit();
         StateName = state;
+        if (entered.Behaviours.Count > 0)
+            (_behaviours ??= new AnimatorBehaviours(this)).Enter(entered);
         if (entered.Clip is not { } clip)
         {
             Layers[0].Stop();
@@ -58,6 +69,10 @@ public sealed class Animator : AnimationPlayer
 
     public bool GetBool(string name) => _bools.GetValueOrDefault(name);
 
+    public void SetInteger(string name, int value) => _integers[name] = value;
+
+    public int GetInteger(string name) => _integers.GetValueOrDefault(name);
+
     public void SetFloat(string name, float value) => _floats[name] = value;
 
     public float GetFloat(string name) => _floats.GetValueOrDefault(name);
@@ -70,6 +85,12 @@ public sealed class Animator : AnimationPlayer
         bone = FindBone(Transform, name);
         _bones[name] = bone;
         return bone;
+    }
+
+    public override void AnimationTick()
+    {
+        base.AnimationTick();
+        _behaviours?.Update();
     }
 
     public override void Rebind()

@@ -27,7 +27,15 @@ public sealed class AnimatorState
     [Serialized, Word("then")]
     private string _then = "";
 
+    [Serialized, Word("behaviours")]
+    private List<AnimatorStateBehaviour> _behaviours = [];
+
     public AnimationClip? Clip => _clip;
+
+    /// <summary>Seconds of one pass of the clip; 0 without one.</summary>
+    public float Length => _clip?.Length ?? 0;
+
+    internal List<AnimatorStateBehaviour> Behaviours => _behaviours;
 
     /// <summary>Trigger to next state.</summary>
     public IReadOnlyDictionary<string, string> On => _on;

@@ -9,6 +9,8 @@ public abstract class BaseEngineEvent<THandler>
 
     protected readonly CallbackList<THandler> Handlers = new();
 
+    protected bool HasCalls => _calls.Count > 0;
+
     public void AddListener(THandler handler) => Handlers.Add(handler);
 
     /// <summary>Removes the latest equal handler.</summary>

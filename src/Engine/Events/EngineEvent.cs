@@ -17,7 +17,9 @@ public class EngineEvent<T> : BaseEngineEvent<Action<T>>
 {
     public void Invoke(T value)
     {
-        RunCalls(value, typeof(T));
+        // Authored calls take the value boxed.
+        if (HasCalls)
+            RunCalls(value, typeof(T));
         foreach (var handler in Handlers)
             if (IsLive(handler))
                 handler(value);

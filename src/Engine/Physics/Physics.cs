@@ -231,7 +231,9 @@ public static class Physics
     private static bool IsWanted(IDynamicTreeProxy proxy)
     {
         var collider = ColliderOf(proxy);
-        return _layers.Contains(collider.SceneObject.Layer) && (_findsTriggers || !collider.IsTrigger);
+        return collider is not Collider2D
+            && _layers.Contains(collider.SceneObject.Layer)
+            && (_findsTriggers || !collider.IsTrigger);
     }
 
     private static Collider ColliderOf(IDynamicTreeProxy? proxy) => ((ColliderShape)proxy!).Collider;

@@ -94,7 +94,7 @@ internal static class PhysicsWorld
 
     public static bool Meet(Collider a, Collider b)
     {
-        if (!Layers.AreColliding(a.SceneObject.Layer, b.SceneObject.Layer))
+        if (a is Collider2D != b is Collider2D || !Layers.AreColliding(a.SceneObject.Layer, b.SceneObject.Layer))
             return false;
         if (a.IgnoresSome && b.IgnoresSome && Ignored.Contains((a, b)))
             return false;

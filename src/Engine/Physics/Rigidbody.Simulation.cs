@@ -157,6 +157,8 @@ public sealed partial class Rigidbody
             Vector3 turned = Jitter2.LinearMath.JVector.Transform(_orders.Twist, Body.Data.InverseInertiaWorld);
             Body.AngularVelocity = (Vector3)Body.AngularVelocity + _orders.Spin + turned;
         }
+        if (MaxAngularVelocity < float.MaxValue && AngularVelocity.Length() > MaxAngularVelocity)
+            AngularVelocity = MathUtil.Normalized(AngularVelocity) * MaxAngularVelocity;
         _orders = default;
     }
 

@@ -153,6 +153,10 @@ public sealed partial class Rigidbody : PhysicsPart
         }
     }
 
+    /// <summary>In radians per second; unlimited unless it is set.</summary>
+    [field: Serialized]
+    public float MaxAngularVelocity { get; set; } = float.MaxValue;
+
     /// <summary>Where the body truly is, whatever blended pose its transform shows. Writing it jumps there.</summary>
     public Vector3 Position
     {

@@ -15,6 +15,11 @@ public static class Tweens
         static (target, value) => ((Transform)target).LocalPosition = value.AsVector3()
     );
 
+    private static readonly TweenValue AnchoredPosition = new(
+        static target => new(((RectTransform)target).AnchoredPosition, 0, 0),
+        static (target, value) => ((RectTransform)target).AnchoredPosition = value.AsVector2()
+    );
+
     private static readonly TweenValue LocalScale = new(
         static target => new(((Transform)target).LocalScale, 0),
         static (target, value) => ((Transform)target).LocalScale = value.AsVector3()
@@ -49,6 +54,9 @@ public static class Tweens
 
     public static Tween MoveLocal(Transform target, Vector3 to, float duration) =>
         Value(target, LocalPosition, new(to, 0), duration);
+
+    public static Tween MoveAnchored(RectTransform target, Vector2 to, float duration) =>
+        Value(target, AnchoredPosition, new(to, 0, 0), duration);
 
     public static Tween Scale(Transform target, Vector3 to, float duration) =>
         Value(target, LocalScale, new(to, 0), duration);

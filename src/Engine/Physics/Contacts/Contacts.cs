@@ -64,12 +64,12 @@ internal static class Contacts
         var kinds = ContactKinds.None;
         foreach (var component in components)
             kinds |=
-                (component is ITriggerEnter ? ContactKinds.TriggerEnter : 0)
-                | (component is ITriggerStay ? ContactKinds.TriggerStay : 0)
-                | (component is ITriggerExit ? ContactKinds.TriggerExit : 0)
-                | (component is ICollisionEnter ? ContactKinds.CollisionEnter : 0)
-                | (component is ICollisionStay ? ContactKinds.CollisionStay : 0)
-                | (component is ICollisionExit ? ContactKinds.CollisionExit : 0);
+                (component is ITriggerEnter or ITriggerEnter2D ? ContactKinds.TriggerEnter : 0)
+                | (component is ITriggerStay or ITriggerStay2D ? ContactKinds.TriggerStay : 0)
+                | (component is ITriggerExit or ITriggerExit2D ? ContactKinds.TriggerExit : 0)
+                | (component is ICollisionEnter or ICollisionEnter2D ? ContactKinds.CollisionEnter : 0)
+                | (component is ICollisionStay or ICollisionStay2D ? ContactKinds.CollisionStay : 0)
+                | (component is ICollisionExit or ICollisionExit2D ? ContactKinds.CollisionExit : 0);
         return kinds;
     }
 
@@ -242,6 +242,11 @@ internal static class Contacts
     {
         try
         {
+            if (contact.Own is Collider2D)
+            {
+                new Contact2D(contact).Notify(listener, kind);
+                return;
+            }
             switch (kind)
             {
                 case ContactKinds.TriggerEnter:

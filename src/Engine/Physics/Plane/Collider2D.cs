@@ -1,43 +1,48 @@
 namespace Engine;
 
-/// <summary>A box of the plane.</summary>
-public sealed class Collider2D : Component
+/// <summary>A box or circle in the xy plane. It touches only other 2D colliders, and 3D queries don't find it.</summary>
+public sealed class Collider2D : Collider
 {
-    [Serialized]
-    private bool _isTrigger;
+    // The shape is a long prism, so that objects which are layered along z still touch.
+    private const float HalfDepth = 10;
 
+    /// <summary>Defaults to the size of the <see cref="Block"/> beside it.</summary>
     [Serialized]
-    private Vector2 _offset;
+    private Vector2 _size;
 
+    /// <summary>Above 0, the collider is a circle.</summary>
     [Serialized]
-    private Vector2 _size = Vector2.One;
-
-    public bool IsTrigger
-    {
-        get => _isTrigger;
-        set => _isTrigger = value;
-    }
+    private float _radius;
 
     public Vector2 Offset
     {
-        get => _offset;
-        set => _offset = value;
+        get => Center.AsVector2();
+        set => Center = new Vector3(value, 0);
     }
 
     public Vector2 Size
     {
-        get => _size;
-        set => _size = value;
+        get => _size != Vector2.Zero ? _size : GetComponent<Block>()?.Size.AsVector2() ?? Vector2.One;
+        set => Set(ref _size, MathUtil.Finite(value, _size));
     }
 
-    public Rigidbody2D? AttachedRigidbody => GetComponentInParent<Rigidbody2D>(includeInactive: true);
+    public Rigidbody2D? AttachedRigidbody2D => AttachedRigidbody?.GetComponent<Rigidbody2D>();
+
+    internal override ColliderForm Form
+    {
+        get
+        {
+            var scale = Transform.LossyScale;
+            var stretch = Vector2.Abs(scale.AsVector2());
+            var half =
+                _radius > 0
+                    ? Vector2.Zero
+                    : Vector2.Max(Vector2.Abs(Size) * stretch / 2, new Vector2(PhysicsWorld.Thinnest));
+            var radius = _radius > 0 ? Math.Max(_radius * Math.Max(stretch.X, stretch.Y), PhysicsWorld.Thinnest) : 0;
+            return new ColliderForm(Center * scale, Quaternion.Identity, new Vector3(half, HalfDepth), radius);
+        }
+    }
 
     /// <summary>The point itself when it lies inside.</summary>
-    public Vector2 ClosestPoint(Vector2 point)
-    {
-        var local = Transform.InverseTransformPoint(new Vector3(point, Transform.Position.Z));
-        var near = Vector2.Clamp(new Vector2(local.X, local.Y), _offset - _size / 2, _offset + _size / 2);
-        var found = Transform.TransformPoint(new Vector3(near, 0));
-        return new Vector2(found.X, found.Y);
-    }
+    public Vector2 ClosestPoint(Vector2 point) => ClosestPoint(new Vector3(point, Transform.Position.Z)).AsVector2();
 }

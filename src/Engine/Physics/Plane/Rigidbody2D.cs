@@ -1,42 +1,45 @@
 namespace Engine;
 
-/// <summary>A body of the plane: x and y of its object, turned about z. It moves by its speed and passes through everything.</summary>
-public sealed class Rigidbody2D : Component, IStepTick
+/// <summary>
+/// A body that moves in the xy plane and rotates about z. It locks the <see cref="Rigidbody"/> on its object to the plane;
+/// author that one for mass, gravity and friction, or leave it out for the defaults.
+/// </summary>
+public sealed class Rigidbody2D : Component
 {
-    [Serialized]
-    private float _mass = 1;
+    private const FrozenAxes OutOfPlane = FrozenAxes.PositionZ | FrozenAxes.RotationX | FrozenAxes.RotationY;
 
-    [Serialized]
-    private bool _isKinematic;
-
-    private Vector2 _velocity;
+    private Rigidbody? _body;
     private float _rotation;
 
     public float Mass
     {
-        get => _mass;
-        set => _mass = Math.Max(MathUtil.Finite(value, _mass), 1e-4f);
+        get => Body.Mass;
+        set => Body.Mass = value;
     }
 
     public bool IsKinematic
     {
-        get => _isKinematic;
-        set => _isKinematic = value;
+        get => Body.IsKinematic;
+        set => Body.IsKinematic = value;
     }
 
     public Vector2 Velocity
     {
-        get => _velocity;
-        set => _velocity = float.IsFinite(value.X + value.Y) ? value : Vector2.Zero;
+        get => Body.Velocity.AsVector2();
+        set => Body.Velocity = new Vector3(value, 0);
     }
 
-    /// <summary>Degrees a second.</summary>
-    public float AngularVelocity { get; set; }
+    /// <summary>Degrees per second.</summary>
+    public float AngularVelocity
+    {
+        get => Body.AngularVelocity.Z * MathUtil.Rad2Deg;
+        set => Body.AngularVelocity = Vector3.UnitZ * (value * MathUtil.Deg2Rad);
+    }
 
     public Vector2 Position
     {
-        get => new(Transform.Position.X, Transform.Position.Y);
-        set => Transform.Position = new Vector3(value, Transform.Position.Z);
+        get => Body.Position.AsVector2();
+        set => Body.Position = new Vector3(value, Transform.Position.Z);
     }
 
     /// <summary>Degrees about z. Full turns count: what was set to -270 doesn't come back as 90.</summary>
@@ -50,19 +53,9 @@ public sealed class Rigidbody2D : Component, IStepTick
         }
     }
 
-    public void AddForce(Vector2 force, ForceMode mode = ForceMode.Force)
-    {
-        if (!_isKinematic)
-            Velocity += force * mode.SpeedFor(_mass);
-    }
+    private Rigidbody Body => _body ??= GetComponent<Rigidbody>() ?? SceneObject.AddComponent<Rigidbody>();
 
-    public void StepTick()
-    {
-        if (_isKinematic)
-            return;
-        if (_velocity != Vector2.Zero)
-            Position += _velocity * Time.FixedDelta;
-        if (AngularVelocity != 0)
-            Rotation += AngularVelocity * Time.FixedDelta;
-    }
+    public void AddForce(Vector2 force, ForceMode mode = ForceMode.Force) => Body.AddForce(new Vector3(force, 0), mode);
+
+    protected override void WhenCreated() => Body.FrozenAxes |= OutOfPlane;
 }

@@ -47,6 +47,8 @@ public class Image : Graphic
         set => _mode = value;
     }
 
+    protected float Radius => _radius;
+
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
         var box = new Rect(0, 0, size.X, size.Y);

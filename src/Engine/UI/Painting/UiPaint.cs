@@ -22,6 +22,7 @@ public sealed class UiPaint
     private readonly List<UiPart> _parts = [];
     private readonly List<UiRun> _runs = [];
     private UiPart _now;
+    private (Vector4 Mask, Vector4 MaskMore)? _hole;
     private float _alpha;
     private float _pixels;
     private Matrix4x4 _canvasToWorld;
@@ -170,6 +171,18 @@ public sealed class UiPaint
         EndRun(multiplies: true);
     }
 
+    /// <summary>Marks a rounded box that later graphics of the canvas can leave out; it replaces the previous hole.</summary>
+    public void SetHole(Rect box, float radius)
+    {
+        var center = Begin(UiKind.Box, box.Center).Place;
+        var scale = new Vector2(_now.Axes.X, _now.Axes.Y).Length();
+        var half = box.Size / 2 * scale;
+        _hole = (new Vector4(center.X, center.Y, half.X, half.Y), new Vector4(Radius(box, radius) * scale, -1, 0, 0));
+    }
+
+    /// <summary>Masks the rest of the current graphic by the hole, if there is one, in place of the masks above it.</summary>
+    public void AvoidHole() => (_now.Mask, _now.MaskMore) = _hole ?? (_now.Mask, _now.MaskMore);
+
     /// <summary>Draws all canvases anew.</summary>
     internal void PaintAll()
     {
@@ -182,7 +195,7 @@ public sealed class UiPaint
             _isOnScreen = canvas.IsOnScreen;
             _pixels = _isOnScreen ? Canvas.Scale : 1;
             _canvasToWorld = canvas.Transform.ToWorld;
-            _now = default;
+            (_now, _hole) = (default, null);
             Paint(canvas.RectTransform, Matrix3x2.Identity, 1);
             EndRun();
         }
@@ -218,9 +231,9 @@ public sealed class UiPaint
         _now.Place = new Vector4(corner, 0, alpha);
         _alpha = alpha;
         Mode = PaintMode.Normal;
-        var maskSide = _now.MaskMore.Y;
+        var mask = (_now.Mask, _now.MaskMore);
         if (graphic.InvertsMask)
-            _now.MaskMore.Y = -maskSide;
+            _now.MaskMore.Y = -_now.MaskMore.Y;
         try
         {
             graphic.Paint(this, rect.Size);
@@ -230,7 +243,7 @@ public sealed class UiPaint
             Log.Error(error, graphic);
             graphic.Enabled = false;
         }
-        _now.MaskMore.Y = maskSide;
+        (_now.Mask, _now.MaskMore) = mask;
     }
 
     private void Cut(Mask mask, RectTransform area, in Matrix3x2 place)

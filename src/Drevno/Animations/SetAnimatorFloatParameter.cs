@@ -1,0 +1,14 @@
+namespace Drevno;
+
+/// <summary>Sets one float of the animator on its object at the start.</summary>
+public sealed class SetAnimatorFloatParameter : Component
+{
+    /// <summary>The float's name.</summary>
+    [Serialized]
+    public string TriggerName = "";
+
+    [Serialized]
+    public float Speed = 1;
+
+    protected override void WhenStarted() => this.RequireComponent<Animator>()?.SetFloat(TriggerName, Speed);
+}

@@ -1,0 +1,10 @@
+namespace Drevno;
+
+public sealed class MissionGroupData : DataAsset
+{
+    [Serialized]
+    public Sprite? GroupIcon;
+
+    [Serialized]
+    public MissionData[] Missions = [];
+}

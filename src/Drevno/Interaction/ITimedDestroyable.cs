@@ -1,0 +1,10 @@
+namespace Drevno;
+
+/// <summary>Something whose object the <see cref="CollectorManager"/> can destroy after a delay.</summary>
+public interface ITimedDestroyable
+{
+    /// <summary>The delay in seconds.</summary>
+    float DestroyTime { get; set; }
+
+    SceneObject SceneObject { get; }
+}

@@ -1,0 +1,8 @@
+namespace Drevno;
+
+/// <summary>Puts its object into a named group, which filters can ask for.</summary>
+public sealed class PhysicsInteractionGroup : Component
+{
+    [Serialized]
+    public string GroupName = "Group-";
+}

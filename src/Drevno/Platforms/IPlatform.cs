@@ -1,0 +1,6 @@
+namespace Drevno;
+
+public interface IPlatform
+{
+    void Activate(bool enable);
+}

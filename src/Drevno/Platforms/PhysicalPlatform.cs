@@ -1,0 +1,76 @@
+using System.Collections;
+using Vantor;
+
+namespace Drevno;
+
+/// <summary>Drives a body through its velocity, once per physics step, along a speed curve.</summary>
+public abstract class PhysicalPlatform : Component, IPlatform
+{
+    /// <summary>Relative speed over the time of one move, from 0 to 1.</summary>
+    [Serialized]
+    protected AnimationCurve _animationCurve = AnimationCurve.Linear(0, 1, 1, 1);
+
+    /// <summary>Defaults to the body on the same object.</summary>
+    [Serialized]
+    private Rigidbody? _rigidbody;
+
+    /// <summary>Whether the platform is switched on each time it is enabled.</summary>
+    [Serialized]
+    private bool _autoEnable = true;
+
+    private float _animationCurveIntegral;
+    private Vector3 _firstLocalPosition;
+    private Routine? _routine;
+
+    protected Rigidbody Body => _rigidbody ??= this.GetOrAddComponent<Rigidbody>();
+
+    public virtual void Activate(bool enable) => OnActivate(enable);
+
+    protected override void WhenCreated()
+    {
+        _firstLocalPosition = Transform.LocalPosition;
+        _animationCurveIntegral = _animationCurve.IntegrateNew(0, 1, 100);
+        this.GetOrAddComponent<IPlatformHolder>();
+    }
+
+    protected override void WhenEnabled()
+    {
+        ResetPosition();
+        OnActivate(_autoEnable);
+    }
+
+    protected override void WhenDisabled() => Stop();
+
+    protected abstract void OnActivate(bool activated);
+
+    protected void ResetPosition() => Transform.LocalPosition = _firstLocalPosition;
+
+    protected void Stop() => StopRoutine(_routine);
+
+    /// <summary>The factor on the curve with which a distance is covered in the given time.</summary>
+    private protected float BaseSpeed(float distance, float duration) =>
+        distance.FractionOf(Durations.Positive(duration) * _animationCurveIntegral);
+
+    /// <summary>Replaces the running move. Any delay, even 0, holds the body still for at least one step.</summary>
+    private protected void Run(Rigidbody body, IEnumerator move, Action? onEnd, float? delay) =>
+        this.StartCleanRoutine(Perform(body, move, onEnd, delay), ref _routine);
+
+    private protected abstract void HoldStill(Rigidbody body);
+
+    private IEnumerator Perform(Rigidbody body, IEnumerator move, Action? onEnd, float? delay)
+    {
+        if (delay is { } seconds)
+        {
+            var timer = new Timer(seconds, false);
+            do
+            {
+                timer.TickFixed(1);
+                HoldStill(body);
+                yield return Wait.PhysicsStep;
+            } while (!timer.IsFinished);
+        }
+        while (move.MoveNext())
+            yield return move.Current;
+        onEnd?.Invoke();
+    }
+}
