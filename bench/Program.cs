@@ -47,6 +47,7 @@ internal static class Program
         MainBench.Run(physicsStep);
         NavigationBench.Run(physicsStep);
         FightBench.Run(physicsStep);
+        ViewConeBench.Run(physicsStep);
         Table.Print();
         if (!Display.IsThere())
             Console.WriteLine("There is no display, so nothing was drawn.");

@@ -16,6 +16,19 @@ public static class DetectorSubscriptions
             state.Subscribe(detector, (d, h) => d.onTriggerExit += h, (d, h) => d.onTriggerExit -= h, exit);
     }
 
+    public static void SubscribeOwners<TState>(
+        this TState state,
+        BaseTriggerDetector? detector,
+        Action<TState, TriggerEventArgs>? enter,
+        Action<TState, TriggerEventArgs> exit
+    )
+        where TState : MonoStateComponent
+    {
+        if (enter is not null)
+            state.Subscribe(detector, (d, h) => d.onArgTriggerEnter += h, (d, h) => d.onArgTriggerEnter -= h, enter);
+        state.Subscribe(detector, (d, h) => d.onArgTriggerExit += h, (d, h) => d.onArgTriggerExit -= h, exit);
+    }
+
     public static void SubscribeCollisions<TState>(
         this TState state,
         BaseCollisionDetector? detector,

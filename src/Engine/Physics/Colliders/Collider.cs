@@ -38,6 +38,10 @@ public abstract class Collider : PhysicsPart
         }
     }
 
+    /// <summary>A collider on a body has that body's friction and bounciness instead.</summary>
+    [field: Serialized]
+    public PhysicsMaterial? Material { get; private set; }
+
     /// <summary>Middle of the shape, in the object's own space.</summary>
     public Vector3 Center
     {
@@ -150,7 +154,8 @@ public abstract class Collider : PhysicsPart
         }
         _ground = PhysicsWorld.Simulation.CreateRigidBody();
         _ground.MotionType = MotionType.Static;
-        _ground.Friction = 0;
+        _ground.Friction = Material?.Friction ?? 0;
+        _ground.Restitution = Material?.Bounciness ?? 0;
         var form = Form;
         Shape.Take(form with { Center = Vector3.Zero, Turn = Quaternion.Identity }, Points);
         _ground.AddShape(Shape, MassInertiaUpdateMode.Preserve);

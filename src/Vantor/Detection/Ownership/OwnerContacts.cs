@@ -6,6 +6,11 @@ public sealed class OwnerContacts<TOwner, TDetector, TContact>
     where TOwner : notnull
     where TDetector : notnull
 {
+    public bool HasContact(TOwner owner, TDetector detector, TContact contact) =>
+        TryGetValue(owner, out var detectors)
+        && detectors.TryGetValue(detector, out var contacts)
+        && contacts.Contains(contact);
+
     /// <summary>True for the owner's first contact.</summary>
     public bool AddContact(TOwner owner, TDetector detector, TContact contact)
     {

@@ -19,6 +19,14 @@ public static class TagTests
         return false;
     }
 
+    public static bool HasAnyTag(this ITagContainer container, List<string> tags)
+    {
+        foreach (var tag in tags)
+            if (container.Tags.Contains(tag))
+                return true;
+        return false;
+    }
+
     public static bool HasAllTags(this ITagContainer container, List<GenericKey> keys)
     {
         foreach (var key in keys)

@@ -1,0 +1,26 @@
+namespace Vantor;
+
+/// <summary>What a condition knows of the main that it was last begun for. Shared by components and assets.</summary>
+internal struct ConditionRun
+{
+    public IMainBehaviour? Main { get; private set; }
+
+    /// <summary>The last actor that was begun for, even if the current main is none.</summary>
+    public IActor? Actor { get; private set; }
+
+    public bool HasMain { get; private set; }
+
+    public readonly bool IsActor => HasMain && Main is IActor;
+
+    /// <summary>Null until the first evaluation.</summary>
+    public bool? LatestEvaluation { get; private set; }
+
+    public void Begin(IMainBehaviour? main)
+    {
+        (Main, HasMain) = (main, Alive(main));
+        if (IsActor)
+            Actor = (IActor)main!;
+    }
+
+    public bool Record(bool result) => (LatestEvaluation = result).Value;
+}

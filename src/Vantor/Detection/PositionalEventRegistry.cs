@@ -1,0 +1,34 @@
+namespace Vantor;
+
+/// <summary>Something that one main did to another at a point and in a direction.</summary>
+public readonly record struct PositionalEventArgs(
+    IMainBehaviour? Source,
+    IMainBehaviour? EventSender,
+    IMainBehaviour? Target,
+    Collider? Collider,
+    Vector3 Point,
+    Vector3 Direction
+);
+
+public sealed class PositionalEventRegistryCVK : CustomVariableKey<PositionalEventRegistry>;
+
+/// <summary>Relays a main's positional events and remembers the last one for each tag.</summary>
+public sealed class PositionalEventRegistry : Component
+{
+    [Serialized]
+    private MainBehaviour _ownerMain;
+
+    private readonly Dictionary<string, PositionalEventArgs> _attackEvents = [];
+
+    public event Action<PositionalEventRegistry, string, PositionalEventArgs>? onRegisterFloatEvent;
+
+    public IMainBehaviour OwnerMain => _ownerMain;
+
+    public IReadOnlyDictionary<string, PositionalEventArgs> LatestEvents => _attackEvents;
+
+    public void NotifyPositionalEvent(string tag, PositionalEventArgs source)
+    {
+        _attackEvents[tag] = source;
+        onRegisterFloatEvent?.Invoke(this, tag, source);
+    }
+}

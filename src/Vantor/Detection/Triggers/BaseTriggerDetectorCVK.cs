@@ -1,5 +1,0 @@
-namespace Vantor;
-
-public sealed class BaseTriggerDetectorCVK : CustomVariableKey<BaseTriggerDetector>;
-
-public sealed class ListBaseTriggerDetectorCVK : ListCustomVariableKey<BaseTriggerDetector>;

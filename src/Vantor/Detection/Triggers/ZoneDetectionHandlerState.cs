@@ -1,0 +1,74 @@
+namespace Vantor;
+
+/// <summary>Takes the first actor that enters a zone as its target, and publishes whether that target lies ahead.</summary>
+public sealed class ZoneDetectionHandlerState : MonoStateComponent
+{
+    [Serialized]
+    private TriggerMainDetectionState _zoneDetector;
+
+    /// <summary>Output: there is a target, and it lies ahead.</summary>
+    [Serialized]
+    private RelationVariableField<boolCVK, bool> _zoneHasMain = new();
+
+    /// <summary>Input: keeps the output false.</summary>
+    [Serialized]
+    private RelationVariableField<boolCVK, bool> _balanceDisabled = new();
+
+    [Serialized]
+    private RelationVariableField<ActorCVK, Actor> _targetToSet = new();
+
+    /// <summary>Its forward direction defines "ahead".</summary>
+    [Serialized]
+    private RelationVariableField<TransformCVK, Transform> _aiTargetableDirection = new();
+
+    private Subscription? _tracking;
+
+    protected override void OnActorEnter()
+    {
+        base.OnActorEnter();
+        _balanceDisabled.Get(VariableBlackboard);
+        _zoneHasMain.Get(VariableBlackboard);
+        _targetToSet.Get(VariableBlackboard);
+        _aiTargetableDirection.Get(VariableBlackboard);
+        this.Subscribe(
+            _zoneDetector,
+            (d, h) => d.onUniqueEnter += h,
+            (d, h) => d.onUniqueEnter -= h,
+            (ZoneDetectionHandlerState s, TriggerEventArgs args) => s.OnZoneEnter(args)
+        );
+        this.Subscribe(
+            _zoneDetector,
+            (d, h) => d.onUniqueExit += h,
+            (d, h) => d.onUniqueExit -= h,
+            (ZoneDetectionHandlerState s, TriggerEventArgs args) => s.OnZoneExit(args)
+        );
+    }
+
+    private void OnZoneEnter(TriggerEventArgs args)
+    {
+        if (Alive(_targetToSet.Value) || args.CollidedMain is not Actor target)
+            return;
+        _targetToSet.Value = target;
+        TestFacing();
+        _tracking?.Release();
+        _tracking = this.OnUpdate(s => s.TestFacing());
+    }
+
+    private void OnZoneExit(TriggerEventArgs args)
+    {
+        if (_targetToSet.Value != args.CollidedMain as Actor)
+            return;
+        _tracking?.Release();
+        _targetToSet.Value = null;
+        _zoneHasMain.Value = false;
+    }
+
+    private void TestFacing() =>
+        _zoneHasMain.Value =
+            !_balanceDisabled.Value
+            && Alive(_targetToSet.Value)
+            && Vector3.Dot(
+                _aiTargetableDirection.Value.Forward,
+                _targetToSet.Value.MovementTransform.Position - Actor.MovementTransform.Position
+            ) > 0;
+}

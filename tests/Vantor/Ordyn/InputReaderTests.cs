@@ -1,0 +1,132 @@
+namespace Tests;
+
+public sealed class InputReaderTests : EngineTest
+{
+    private readonly MobileJoystick _joystick;
+    private JoystickData _data;
+
+    public InputReaderTests()
+    {
+        // A canvas that is not laid out keeps the scale 1.
+        var canvas = Canvas.Create("Canvas");
+        canvas.Enabled = false;
+        canvas.Transform.LocalScale = Vector3.One;
+        _joystick = Authored.Make<MobileJoystick>(("usedCanvas", canvas));
+        _joystick.WhilePointerTracked.AddListener(data => _data = data);
+    }
+
+    [Theory]
+    [InlineData(130, 140, 1.2f, 1.6f, 125, 133.33f)]
+    [InlineData(110, 100, 0.5f, 0, 110, 100)]
+    [InlineData(101.5f, 100, 0, 0, 101.5f, 100)]
+    public void Joystick_clamps_the_stick_and_drags_its_anchor(
+        float x,
+        float y,
+        float outX,
+        float outY,
+        float stickX,
+        float stickY
+    )
+    {
+        Point(100, 100);
+        Point(x, y);
+
+        AssertNear(new(outX, outY), _joystick.OutputVector);
+        AssertNear(new(stickX, stickY), _data.stickLocation);
+    }
+
+    [Fact]
+    public void Joystick_sinks_back_and_keeps_its_anchor_for_a_press_nearby()
+    {
+        Point(100, 100);
+        Point(140, 100);
+        Point(140, 100, isDown: false);
+        Assert.InRange(_joystick.RawMagnitude, 30, 33);
+        Clock.Frames(4);
+        Assert.Equal((Vector2.Zero, false), (_joystick.OutputVector, _joystick.HasInput));
+
+        var anchor = _data.anchorLocation;
+        Point(130, 100);
+        AssertNear(anchor, _data.anchorLocation);
+        Point(130, 100, isDown: false);
+        Point(300, 100);
+        AssertNear(new(300, 100), _data.anchorLocation);
+    }
+
+    [Fact]
+    public void Joystick_is_centered_after_keys_and_after_being_disabled_in_a_drag()
+    {
+        Input.Set(Key.D, true);
+        Clock.Frames(1);
+        Assert.Equal(Vector2.UnitX, _joystick.OutputVector);
+        Input.Set(Key.D, false);
+        Clock.Frames(1);
+        Assert.Equal(Vector2.Zero, _joystick.OutputVector);
+
+        Point(100, 100);
+        Point(140, 100);
+        _joystick.Enabled = false;
+        Point(140, 100, isDown: false);
+        _joystick.Enabled = true;
+        Clock.Frames(1);
+        Assert.Equal((Vector2.Zero, false), (_joystick.OutputVector, _joystick.HasInput));
+    }
+
+    [Fact]
+    public void Key_stays_with_its_first_generator_until_that_one_is_destroyed()
+    {
+        var key = new InputKey();
+        _joystick.InputKey = key;
+        var first = Instantiate(_joystick.SceneObject);
+        DestroyNow(Instantiate(_joystick.SceneObject));
+        Assert.Same(first, InputGenerator.FindInputGenerator(key).SceneObject);
+
+        DestroyNow(first);
+        var reloaded = Instantiate(_joystick.SceneObject);
+        Assert.Same(reloaded, InputGenerator.FindInputGenerator(key).SceneObject);
+    }
+
+    [Fact]
+    public void Readers_follow_one_gesture_from_press_to_release()
+    {
+        Screen.SetSize(1080, 1920);
+        var (drag, swipe, down) = (Authored.Make<DragInput>(), Authored.Make<SwipeInput>(), new TouchDownInput());
+        var swipes = new List<SwipeInput.Data>();
+        swipe.onSwipeEnd += swipes.Add;
+        (float X, bool IsDown, float Drag, bool IsTouchDown, TouchPhase Phase)[] frames =
+        [
+            (100, true, 0, true, TouchPhase.Began),
+            (130, true, 10, false, TouchPhase.Stationary),
+            (130, true, 0, false, TouchPhase.Stationary),
+            (500, false, 0, false, TouchPhase.Ended),
+            (700, true, 0, true, TouchPhase.Began),
+        ];
+
+        foreach (var frame in frames)
+        {
+            Point(frame.X, 50, frame.IsDown);
+            drag.UpdateAll();
+            swipe.UpdateSwipe();
+            down.Update();
+            Assert.Equal(
+                (frame.Drag, frame.IsTouchDown, frame.Phase),
+                (drag.DeltaVector.X, down.IsTouchdown, Assert.Single(TouchSimulator.GetTouches()).Phase)
+            );
+        }
+
+        var only = Assert.Single(swipes);
+        Assert.Equal([new(100, 50), new(130, 50)], only.Points);
+        Assert.Equal((Vector2.UnitX, 30), (only.OriginToEndDirection, only.OriginToEndDistance));
+        Assert.Equal(3 / 60f, only.SwipeDuration, 0.001f);
+    }
+
+    private static void Point(float x, float y, bool isDown = true)
+    {
+        Input.MoveMouse(new Vector2(x, y));
+        Input.Set(MouseButton.Left, isDown);
+        Runtime.Frame(1 / 60f);
+    }
+
+    private static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.02f, $"{actual} instead of {expected}");
+}
