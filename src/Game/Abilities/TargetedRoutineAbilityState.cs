@@ -100,6 +100,14 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
             channel?.Raise();
     }
 
+    /// <summary>Returns a spawned object to its pool and forgets it, so that a second call cannot take it from its next user.</summary>
+    protected static void Despawn(ref SceneObject? instance)
+    {
+        if (Alive(instance))
+            instance.GetComponent<GOPoolMember>()?.ReturnPool();
+        instance = null;
+    }
+
     /// <summary>Takes an object from the pool and places it, unrotated unless a rotation is given.</summary>
     protected SceneObject? Spawn(SceneObject? template, Vector3 position, Quaternion? rotation = null) =>
         Alive(template) ? GOPool?.Retrieve(template, position, rotation ?? Quaternion.Identity) : null;

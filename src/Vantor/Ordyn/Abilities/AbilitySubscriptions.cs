@@ -24,6 +24,23 @@ public static class AbilitySubscriptions
         where TState : MonoStateComponent =>
         state.Subscribe(use, (u, h) => u.onMainCancelOrFinish += h, (u, h) => u.onMainCancelOrFinish -= h, handler);
 
+    /// <summary>The handler receives the old and the new value.</summary>
+    public static Subscription? OnValueChanged<TState, T>(
+        this TState state,
+        ValueDataSet<T> variable,
+        Action<TState, IMainBehaviour, T, T> handler
+    )
+        where TState : MonoStateComponent =>
+        state.Subscribe(variable, (v, h) => v.onValueChanged += h, (v, h) => v.onValueChanged -= h, handler);
+
+    public static Subscription? OnSlotReleased<TState>(
+        this TState state,
+        OrdynOccupiableSlotDataSet slots,
+        Action<TState, IMainBehaviour, OccupationInfo> handler
+    )
+        where TState : MonoStateComponent =>
+        state.Subscribe(slots, (s, h) => s.onReleaseSlot += h, (s, h) => s.onReleaseSlot -= h, handler);
+
     public static Subscription? OnMoment<TState>(
         this TState state,
         AnimPlayMoment moment,

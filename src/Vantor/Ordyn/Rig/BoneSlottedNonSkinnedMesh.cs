@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>A rigid piece of equipment, such as a hat, that sits on a named bone of its wearer.</summary>
-public sealed class BoneSlottedNonSkinnedMesh : Component
+public sealed class BoneSlottedNonSkinnedMesh : Component, IAuthoringStep
 {
     /// <summary>The equipment's own main; the wearer is the next main above it.</summary>
     [Serialized]
@@ -14,6 +14,12 @@ public sealed class BoneSlottedNonSkinnedMesh : Component
     private List<Renderer> _renderers = [];
 
     public List<Renderer> Renderers => _renderers;
+
+    void IAuthoringStep.Author()
+    {
+        if (_renderers.Count == 0)
+            FindRenderersInChildren();
+    }
 
     public void FindRenderersInChildren()
     {

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>A skinned mesh, such as clothing, that binds to the rig it is placed under.</summary>
-public sealed class BoundSkinnedMesh : Component
+public sealed class BoundSkinnedMesh : Component, IAuthoringStep
 {
     /// <summary>The model whose skinned meshes supply the bone names.</summary>
     [Serialized]
@@ -13,6 +13,12 @@ public sealed class BoundSkinnedMesh : Component
     public event Action? onBind;
 
     public SkinnedMeshRenderer? SkinnedMeshRenderer => _skinnedMesh;
+
+    void IAuthoringStep.Author()
+    {
+        if (_skinnedMesh is null)
+            FindMeshes();
+    }
 
     public void FindMeshes() => _skinnedMesh = GetComponentInChildren<SkinnedMeshRenderer>();
 

@@ -44,6 +44,9 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
     public bool ContainsOccupier(MainBehaviour occupier) =>
         ContainsOccupier(occupier.GetDataSet<OrdynSlotOccupierDataSet>());
 
+    /// <summary>Whether any instance of the template holds a slot.</summary>
+    public bool HoldsAnySlot(SceneObject? prefab) => prefab.SlotOccupier() is { } occupier && ContainsOccupier(occupier);
+
     public bool TryGetOccupier(string occupierID, [NotNullWhen(true)] out OrdynSlotOccupierDataSet? occupier)
     {
         occupier = _holders.GetValueOrDefault(occupierID)?.Occupier;

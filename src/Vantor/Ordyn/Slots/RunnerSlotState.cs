@@ -1,0 +1,22 @@
+namespace Vantor;
+
+/// <summary>Base of the two states that tie a character's body slots to its runner; a character needs both.</summary>
+public abstract class RunnerSlotState : MonoStateComponent
+{
+    [Serialized]
+    private VantDataSetGetter<OrdynDelegatedMainRunnerDataSet> _runnerData = new();
+
+    [Serialized]
+    private VantDataSetGetter<OrdynOccupiableSlotDataSet> _slotData = new();
+
+    public OrdynDelegatedMainRunnerDataSet RunnerData => _runnerData.Data;
+
+    public OrdynOccupiableSlotDataSet SlotData => _slotData.Data;
+
+    protected override void OnGetVariablesFromBBMain()
+    {
+        base.OnGetVariablesFromBBMain();
+        _runnerData.GetDataSet(Main);
+        _slotData.GetDataSet(Main);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Vantor;
+
+/// <summary>Sets the range flags of the streamables that enter and leave the streamer's triggers. Its exit leaves the flags as they are.</summary>
+public sealed class OrdynSimpleLevelStreamerRunnerState : MonoStateComponent
+{
+    [Serialized]
+    private VantDataSetGetter<OrdynSimpleLevelStreamerDataSet> _streamerData = new();
+
+    public OrdynSimpleLevelStreamerDataSet StreamerData => _streamerData.Data;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        var data = _streamerData.GetDataSet(Main);
+        data.SetDetectorsActive(true);
+        Watch(
+            data.FarRangeDetector,
+            (s, other) => Track(other, s.StreamerData.FarRangeElements, true)?.IsInsideFarRange = true,
+            (s, other) => Track(other, s.StreamerData.FarRangeElements, false)?.IsInsideFarRange = false
+        );
+        Watch(
+            data.MidRangeDetector,
+            (s, other) => Track(other, s.StreamerData.MidRangeElements, true)?.IsInsideMidRange = true,
+            (s, other) => Track(other, s.StreamerData.MidRangeElements, false)?.IsInsideMidRange = false
+        );
+        Watch(
+            data.CloseRangeDetector,
+            (s, other) => Track(other, s.StreamerData.CloseRangeElements, true)?.IsInsideCloseRange = true,
+            (s, other) => Track(other, s.StreamerData.CloseRangeElements, false)?.IsInsideCloseRange = false
+        );
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        StreamerData.SetDetectorsActive(false);
+    }
+
+    /// <summary>Lists or unlists the collider's owner and returns its data; null for a collider of no streamable.</summary>
+    private static OrdynSimpleLevelStreamableDataSet? Track(Collider other, List<IMainBehaviour> elements, bool isInside)
+    {
+        if (!other.GetFinalPointedColliderOwner(out var owner, out _) || owner.TryGetDataSet<OrdynSimpleLevelStreamableDataSet>() is not { } streamable)
+            return null;
+        if (isInside)
+            elements.Add(owner);
+        else
+            elements.Remove(owner);
+        return streamable;
+    }
+
+    private void Watch(
+        TriggerDetector detector,
+        Action<OrdynSimpleLevelStreamerRunnerState, Collider> entered,
+        Action<OrdynSimpleLevelStreamerRunnerState, Collider> exited
+    )
+    {
+        this.Subscribe(detector, (d, h) => d.onTriggerEnter += h, (d, h) => d.onTriggerEnter -= h, entered);
+        this.Subscribe(detector, (d, h) => d.onTriggerExit += h, (d, h) => d.onTriggerExit -= h, exited);
+    }
+}
