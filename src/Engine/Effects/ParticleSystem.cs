@@ -69,6 +69,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     private Particle[] _particles = [];
     private float _accumulator;
     private bool _running;
+    private bool _isBurstPending;
 
     /// <summary>Raised when playing has ended and the last part has vanished.</summary>
     public event Action<ParticleSystem>? Stopped
@@ -150,7 +151,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         if (!IsEmitting)
         {
             IsEmitting = _running = true;
-            (Time, _accumulator) = (0, 0);
+            (Time, _accumulator, _isBurstPending) = (0, 0, false);
             Emit(Math.Min(_burst, MaxParticles));
         }
         if (withChildren)
@@ -215,8 +216,11 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (_playsAtOnce)
-            Play(withChildren: false);
+        if (!_playsAtOnce)
+            return;
+        // A pooled effect is placed only after it was enabled, so its burst waits for the end of the frame.
+        IsEmitting = _running = _isBurstPending = true;
+        (Time, _accumulator) = (0, 0);
     }
 
     protected override void WhenDisabled()
@@ -235,6 +239,9 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
 
     private void Advance(float seconds)
     {
+        if (_isBurstPending && IsEmitting)
+            Emit(_burst);
+        _isBurstPending = false;
         Move(seconds);
         if (IsEmitting)
         {

@@ -13,6 +13,10 @@ public sealed class AbilityTests : DuelTest
     [InlineData(5, 5)]
     [InlineData(7, 2 * 4)] // At this distance two pellets of the fan hit.
     [InlineData(8, 22)]
+    [InlineData(9, 10)]
+    [InlineData(10, 14)]
+    [InlineData(11, 4 * 4)] // Four burns before the cut.
+    [InlineData(13, 12)]
     [InlineData(14, 8)]
     [InlineData(17, 15)]
     [InlineData(18, 20)]

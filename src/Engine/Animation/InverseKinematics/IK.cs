@@ -18,6 +18,13 @@ public abstract class IK : Component
         set => _weight = Math.Clamp(MathUtil.Finite(value, _weight), 0, 1);
     }
 
+    /// <summary>A figure whose animation was switched off belongs to its ragdoll.</summary>
+    private protected bool IsLimp => _player is { Enabled: false };
+
+    private protected virtual bool SolvesWhileLimp => false;
+
+    private protected float AnimationSpeed => _player?.Speed ?? 1;
+
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
@@ -60,8 +67,7 @@ public abstract class IK : Component
 
     private void Run()
     {
-        // A figure whose animation was switched off belongs to its ragdoll.
-        if (_weight <= 0 || _player is { Enabled: false })
+        if (_weight <= 0 || (IsLimp && !SolvesWhileLimp))
             return;
         Solve();
         for (var i = 0; i < _moved.Count; i++)

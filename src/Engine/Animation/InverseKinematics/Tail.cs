@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A chain of bones that curls, sways, trails behind its root and stretches its tip to a target.</summary>
 public sealed class Tail : IK
 {
+    private const float DroopSeconds = 0.7f;
+
     /// <summary>From root to tip, at least two; they may be nested or siblings.</summary>
     [Serialized]
     private List<Transform> _bones = [];
@@ -32,6 +34,7 @@ public sealed class Tail : IK
     private Vector3[] _trailing = [];
     private Quaternion[] _rotations = [];
     private float _phase;
+    private float _limpness;
     private bool _isTrailing;
 
     [field: Serialized]
@@ -47,6 +50,9 @@ public sealed class Tail : IK
 
     [field: Serialized]
     public float Curling { get; set; }
+
+    /// <summary>Its bones are no part of the ragdoll.</summary>
+    private protected override bool SolvesWhileLimp => true;
 
     protected override void WhenCreated()
     {
@@ -72,6 +78,7 @@ public sealed class Tail : IK
         Curl();
         if (Alive(Target))
             Reach(Target.Position);
+        Droop();
         Sway();
         PoseBones();
         _line?.SetPositions(_points);
@@ -95,9 +102,17 @@ public sealed class Tail : IK
             _points[i] += offset * (Along(i) * Along(i));
     }
 
+    /// <summary>On a limp figure the chain sinks to the height of its root.</summary>
+    private void Droop()
+    {
+        _limpness = MathUtil.MoveTowards(_limpness, IsLimp ? 1 : 0, Time.Delta / DroopSeconds);
+        for (var i = 1; i < _points.Length; i++)
+            _points[i].Y = MathUtil.Lerp(_points[i].Y, _points[0].Y, _limpness);
+    }
+
     private void Sway()
     {
-        _phase = (_phase + Time.Delta * _swayFrequency * MathF.Tau) % MathF.Tau;
+        _phase = (_phase + Time.Delta * AnimationSpeed * (1 - _limpness) * _swayFrequency * MathF.Tau) % MathF.Tau;
         for (var i = 1; i < _points.Length; i++)
         {
             var along = Along(i);

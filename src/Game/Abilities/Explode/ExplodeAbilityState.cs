@@ -20,7 +20,8 @@ public sealed class ExplodeAbilityState : TargetedRoutineAbilityState
         var condition = user.GetDataSet<AgentConditionData>();
         _explosionPivot.Get(user.Blackboard());
         var template = Main.GetDataSet<ExplodeAbilityDataSet>().ExplosionMainPrefab;
-        var explosion = Spawn(template, (_explosionPivot.Value ?? MoveTransform).Position)!.GetComponent<IMainBehaviour>()!;
+        var explosion = Spawn(template, (_explosionPivot.Value ?? MoveTransform).Position)!
+            .GetComponent<IMainBehaviour>()!;
         explosion.InitializeIfNot();
         var info = explosion.GetDataSet<PhysicalHitInfoDataSet>();
         (info.ApplierMain, info.SourceMain, info.IgnoreSourceMain) = (user, user, condition.Occupied);

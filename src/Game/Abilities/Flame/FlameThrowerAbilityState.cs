@@ -99,7 +99,11 @@ public sealed class FlameThrowerAbilityState : TargetedRoutineAbilityState
     private void Sweep()
     {
         var end = MathUtil.Euler(_startRotation + Vector3.UnitY * (_rotatingToPositive ? _rotateAngle : -_rotateAngle));
-        MovementData.DesiredLookRotation = _rotation = MathUtil.RotateTowards(_rotation, end, _rotationSpeed * Time.FixedDelta);
+        MovementData.DesiredLookRotation = _rotation = MathUtil.RotateTowards(
+            _rotation,
+            end,
+            _rotationSpeed * Time.FixedDelta
+        );
         Rigidbody.MoveRotation(_rotation);
         if (MathUtil.Near(_rotation, end))
             _rotatingToPositive = !_rotatingToPositive;

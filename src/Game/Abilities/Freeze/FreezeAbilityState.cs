@@ -51,7 +51,7 @@ public sealed class FreezeAbilityState : TargetedRoutineAbilityState
         Freeze(target.TryGetDataSet<OrdynDisableReceiverDataSet>());
         yield return Yielders.Get(ShotDelay);
 
-        var muzzle = CurrentAbilityUser.GetDataSet<AgentShootingData>().bulletPivot ?? MoveTransform;
+        var muzzle = CurrentAbilityUser.Muzzle();
         _bullet = Spawn(_data.BulletPrefab, muzzle.Position, MathUtil.LookRotation(muzzle.Forward))!;
         _data.AudioSource.PlayOneShot(_data.ShootSound);
         var bullet = _bullet.Transform;

@@ -42,7 +42,7 @@ public sealed class LaserAbilityState : TargetedRoutineAbilityState
         _leftLaser = Fire(_leftEyeTransform, aim);
         _rightLaser = Fire(_rightEyeTransform, aim);
         if (!target.HasAnyTag(_mustNotExistTags))
-            target.TryGetDataSet<OrdynDisableReceiverDataSet>()?.ActiveDisablePrefab = _staggerDisablePrefab;
+            target.OfferDisable(_staggerDisablePrefab);
         yield return Yielders.Get(HitDelay);
         TryNotifyPhysicalHit(CurrentTarget);
     }

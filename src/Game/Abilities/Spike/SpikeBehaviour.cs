@@ -83,7 +83,10 @@ public sealed class SpikeBehaviour : DirezizGameModeBehaviour, IFrameTick, IScen
         if (FXSpawn is null)
             return;
         var rotation = Normal ? MathUtil.LookRotation(Transform.Forward) : Transform.Rotation;
-        if (GOPool?.Retrieve(FXSpawn, position, rotation)?.GetComponent<SpikeFissure>() is not { } fissure || LifeTime <= 0)
+        if (
+            GOPool?.Retrieve(FXSpawn, position, rotation)?.GetComponent<SpikeFissure>() is not { } fissure
+            || LifeTime <= 0
+        )
             return;
         (fissure.LifeTime, fissure.Owner, fissure.Applier) = (FissureSeconds, CurrentAbilityUser, Applier);
         fissure.Begin();

@@ -17,8 +17,8 @@ public sealed class LocomotionActorVBO : VariableBlackboardOverrider
 
     public override void ApplyOverrides(BaseVariableBlackboard blackboard)
     {
-        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimParamCVK, default);
-        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimSpeedCVK, default);
+        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimParamCVK, 0f);
+        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimSpeedCVK, 0f);
         blackboard.SetValueOrCreateNewAndSet(MixerTransitionCVK, MixerTransition);
     }
 }
@@ -43,9 +43,9 @@ public sealed class Locomotion2DActorVBO : VariableBlackboardOverrider
 
     public override void ApplyOverrides(BaseVariableBlackboard blackboard)
     {
-        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimParamXCVK, default);
-        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimParamYCVK, default);
-        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimSpeedCVK, default);
+        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimParamXCVK, 0f);
+        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimParamYCVK, 0f);
+        blackboard.SetValueOrCreateNewAndSet(LocomotionAnimSpeedCVK, 0f);
         blackboard.SetValueOrCreateNewAndSet(MixerTransition2DCVK, MixerTransition2D);
     }
 }
@@ -116,9 +116,9 @@ public sealed class MovementActorVBO : VariableBlackboardOverrider
     public override void ApplyOverrides(BaseVariableBlackboard blackboard)
     {
         blackboard.SetValueOrCreateNewAndSet(MoveTransformCVK, MoveTransform);
-        blackboard.SetValueOrCreateNewAndSet(DesiredVelocityCVK, default);
-        blackboard.SetValueOrCreateNewAndSet(GroundNormalCVK, default);
-        blackboard.SetValueOrCreateNewAndSet(CurrentPhysicsVelocityCVK, default);
+        blackboard.SetValueOrCreateNewAndSet(DesiredVelocityCVK, Vector3.Zero);
+        blackboard.SetValueOrCreateNewAndSet(GroundNormalCVK, Vector3.Zero);
+        blackboard.SetValueOrCreateNewAndSet(CurrentPhysicsVelocityCVK, Vector3.Zero);
         blackboard.SetValueOrCreateNewAndSet(BaseMoveSpeedCVK, BaseMoveSpeed);
         blackboard.SetValueOrCreateNewAndSet(CurrentMoveSpeedCVK, CurrentMoveSpeed);
         blackboard.SetValueOrCreateNewAndSet(MaxMoveSpeedCVK, MaxMoveSpeed);
@@ -126,6 +126,6 @@ public sealed class MovementActorVBO : VariableBlackboardOverrider
         blackboard.SetValueOrCreateNewAndSet(GroundFrictionCVK, GroundFriction);
         blackboard.SetValueOrCreateNewAndSet(AirFrictionCVK, AirFriction);
         blackboard.SetValueOrCreateNewAndSet(MainRigidbodyCVK, MainRigidbody);
-        blackboard.SetValueOrCreateNewAndSet(IsOnGroundCVK, default);
+        blackboard.SetValueOrCreateNewAndSet(IsOnGroundCVK, false);
     }
 }

@@ -25,7 +25,11 @@ public sealed class OrdynDefaultLocomotionBodyRuleDataSet : MBDataSet
         set => Set(ref _groundedPrefabLocomotionPrefab, value, onGroundedLocomotionPrefabChanged);
     }
 
-    private void Set(ref SceneObject? prefab, SceneObject? value, Action<IMainBehaviour, SceneObject?, SceneObject?>? changed)
+    private void Set(
+        ref SceneObject? prefab,
+        SceneObject? value,
+        Action<IMainBehaviour, SceneObject?, SceneObject?>? changed
+    )
     {
         (var old, prefab) = (prefab, value);
         if (old == value)

@@ -41,7 +41,13 @@ public sealed class OrdynLocomotionBaseBodyRuleState : RunnerRequestState
         Initial();
         this.OnValueChanged(_airborneLocomotion.Data, (s, _, old, now) => s.OnPrefabChanged(old, now, grounded: false));
         this.OnValueChanged(_groundedLocomotion.Data, (s, _, old, now) => s.OnPrefabChanged(old, now, grounded: true));
-        this.Subscribe(_movement.Data, (d, h) => d.onIsOnWalkableGroundChanged += h, (d, h) => d.onIsOnWalkableGroundChanged -= h, (OrdynLocomotionBaseBodyRuleState s, IMainBehaviour _, bool _, bool _) => s.EnsureLocomotionPrefabRunning(s.FittingPrefab));
+        this.Subscribe(
+            _movement.Data,
+            (d, h) => d.onIsOnWalkableGroundChanged += h,
+            (d, h) => d.onIsOnWalkableGroundChanged -= h,
+            (OrdynLocomotionBaseBodyRuleState s, IMainBehaviour _, bool _, bool _) =>
+                s.EnsureLocomotionPrefabRunning(s.FittingPrefab)
+        );
         this.OnSlotReleased(Slots, (s, _, released) => s.OnReleaseSlot(released));
     }
 

@@ -12,7 +12,8 @@ public sealed class OrdynLocomotionBranchState : BranchMonoStateComponent
     [Serialized]
     private StateField _airborneState = new();
 
-    protected override IActorState InitialState => (Main.ContainsTag(_airborneTag.ID) ? _airborneState : _groundedState).State;
+    protected override IActorState InitialState =>
+        (Main.ContainsTag(_airborneTag.ID) ? _airborneState : _groundedState).State;
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {
@@ -23,6 +24,11 @@ public sealed class OrdynLocomotionBranchState : BranchMonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        this.Subscribe(Main, (d, h) => d.onTagsChanged += h, (d, h) => d.onTagsChanged -= h, (OrdynLocomotionBranchState s, IMainBehaviour _, string _) => s.SwitchStateIfNotEntered(s.InitialState));
+        this.Subscribe(
+            Main,
+            (d, h) => d.onTagsChanged += h,
+            (d, h) => d.onTagsChanged -= h,
+            (OrdynLocomotionBranchState s, IMainBehaviour _, string _) => s.SwitchStateIfNotEntered(s.InitialState)
+        );
     }
 }

@@ -50,6 +50,9 @@ public sealed class FootstepEffectBehaviour : Component
             return;
         _lastFootstepTime = Time.Now;
         if (_footstepClips.Count > 0)
-            _footstepAudioSource.PlayOneShot(_footstepClips.GetRandom(), Math.Min(_mixerState.Parameter / FullVolumeSpeed, 1));
+            _footstepAudioSource.PlayOneShot(
+                _footstepClips.GetRandom(),
+                Math.Min(_mixerState.Parameter / FullVolumeSpeed, 1)
+            );
     }
 }

@@ -35,12 +35,26 @@ public sealed class MovementAnimationHandler
     {
         if (_moveLocomotionState is null)
             Play();
-        _currentAnimationSpeed = Approach(_currentAnimationSpeed, moveMagnitude, _animationSpeedHandlingRange, _animationSpeedRange);
-        _currentParameter = Approach(_currentParameter, moveMagnitude, _locomotionParameterHandlingRange, _locomotionParameterRange);
+        _currentAnimationSpeed = Approach(
+            _currentAnimationSpeed,
+            moveMagnitude,
+            _animationSpeedHandlingRange,
+            _animationSpeedRange
+        );
+        _currentParameter = Approach(
+            _currentParameter,
+            moveMagnitude,
+            _locomotionParameterHandlingRange,
+            _locomotionParameterRange
+        );
         _moveLocomotionState?.Speed = _currentAnimationSpeed;
         _moveLocomotionState?.Parameter = _currentParameter;
     }
 
     private static float Approach(float current, float input, Vector2 from, Vector2 to) =>
-        MathUtil.Lerp(current, MathUtil.Lerp(to.X, to.Y, MathUtil.InverseLerp(from.X, from.Y, input)), Time.Delta * Smoothing);
+        MathUtil.Lerp(
+            current,
+            MathUtil.Lerp(to.X, to.Y, MathUtil.InverseLerp(from.X, from.Y, input)),
+            Time.Delta * Smoothing
+        );
 }

@@ -12,7 +12,8 @@ public sealed class OrdynMainFinishedBranchState : BranchMonoStateComponent
     [Serialized]
     private StateField _finished = new();
 
-    protected override IActorState InitialState => (_usedMainData.Data.IsFinishedOrCancelled ? _finished : _notFinished).State;
+    protected override IActorState InitialState =>
+        (_usedMainData.Data.IsFinishedOrCancelled ? _finished : _notFinished).State;
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {

@@ -27,7 +27,9 @@ public abstract class RunnerRequestState : MonoStateComponent
     protected void RequestStart(SceneObject? prefab, string requestID)
     {
         if (Alive(prefab))
-            RunnerData.RequestStartMain(new(requestID, prefab.PoolID(), prefab, false, _userToUsedRelations, _usedToUserRelations));
+            RunnerData.RequestStartMain(
+                new(requestID, prefab.PoolID(), prefab, false, _userToUsedRelations, _usedToUserRelations)
+            );
     }
 
     /// <summary>Cancels the oldest running instance; does nothing without a template.</summary>

@@ -8,8 +8,18 @@ public sealed class OrdynDMRSlotOccupyAndReleaseState : RunnerSlotState
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        this.Subscribe(RunnerData, (d, h) => d.onStartMainConfirmed += h, (d, h) => d.onStartMainConfirmed -= h, (OrdynDMRSlotOccupyAndReleaseState s, DMREventArgs args) => s.OnStartMainConfirmed(args));
-        this.Subscribe(RunnerData, (d, h) => d.onMainCancelledOrFinished += h, (d, h) => d.onMainCancelledOrFinished -= h, (OrdynDMRSlotOccupyAndReleaseState s, DMREventArgs args) => s.OnMainCancelledOrFinished(args));
+        this.Subscribe(
+            RunnerData,
+            (d, h) => d.onStartMainConfirmed += h,
+            (d, h) => d.onStartMainConfirmed -= h,
+            (OrdynDMRSlotOccupyAndReleaseState s, DMREventArgs args) => s.OnStartMainConfirmed(args)
+        );
+        this.Subscribe(
+            RunnerData,
+            (d, h) => d.onMainCancelledOrFinished += h,
+            (d, h) => d.onMainCancelledOrFinished -= h,
+            (OrdynDMRSlotOccupyAndReleaseState s, DMREventArgs args) => s.OnMainCancelledOrFinished(args)
+        );
     }
 
     private void OnStartMainConfirmed(DMREventArgs args)
@@ -17,7 +27,7 @@ public sealed class OrdynDMRSlotOccupyAndReleaseState : RunnerSlotState
         if (args.Instance.TryGetDataSet<OrdynSlotOccupierDataSet>() is not { } newcomer)
             return;
         // Not a field: a listener of the cancels may start another main.
-        var displaced = VHashSetPool<OrdynSlotOccupierDataSet>.Retrieve();
+        var displaced = VHashSetPool<OrdynSlotOccupierDataSet>.Get();
         SlotData.FillSetByOccupiersInRequiredSlots(newcomer, displaced);
         foreach (var holder in displaced)
         {

@@ -45,7 +45,8 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
         ContainsOccupier(occupier.GetDataSet<OrdynSlotOccupierDataSet>());
 
     /// <summary>Whether any instance of the template holds a slot.</summary>
-    public bool HoldsAnySlot(SceneObject? prefab) => prefab.SlotOccupier() is { } occupier && ContainsOccupier(occupier);
+    public bool HoldsAnySlot(SceneObject? prefab) =>
+        prefab.SlotOccupier() is { } occupier && ContainsOccupier(occupier);
 
     public bool TryGetOccupier(string occupierID, [NotNullWhen(true)] out OrdynSlotOccupierDataSet? occupier)
     {

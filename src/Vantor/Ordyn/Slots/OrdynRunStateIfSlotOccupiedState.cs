@@ -19,7 +19,13 @@ public sealed class OrdynRunStateIfSlotOccupiedState : OccupierState
         base.OnBBMainEnter();
         Evaluate();
         this.OnSlotReleased(Slots, (s, _, _) => s.Evaluate());
-        this.Subscribe(Slots, (d, h) => d.onClaimSlot += h, (d, h) => d.onClaimSlot -= h, (OrdynRunStateIfSlotOccupiedState s, IMainBehaviour _, OccupationIntentInfo _, OccupationInfo _) => s.Evaluate());
+        this.Subscribe(
+            Slots,
+            (d, h) => d.onClaimSlot += h,
+            (d, h) => d.onClaimSlot -= h,
+            (OrdynRunStateIfSlotOccupiedState s, IMainBehaviour _, OccupationIntentInfo _, OccupationInfo _) =>
+                s.Evaluate()
+        );
     }
 
     protected override void OnBBMainExit()

@@ -27,7 +27,12 @@ public sealed class OrdynSimpleLevelStreamableAdditiveState : InitializedMonoSta
         base.OnBBMainEnter();
         _streamableData.GetDataSet(Main);
         FollowFlags();
-        this.Subscribe(_streamableData.Data, (d, h) => d.onAnyChanged += h, (d, h) => d.onAnyChanged -= h, (OrdynSimpleLevelStreamableAdditiveState s, IMainBehaviour _) => s.FollowFlags());
+        this.Subscribe(
+            _streamableData.Data,
+            (d, h) => d.onAnyChanged += h,
+            (d, h) => d.onAnyChanged -= h,
+            (OrdynSimpleLevelStreamableAdditiveState s, IMainBehaviour _) => s.FollowFlags()
+        );
     }
 
     protected override void OnBBMainExit()

@@ -37,9 +37,16 @@ public sealed class OrdynSimpleLevelStreamerRunnerState : MonoStateComponent
     }
 
     /// <summary>Lists or unlists the collider's owner and returns its data; null for a collider of no streamable.</summary>
-    private static OrdynSimpleLevelStreamableDataSet? Track(Collider other, List<IMainBehaviour> elements, bool isInside)
+    private static OrdynSimpleLevelStreamableDataSet? Track(
+        Collider other,
+        List<IMainBehaviour> elements,
+        bool isInside
+    )
     {
-        if (!other.GetFinalPointedColliderOwner(out var owner, out _) || owner.TryGetDataSet<OrdynSimpleLevelStreamableDataSet>() is not { } streamable)
+        if (
+            !other.GetFinalPointedColliderOwner(out var owner, out _)
+            || owner.TryGetDataSet<OrdynSimpleLevelStreamableDataSet>() is not { } streamable
+        )
             return null;
         if (isInside)
             elements.Add(owner);
