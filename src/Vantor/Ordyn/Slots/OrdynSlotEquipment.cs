@@ -35,7 +35,7 @@ public sealed class OrdynSlotEquipment : Component, IAuthoringStep
         characterMain.GetDataSet<OrdynComponentListDataSet<Renderer>>().List.AddRange(renderers);
     }
 
-    /// <summary>The meshes stay on the rig; whoever unslots the equipment hides or removes them.</summary>
+    /// <summary>The meshes stay on the rig; the caller hides or removes them.</summary>
     public void Unslot(IMainBehaviour characterMain)
     {
         var renderers = Bind(characterMain);
