@@ -1,0 +1,198 @@
+using Game;
+
+namespace Tests;
+
+public sealed class EnemyKindTests : FightTest
+{
+    [Fact]
+    public void Patrol_walks_between_its_points_and_waits_at_each()
+    {
+        Begin(Enemy("Patrol", 10, 30));
+        var guard = Find("Patrol");
+
+        RunUntil(() => Position(guard).Z < 24.6f);
+        Run(1.3f);
+        Assert.InRange(Position(guard).Z, 23.8f, 24.6f);
+        RunUntil(() => Position(guard).Z > 29.4f, 5);
+    }
+
+    [Fact]
+    public void Search_for_an_unreachable_position_ends_at_the_end_of_the_path()
+    {
+        Begin(Person("Guard", 0, 7), """ "Fence": { "from": "Levels/Props/Wall", "at": [0, 0.3, 3.5], "scale": [40, 0.6, 0.8] } """);
+        var guard = Find("Guard");
+        var targeting = guard.GetDataSet<AgentTargetingDataSet>();
+        guard.GetDataSet<HittableDataSet>().NotifyAttack(new(Mind, Vector3.Zero));
+        RunUntil(() => Position(guard).Z < 5.2f);
+
+        Mind.GetDataSet<AgentTargetableDataSet>().IsTargetable = false;
+
+        RunUntil(() => targeting.CurrentTarget is null);
+        RunUntil(() => Position(guard).Z > 6.3f, 5);
+    }
+
+    [Fact]
+    public void Stroller_follows_his_spline_until_he_is_taken()
+    {
+        Begin(Enemy("Stroller", 10, 30));
+        RunUntil(() => Position(Find("Civilian")).Z < 25.8f);
+
+        var host = Take("Civilian");
+        var position = Position(host);
+        Run(1);
+
+        Assert.InRange(Vector3.Distance(position, Position(host)), 0, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(0.2f, false)]
+    [InlineData(0.6f, true)]
+    public void Camera_alerts_normal_enemies_in_range_once_when_the_player_stays_in_its_light(float seconds, bool alerts)
+    {
+        Begin(Enemy("SecurityCamera", 0, 10), Person("Civilian", 9, 14, "Near"), Person("Civilian", 9, 30, "Far"));
+        var alarms = 0;
+        Resources.Load<EventSignalContainer>("Enemies/Alarm/Raised")!.Register(() => alarms++);
+        var camera = Find("SecurityCamera").GetDataSet<SecurityCameraDataSet>();
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Mind.MovementTransform.Position = camera.DetectorGO.Transform.Position with { Y = Position(Mind).Y };
+            Run(seconds);
+            Assert.Same(camera.CameraLightGroundMaterialDetected, camera.CameraLightGround.SharedMaterial);
+            Assert.False(camera.SplineController.IsPlaying);
+            Mind.MovementTransform.Position = Position(Mind) with { X = 0, Z = 0 };
+            Run(0.2f);
+            Assert.Same(camera.CameraLightGroundMaterial, camera.CameraLightGround.SharedMaterial);
+        }
+
+        Assert.Equal(alerts ? 1 : 0, alarms);
+        Assert.Equal(alerts ? Mind : null, Target("Near"));
+        Assert.Null(Target("Far"));
+    }
+
+    [Fact]
+    public void Chicken_stands_until_approached_then_runs_for_the_end_with_three_flasks_and_later_with_one()
+    {
+        Begin(Enemy("Chicken", 0, 9));
+        var chicken = Find("Chicken");
+        var uses = 0;
+        RQAttributes.GetBaseBodyAbilityUsage(chicken).onIsDesireUseAbilityChanged += (_, _, wants) => uses += wants ? 1 : 0;
+        Run(1);
+        Assert.Equal((Mind, 0), (Target("Chicken"), uses));
+
+        foreach (var expected in (int[])[3, 4])
+        {
+            var start = Position(chicken);
+            Mind.MovementTransform.Position = Position(Mind) with { Z = start.Z - 5 };
+            Run(4.5f);
+            Assert.InRange(Position(chicken).Z - start.Z, 6, 25);
+            Assert.Equal(expected, uses);
+        }
+    }
+
+    [Fact]
+    public void Bomber_explodes_next_to_the_host()
+    {
+        Begin(Person("Civilian", 0, 0.5f), Person("Bomber", 0, 7));
+        RQAttributes.GetBaseBodyAbilityUsage(Take("Civilian")).CanUseAbilities = false;
+        var health = Health(Mind).Current;
+
+        RunUntil(() => IsDead(Find("Bomber")), 6);
+
+        Assert.Equal(health - 35, Health(Mind).Current);
+    }
+
+    [Fact]
+    public void Wizard_escapes_to_each_refuge_in_turn_and_the_spawner_replaces_the_hosts_he_bursts()
+    {
+        Kind = "Levels/Kinds/Boss";
+        Begin(Person("Guard", 0, 0.5f), Person("Wizard", 0, 20), Enemy("BossSpawner", 0, 0));
+        var wizard = Find("Wizard");
+        var targetable = wizard.GetDataSet<AgentTargetableDataSet>();
+        RunUntil(() => Player.HostMain is not null);
+
+        foreach (var refuge in (float[])[36, 52])
+        {
+            var host = Player.HostMain!;
+            Health(wizard).Current -= 79;
+            Run(0.2f);
+            Assert.True(targetable.IsTargetable);
+            Health(wizard).Current -= 1;
+            RunUntil(() => !targetable.IsTargetable, 0.2f);
+            RunUntil(() => targetable.IsTargetable, 6);
+            Assert.InRange(Position(wizard).Z, refuge - 1.2f, refuge);
+            Assert.True(IsDead(host));
+            RunUntil(() => Player.HostMain is not null);
+            Assert.StartsWith("Reinforcement", Player.HostMain!.Name);
+        }
+    }
+
+    [Theory]
+    [InlineData(-10, -4.2f)]
+    [InlineData(-3, -2)]
+    public void Spawned_enemy_appears_behind_the_player_and_before_any_wall(float wall, float z)
+    {
+        Kind = "Levels/Kinds/Boss";
+        Begin(
+            Person("Guard", 15, 40, "First"),
+            Person("Guard", -15, 40, "Last"),
+            Person("Boss", 0, 40),
+            Enemy("BossSpawner", 0, 0),
+            $$""" "Wall": { "from": "Levels/Props/Wall", "at": [15, 0.5, {{wall}}], "scale": [40, 1, 0.8] } """
+        );
+        var hosts = RQMainGroups.NonOccupiedAliveNormalEnemyGroup!.MainList;
+        Health(Find("First")).Current = 0;
+        RunUntil(() => IsDead(Find("First")));
+        Assert.Equal([Find("Last")], hosts);
+
+        Health(Find("Last")).Current = 0;
+        RunUntil(() => IsDead(Find("Last")));
+        Clock.Frames(3, Frame);
+
+        var spawned = Position(Assert.Single(hosts));
+        Assert.InRange(Vector3.Distance(new(0, 0, z), spawned), 0, 0.1f);
+    }
+
+    [Fact]
+    public void Washing_machine_runs_one_program_at_a_time_attacks_only_while_the_player_is_near_and_stops_when_it_dies()
+    {
+        Begin(Person("Civilian", 0, 0.5f), Enemy("WashingMachine", 0, 20));
+        var (host, washer) = (Take("Civilian"), Find("WashingMachine"));
+        RQAttributes.GetBaseBodyAbilityUsage(host).CanUseAbilities = false;
+        var running = washer.GetDataSet<OrdynDelegatedMainRunnerDataSet>().RunningDictionary.Dictionary;
+        bool IsWashing() => Assert.Single(Assert.Single(running).Value).Name.StartsWith("Wash");
+        Run(3);
+        Assert.True(IsWashing());
+
+        host.MovementTransform.Position = new(0, 0, 17.6f);
+        var health = Health(Mind).Current;
+        RunUntil(() => Health(Mind).Current == health - 12, 2.5f);
+        RunUntil(IsWashing);
+        RunUntil(() => !IsWashing());
+        host.MovementTransform.Position = Vector3.Zero;
+        RunUntil(IsWashing, 0.2f);
+
+        host.MovementTransform.Position = Position(washer) - Vector3.UnitZ * 4;
+        RunUntil(() => !IsWashing());
+        Health(washer).Current = 0;
+        RunUntil(() => IsDead(washer));
+        Assert.Empty(running);
+    }
+
+    [Fact]
+    public void Washing_machine_as_a_host_attacks_enemies_until_they_are_dead()
+    {
+        Begin(Enemy("WashingMachine", 0, 20), Person("Civilian", 0, 17.8f));
+        var runner = Take("WashingMachine").GetDataSet<OrdynDelegatedMainRunnerDataSet>();
+
+        RunUntil(() => IsDead(Find("Civilian")));
+        Run(1.5f);
+
+        runner.onStartMainConfirmed += started => Assert.Fail($"{started.MainID} started with nobody near");
+        Run(2);
+    }
+
+    private static string Enemy(string kind, float x, float z) => Person(kind, x, z).Replace("People/", "Enemies/");
+
+    private static IMainBehaviour? Target(string name) => Find(name).GetDataSet<AgentTargetingDataSet>().CurrentTarget;
+}
