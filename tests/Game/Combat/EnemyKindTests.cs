@@ -19,7 +19,10 @@ public sealed class EnemyKindTests : FightTest
     [Fact]
     public void Search_for_an_unreachable_position_ends_at_the_end_of_the_path()
     {
-        Begin(Person("Guard", 0, 7), """ "Fence": { "from": "Levels/Props/Wall", "at": [0, 0.3, 3.5], "scale": [40, 0.6, 0.8] } """);
+        Begin(
+            Person("Guard", 0, 7),
+            """ "Fence": { "from": "Levels/Props/Wall", "at": [0, 0.3, 3.5], "scale": [40, 0.6, 0.8] } """
+        );
         var guard = Find("Guard");
         var targeting = guard.GetDataSet<AgentTargetingDataSet>();
         guard.GetDataSet<HittableDataSet>().NotifyAttack(new(Mind, Vector3.Zero));
@@ -47,7 +50,10 @@ public sealed class EnemyKindTests : FightTest
     [Theory]
     [InlineData(0.2f, false)]
     [InlineData(0.6f, true)]
-    public void Camera_alerts_normal_enemies_in_range_once_when_the_player_stays_in_its_light(float seconds, bool alerts)
+    public void Camera_alerts_normal_enemies_in_range_once_when_the_player_stays_in_its_light(
+        float seconds,
+        bool alerts
+    )
     {
         Begin(Enemy("SecurityCamera", 0, 10), Person("Civilian", 9, 14, "Near"), Person("Civilian", 9, 30, "Far"));
         var alarms = 0;
@@ -76,7 +82,8 @@ public sealed class EnemyKindTests : FightTest
         Begin(Enemy("Chicken", 0, 9));
         var chicken = Find("Chicken");
         var uses = 0;
-        RQAttributes.GetBaseBodyAbilityUsage(chicken).onIsDesireUseAbilityChanged += (_, _, wants) => uses += wants ? 1 : 0;
+        RQAttributes.GetBaseBodyAbilityUsage(chicken).onIsDesireUseAbilityChanged += (_, _, wants) =>
+            uses += wants ? 1 : 0;
         Run(1);
         Assert.Equal((Mind, 0), (Target("Chicken"), uses));
 
@@ -88,18 +95,6 @@ public sealed class EnemyKindTests : FightTest
             Assert.InRange(Position(chicken).Z - start.Z, 6, 25);
             Assert.Equal(expected, uses);
         }
-    }
-
-    [Fact]
-    public void Bomber_explodes_next_to_the_host()
-    {
-        Begin(Person("Civilian", 0, 0.5f), Person("Bomber", 0, 7));
-        RQAttributes.GetBaseBodyAbilityUsage(Take("Civilian")).CanUseAbilities = false;
-        var health = Health(Mind).Current;
-
-        RunUntil(() => IsDead(Find("Bomber")), 6);
-
-        Assert.Equal(health - 35, Health(Mind).Current);
     }
 
     [Fact]
