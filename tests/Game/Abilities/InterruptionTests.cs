@@ -1,0 +1,108 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>Every entry of the arsenal, cut short in every way at frames all along its course.</summary>
+[Trait("Speed", "Slow")]
+public sealed class InterruptionTests : DuelTest
+{
+    private const int Samples = 4;
+
+    /// <summary>Covers what is still in flight when the slot is free again.</summary>
+    private const int FramesAfterTheEnd = 15;
+
+    private static readonly string[] TransientFolders = ["Abilities/", "Shots/", "Effects/", "Disables/"];
+
+    private (string Name, Action Apply)[] Interruptions =>
+        [
+            ("user dies", () => Kill(User)),
+            ("target dies", () => Kill(Target)),
+            ("the mind changes sides", ChangeSides),
+            ("user is frozen", () => Freeze(User)),
+            ("target is frozen", () => Freeze(Target)),
+            ("the enemy is put away", () => PutAway(Enemy)),
+            ("the enemy is destroyed", () => PutAway(Enemy, destroy: true)),
+            ("the level ends", () => Raise("GameMode/RequestEnd")),
+        ];
+
+    private IMainBehaviour Enemy => Player.HostMain == User ? Target : User;
+
+    public static TheoryData<int> Entries()
+    {
+        Runtime.Reset();
+        return [.. Enumerable.Range(0, Arsenal.Count).Where(entry => Arsenal[entry].AbilityPrefab is not null)];
+    }
+
+    [Theory]
+    [MemberData(nameof(Entries), DisableDiscoveryEnumeration = true)]
+    public void Interrupted_ability_leaves_nothing_behind(int entry)
+    {
+        StartDuel(entry);
+        var start = Time.FrameCount;
+        RunUntil(() => !Slot.IsBusyUsingAbility);
+        var length = (int)(Time.FrameCount - start) + FramesAfterTheEnd;
+
+        var faults = new List<string>();
+        foreach (var (index, (name, apply)) in Interruptions.Index())
+            for (var sample = 0; sample < Samples; sample++)
+            {
+                // The first frame always; the others shift from one interruption to the next.
+                var frame = (int)Math.Max(0, (sample - (index + 0.5f) / Interruptions.Length) * length / (Samples - 1));
+                Runtime.Reset();
+                StartDuel(entry);
+                Clock.Frames(frame, Frame);
+                apply();
+                Clock.Run(6, 0.05f);
+                faults.AddRange(Leftovers().Concat(ExpectedErrors()).Select(fault => $"{name} at frame {frame}: {fault}"));
+            }
+        Assert.True(faults.Count == 0, $"{Arsenal[entry].AbilityPrefab!.Name}\n{string.Join('\n', faults.Distinct().Take(6))}");
+    }
+
+    private IEnumerable<string> Leftovers()
+    {
+        foreach (var person in new[] { User, Target }.Where(Alive))
+        {
+            if (RQAttributes.GetBaseBodyAbilityUsage(person).IsBusyUsingAbility || RQAttributes.GetUpperBodyAbilityUsage(person).IsBusyUsingAbility)
+                yield return $"{person.Name} is busy";
+            if (!person.IsRunning || IsDead(person))
+                continue;
+            if (person.GetDataSet<OrdynDisableReceiverDataSet>().ActiveDisablePrefab is { Name: not "LevelEnd" } disable)
+                yield return $"{person.Name} is disabled by {disable.Name}";
+            if (person.GetDataSet<CharacterDataSet>().Clipster.Layers[2] is { Current: not null, Weight: > 0 })
+                yield return $"{person.Name} keeps the ability's pose";
+        }
+        var transient = TransientFolders.SelectMany(folder => Resources.LoadAll<SceneObject>(folder.TrimEnd('/'))).ToHashSet();
+        foreach (var member in Scenes.FindComponents<GOPoolMember>(includeInactive: true))
+            if (member.PoolMembership.IsActive && transient.Contains(member.Original) && member.Original.Name != "LevelEnd")
+                yield return $"{member.Name} is still out of its pool";
+    }
+
+    private static void Kill(IMainBehaviour main) => Health(main).SetCurrentMinimum();
+
+    /// <summary>The host is left, and its opponent taken.</summary>
+    private void ChangeSides()
+    {
+        var next = Enemy;
+        Raise("Levels/Signals/ForceKillHost");
+        Runtime.Frame(Frame);
+        if (!Health(next).IsMinimum)
+            Take(next == User ? "User" : "Target");
+    }
+
+    private static void Freeze(IMainBehaviour main)
+    {
+        var receiver = main.GetDataSet<OrdynDisableReceiverDataSet>();
+        receiver.ActiveDisablePrefab = Resources.Load<SceneObject>("Disables/Freeze");
+        Run(0.3f);
+        receiver.ActiveDisablePrefab = null;
+    }
+
+    /// <summary>What a pool does to a main.</summary>
+    private static void PutAway(IMainBehaviour main, bool destroy = false)
+    {
+        main.StopIfNot();
+        main.SceneObject.SetActive(false);
+        if (destroy)
+            Destroy(main.SceneObject);
+    }
+}
