@@ -14,6 +14,8 @@ public abstract class DuelTest : FightTest
 
     protected const float FullHealth = 1000;
 
+    private const float SettleSeconds = 1.5f;
+
     protected IMainBehaviour User { get; private set; } = null!;
 
     protected IMainBehaviour Target { get; private set; } = null!;
@@ -29,23 +31,21 @@ public abstract class DuelTest : FightTest
     protected void StartDuel(int entry, float? distance = null, params string[] others)
     {
         var (ability, isPlayer) = (Arsenal[entry], entry % 2 == 0);
-        var z = 20 + (distance ?? ability.AbilityRange * 0.7f);
+        var (host, enemy) = isPlayer ? ("User", "Target") : ("Target", "User");
+        // Diagonal, so that the user has to turn.
+        var offset = new Vector2(0.8f, 0.6f) * (distance ?? ability.AbilityRange * 0.7f);
         // The bystander keeps the host from being the last one, which would die at once.
-        Begin([
-            Person("Guard", 0, 20, "Target", Sturdy),
-            Person("Guard", 0, z, "User", Sturdy),
-            Person("Guard", 15, 55, "Bystander", Sturdy),
-            .. others,
-        ]);
+        Begin([Person("Guard", 0, 20, host, Sturdy), Person("Guard", offset.X, 20 + offset.Y, enemy, Sturdy), Person("Guard", -15, 55, "Bystander", Sturdy), .. others]);
         (User, Target) = (Find("User"), Find("Target"));
         Disarm(Target);
         Target.GetDataSet<OrdynMovementDataSet>().CanMove = false;
         Disarm(User);
         Health(Mind).SetAll(FullHealth, 0);
         Health(Target).SetAll(FullHealth, 0);
-        Take(isPlayer ? "User" : "Target");
+        Take(host);
         RQAttributes.GetMoveSpeed(Target).SetAll(0, 0);
         new SkillSelection(entry, entry / 2).ApplyTo(User);
+        Run(SettleSeconds);
         if (!isPlayer)
             User.GetDataSet<HittableDataSet>().NotifyAttack(new(Target, Position(Target)));
 
