@@ -38,7 +38,6 @@ public abstract class DuelTest : FightTest
         Begin([Person("Guard", 0, 20, host, Sturdy), Person("Guard", offset.X, 20 + offset.Y, enemy, Sturdy), Person("Guard", -15, 55, "Bystander", Sturdy), .. others]);
         (User, Target) = (Find("User"), Find("Target"));
         Disarm(Target);
-        Target.GetDataSet<OrdynMovementDataSet>().CanMove = false;
         Disarm(User);
         Health(Mind).SetAll(FullHealth, 0);
         Health(Target).SetAll(FullHealth, 0);

@@ -39,4 +39,133 @@ public sealed class AbilityTests : DuelTest
         Assert.Equal(3 * damage, DamageDealt, 0.01);
         Assert.Equal(FullHealth, Health(User).Current);
     }
+
+    [Theory]
+    [InlineData(0, 0.15f, -1)]
+    [InlineData(2, 0.15f, -1)]
+    [InlineData(4, 0.6f, 1)]
+    [InlineData(14, 0.4f, 1)]
+    [InlineData(18, 0.3f, -1)]
+    public void Running_back_or_aside_in_time_dodges_an_announced_attack(int ability, float reaction, float ahead)
+    {
+        StartDuel(2 * ability + 1);
+        RQAttributes.GetMoveSpeed(Target).SetAll(250, 0);
+        Run(reaction);
+        Steer(-1, ahead);
+        Run(2);
+
+        Assert.Equal(0, DamageDealt);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(14)]
+    [InlineData(17)]
+    [InlineData(18)]
+    [InlineData(20)]
+    public void Enemy_ability_reaches_the_bare_mind(int ability)
+    {
+        Begin(Person("Guard", 0, 5));
+        Disarm(Mind);
+        new SkillSelection(2 * ability + 1, ability).ApplyTo(Find("Guard"));
+
+        RunUntil(() => !Health(Mind).IsMaximum, 5);
+    }
+
+    [Theory]
+    [InlineData("finishes", 1)]
+    [InlineData("is cancelled", 0)]
+    [InlineData("is forbidden", 0)]
+    public void Slot_is_released_once_with_the_cooldown_times_the_multiplier(string end, int finishes)
+    {
+        StartDuel(0);
+        var (finished, cooldowns) = (0, new List<float>());
+        Slot.onAbilityFinished += _ => finished++;
+        Slot.onGlobalCooldownChanged += (_, _, now) => cooldowns.Add(now);
+
+        if (end == "is cancelled")
+            Slot.RequestCancelCurrentAbility();
+        Slot.CanUseAbilities = end != "is forbidden";
+        Run(2);
+
+        Assert.Equal(finishes, finished);
+        Assert.Equal(1.4f * 0.5f, Assert.Single(cooldowns, cooldown => cooldown < 100));
+        Assert.Equal(30 * finishes, DamageDealt);
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1000)]
+    public void Request_for_a_skill_outside_the_list_is_dropped(int index)
+    {
+        Begin(Person("Guard", 0, 30));
+        var guard = Find("Guard");
+        var handler = guard.GetComponentInChildren<AbilityHandlerState>()!;
+        var slot = RQAttributes.GetBaseBodyAbilityUsage(guard);
+        RQAttributes.GetSkillData(guard).CurrentSkillIndex = index;
+        slot.IsDesireUseAbility = true;
+
+        handler.CheckoutEnter(guard);
+
+        Assert.False(slot.IsBusyUsingAbility || slot.IsDesireUseAbility);
+    }
+
+    [Fact]
+    public void Wall_in_the_line_of_fire_holds_the_request_back()
+    {
+        StartDuel(8);
+        RunUntil(() => !Slot.IsBusyUsingAbility);
+        Run(1);
+        var wall = InlineTemplate.Spawn("\"components\": { \"BoxCollider\": { \"_size\": [2, 4, 2] } }", (Position(User) + Position(Target)) / 2);
+        Slot.GlobalCooldown = 0;
+        Run(0.2f);
+        Assert.False(Slot.IsBusyUsingAbility);
+
+        DestroyNow(wall);
+        Run(0.2f);
+        Assert.True(Slot.IsBusyUsingAbility);
+    }
+
+    [Fact]
+    public void Boss_at_half_health_roars_once_and_goes_back_to_its_rockets()
+    {
+        Begin(Person("Boss", 0, 3.5f));
+        Disarm(Mind);
+        var boss = Find("Boss");
+        var skills = RQAttributes.GetSkillData(boss);
+        var selected = new List<int>();
+        skills.onCurrentSkillIndexChanged += (_, _, index) => selected.Add(index);
+
+        Health(boss).Current = Health(boss).CurrentMax / 2 + 1;
+        Assert.Empty(selected);
+        Health(boss).Current -= 1;
+        RunUntil(() => selected.Count == 2);
+        Health(boss).Current -= 1;
+
+        Assert.Equal([37, 35], selected);
+    }
+
+    [Fact]
+    public void Thorns_fly_level_in_all_directions_without_a_target()
+    {
+        Begin(Person("Guard", 0, 30));
+        var guard = Find("Guard");
+        var skills = RQAttributes.GetSkillData(guard);
+        skills.Abilities[1] = skills.Abilities[1] with { AbilityPrefab = Resources.Load<SceneObject>("Abilities/Thorns/Player") };
+
+        guard.GetComponentInChildren<AbilityHandlerState>()!.CheckoutEnter(guard);
+        Run(0.25f);
+
+        var thorns = Scenes.FindComponents<ArrowMove>().ConvertAll(thorn => thorn.Transform);
+        Assert.Equal(10, thorns.Count);
+        Assert.All(thorns, thorn => Assert.InRange(thorn.Position.Y, 0.6f, 1.1f));
+        Assert.True(thorns.DistinctBy(thorn => (int)thorn.EulerAngles.Y).Count() > 5);
+        Assert.False(RQAttributes.GetBaseBodyAbilityUsage(guard).IsBusyUsingAbility);
+    }
 }
