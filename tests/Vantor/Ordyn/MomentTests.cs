@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class MomentTests : EngineTest
+public sealed class MomentTests() : LevelTest(""" "Empty": {} """)
 {
     private readonly List<string> _events = [];
     private IMainBehaviour _main = null!;
@@ -120,7 +120,6 @@ public sealed class MomentTests : EngineTest
 
     private void Start(string states = "")
     {
-        Game.RuntimeInitializer.Initialize();
         var weapon = InlineTemplate.Spawn(
             $$"""
             "components": {

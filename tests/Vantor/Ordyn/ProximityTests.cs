@@ -1,6 +1,6 @@
 namespace Tests;
 
-public sealed class ProximityTests : EngineTest
+public sealed class ProximityTests() : LevelTest(""" "Empty": {} """)
 {
     [Theory]
     [InlineData("leaves")]
@@ -9,7 +9,6 @@ public sealed class ProximityTests : EngineTest
     [InlineData("is destroyed")]
     public void Detected_main_is_dropped_when_it(string goes)
     {
-        Game.RuntimeInitializer.Initialize();
         var watcher = InlineTemplate
             .Spawn(
                 """

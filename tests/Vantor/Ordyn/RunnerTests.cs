@@ -1,15 +1,14 @@
 namespace Tests;
 
-public sealed class RunnerTests : EngineTest
+public sealed class RunnerTests : LevelTest
 {
     private readonly List<string> _events = [];
     private readonly IMainBehaviour _user;
     private readonly OrdynDelegatedMainRunnerDataSet _runner;
     private readonly SceneObject _job;
 
-    public RunnerTests()
+    public RunnerTests() : base(""" "Empty": {} """)
     {
-        Game.RuntimeInitializer.Initialize();
         Resources.AddText(
             "Test/Job",
             """
