@@ -25,6 +25,9 @@ public abstract class DuelTest : FightTest
     /// <summary>Even entries are the player's, odd ones the enemies'.</summary>
     protected static List<Ability> Arsenal => RQAttributes.GetSkillData(Prepared("People/Guard")).Abilities;
 
+    /// <summary>An ability template from outside the arsenal, used in place of the entry's own.</summary>
+    protected string? Substitute { get; set; }
+
     protected float DamageDealt => FullHealth - Health(Target).Current;
 
     /// <summary>Runs until the frame in which the ability starts. It is used only once.</summary>
@@ -35,7 +38,12 @@ public abstract class DuelTest : FightTest
         // Diagonal, so that the user has to turn.
         var offset = new Vector2(0.8f, 0.6f) * (distance ?? ability.AbilityRange * 0.7f);
         // The bystander keeps the host from being the last one, which would die at once.
-        Begin([Person("Guard", 0, 20, host, Sturdy), Person("Guard", offset.X, 20 + offset.Y, enemy, Sturdy), Person("Guard", -15, 55, "Bystander", Sturdy), .. others]);
+        Begin([
+            Person("Guard", 0, 20, host, Sturdy),
+            Person("Guard", offset.X, 20 + offset.Y, enemy, Sturdy),
+            Person("Guard", -15, 55, "Bystander", Sturdy),
+            .. others,
+        ]);
         (User, Target) = (Find("User"), Find("Target"));
         Disarm(Target);
         Disarm(User);
@@ -43,6 +51,11 @@ public abstract class DuelTest : FightTest
         Health(Target).SetAll(FullHealth, 0);
         Take(host);
         RQAttributes.GetMoveSpeed(Target).SetAll(0, 0);
+        if (Substitute is not null)
+            RQAttributes.GetSkillData(User).Abilities[entry] = ability with
+            {
+                AbilityPrefab = Resources.Load<SceneObject>(Substitute),
+            };
         new SkillSelection(entry, entry / 2).ApplyTo(User);
         Run(SettleSeconds);
         if (!isPlayer)

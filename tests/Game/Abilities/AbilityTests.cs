@@ -122,7 +122,10 @@ public sealed class AbilityTests : DuelTest
         StartDuel(8);
         RunUntil(() => !Slot.IsBusyUsingAbility);
         Run(1);
-        var wall = InlineTemplate.Spawn("\"components\": { \"BoxCollider\": { \"_size\": [2, 4, 2] } }", (Position(User) + Position(Target)) / 2);
+        var wall = InlineTemplate.Spawn(
+            "\"components\": { \"BoxCollider\": { \"_size\": [2, 4, 2] } }",
+            (Position(User) + Position(Target)) / 2
+        );
         Slot.GlobalCooldown = 0;
         Run(0.2f);
         Assert.False(Slot.IsBusyUsingAbility);
@@ -157,7 +160,10 @@ public sealed class AbilityTests : DuelTest
         Begin(Person("Guard", 0, 30));
         var guard = Find("Guard");
         var skills = RQAttributes.GetSkillData(guard);
-        skills.Abilities[1] = skills.Abilities[1] with { AbilityPrefab = Resources.Load<SceneObject>("Abilities/Thorns/Player") };
+        skills.Abilities[1] = skills.Abilities[1] with
+        {
+            AbilityPrefab = Resources.Load<SceneObject>("Abilities/Thorns/Player"),
+        };
 
         guard.GetComponentInChildren<AbilityHandlerState>()!.CheckoutEnter(guard);
         Run(0.25f);

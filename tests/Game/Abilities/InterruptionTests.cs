@@ -35,7 +35,17 @@ public sealed class InterruptionTests : DuelTest
 
     [Theory]
     [MemberData(nameof(Entries), DisableDiscoveryEnumeration = true)]
-    public void Interrupted_ability_leaves_nothing_behind(int entry)
+    public void Interrupted_ability_leaves_nothing_behind(int entry) => InterruptAllAlong(entry);
+
+    [Theory]
+    [InlineData("Abilities/Thorns/Player")]
+    public void Interrupted_ability_of_a_thing_leaves_nothing_behind(string template)
+    {
+        Substitute = template;
+        InterruptAllAlong(0);
+    }
+
+    private void InterruptAllAlong(int entry)
     {
         StartDuel(entry);
         var start = Time.FrameCount;
@@ -53,27 +63,40 @@ public sealed class InterruptionTests : DuelTest
                 Clock.Frames(frame, Frame);
                 apply();
                 Clock.Run(6, 0.05f);
-                faults.AddRange(Leftovers().Concat(ExpectedErrors()).Select(fault => $"{name} at frame {frame}: {fault}"));
+                faults.AddRange(
+                    Leftovers().Concat(ExpectedErrors()).Select(fault => $"{name} at frame {frame}: {fault}")
+                );
             }
-        Assert.True(faults.Count == 0, $"{Arsenal[entry].AbilityPrefab!.Name}\n{string.Join('\n', faults.Distinct().Take(6))}");
+        Assert.True(faults.Count == 0, $"Entry {entry}\n{string.Join('\n', faults.Distinct().Take(6))}");
     }
 
     private IEnumerable<string> Leftovers()
     {
         foreach (var person in new[] { User, Target }.Where(Alive))
         {
-            if (RQAttributes.GetBaseBodyAbilityUsage(person).IsBusyUsingAbility || RQAttributes.GetUpperBodyAbilityUsage(person).IsBusyUsingAbility)
+            if (
+                RQAttributes.GetBaseBodyAbilityUsage(person).IsBusyUsingAbility
+                || RQAttributes.GetUpperBodyAbilityUsage(person).IsBusyUsingAbility
+            )
                 yield return $"{person.Name} is busy";
             if (!person.IsRunning || IsDead(person))
                 continue;
-            if (person.GetDataSet<OrdynDisableReceiverDataSet>().ActiveDisablePrefab is { Name: not "LevelEnd" } disable)
+            if (
+                person.GetDataSet<OrdynDisableReceiverDataSet>().ActiveDisablePrefab is { Name: not "LevelEnd" } disable
+            )
                 yield return $"{person.Name} is disabled by {disable.Name}";
             if (person.GetDataSet<CharacterDataSet>().Clipster.Layers[2] is { Current: not null, Weight: > 0 })
                 yield return $"{person.Name} keeps the ability's pose";
         }
-        var transient = TransientFolders.SelectMany(folder => Resources.LoadAll<SceneObject>(folder.TrimEnd('/'))).ToHashSet();
+        var transient = TransientFolders
+            .SelectMany(folder => Resources.LoadAll<SceneObject>(folder.TrimEnd('/')))
+            .ToHashSet();
         foreach (var member in Scenes.FindComponents<GOPoolMember>(includeInactive: true))
-            if (member.PoolMembership.IsActive && transient.Contains(member.Original) && member.Original.Name != "LevelEnd")
+            if (
+                member.PoolMembership.IsActive
+                && transient.Contains(member.Original)
+                && member.Original.Name != "LevelEnd"
+            )
                 yield return $"{member.Name} is still out of its pool";
     }
 

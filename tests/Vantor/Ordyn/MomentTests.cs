@@ -13,7 +13,10 @@ public sealed class MomentTests() : LevelTest(""" "Empty": {} """)
     [InlineData("0.5 1.1", "Open Close")]
     [InlineData("0.5 1.4", "Open Close Open")]
     [InlineData("0.5 0.1 0.4", "Open Open")]
-    public void Moments_fire_once_per_cycle_and_a_loop_but_not_a_restart_fires_those_left_over(string times, string fired)
+    public void Moments_fire_once_per_cycle_and_a_loop_but_not_a_restart_fires_those_left_over(
+        string times,
+        string fired
+    )
     {
         Start();
         foreach (var moment in _moments.MomentDictionary.Values)
@@ -86,7 +89,9 @@ public sealed class MomentTests() : LevelTest(""" "Empty": {} """)
             "OrdynMomentWindowWeaponHitDetectionState": { "_momentState": ".", "_windowIDs": ["Swing"], "_layerMask": "Enemy", "_acceptedGOTags": ["Boss"], "_weaponHitEvent": "Combat/PhysicalHit" },
             """
         );
-        Resources.Load<MainToMainEventSignalContainer>("Combat/PhysicalHit")!.Register(hit => _events.Add(hit.Target!.SceneObject.Tag));
+        Resources
+            .Load<MainToMainEventSignalContainer>("Combat/PhysicalHit")!
+            .Register(hit => _events.Add(hit.Target!.SceneObject.Tag));
         Victim("Boss", Vector3.Zero);
         Victim("Enemy", Vector3.Zero);
         var late = Victim("Player", new Vector3(0, 0, 9));
@@ -151,7 +156,10 @@ public sealed class MomentTests() : LevelTest(""" "Empty": {} """)
             }
             """
         );
-        (_main, _moments) = (weapon.GetComponent<IMainBehaviour>()!, weapon.GetComponentInChildren<OrdynAnimationMomentState>()!);
+        (_main, _moments) = (
+            weapon.GetComponent<IMainBehaviour>()!,
+            weapon.GetComponentInChildren<OrdynAnimationMomentState>()!
+        );
         _main.InitializeIfNot();
         var playData = _main.GetDataSet<OrdynAnimPlayDataSet>("Action").PlayData;
         playData.PlayOnClipster(weapon.GetComponentInChildren<AnimationPlayer>()!);

@@ -7,7 +7,8 @@ public sealed class RunnerTests : LevelTest
     private readonly OrdynDelegatedMainRunnerDataSet _runner;
     private readonly SceneObject _job;
 
-    public RunnerTests() : base(""" "Empty": {} """)
+    public RunnerTests()
+        : base(""" "Empty": {} """)
     {
         Resources.AddText(
             "Test/Job",
@@ -23,9 +24,12 @@ public sealed class RunnerTests : LevelTest
         );
         _job = Resources.Load<SceneObject>("Test/Job")!;
         _user = InlineTemplate
-            .Spawn("""
+            .Spawn(
+                """
                 "components": { "RQMain": {}, "OrdynCoreManifest": {}, "OrdynDMRManifest": {} }
-                """, new Vector3(1, 2, 3))
+                """,
+                new Vector3(1, 2, 3)
+            )
             .GetComponent<IMainBehaviour>()!;
         _user.InitializeIfNot();
         _runner = _user.GetDataSet<OrdynDelegatedMainRunnerDataSet>();
