@@ -11,6 +11,8 @@ internal static class TestFiles
     {
         var folder = Directory.CreateTempSubdirectory("mind-tests-").FullName;
         Application.DataPath = folder;
+        // No consent dialog covers the screen unless a test asks for one.
+        Services.Region = ConsentStatus.DoesNotApply;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
 

@@ -32,6 +32,9 @@ public sealed class Material : DataAsset
     }
 
     /// <summary>The surface's colour; white while none is set.</summary>
+    /// <summary>A hint for renderers; the desktop renderer instances every material.</summary>
+    public bool EnableInstancing { get; set; }
+
     public Color Color
     {
         get => BaseColor ?? Color.White;

@@ -1,8 +1,10 @@
 namespace Engine;
 
-/// <summary>A service that is told of events by name.</summary>
+/// <summary>A service that receives named events.</summary>
 public interface IEventService
 {
+    event Action? Initialized;
+
     bool IsInitialized { get; }
 
     void Initialize(Action<ServiceStatus>? done = null);

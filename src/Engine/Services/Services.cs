@@ -13,6 +13,9 @@ public static class Services
         Runtime.OnReset(Restore);
     }
 
+    /// <summary>What the stand-in for ads reports about the need for consent. A reset keeps it.</summary>
+    public static ConsentStatus Region { get; set; } = ConsentStatus.Applies;
+
     public static IAds Ads { get; set; }
 
     /// <summary>The question whether ads may be picked for the player and statistics kept.</summary>

@@ -2,9 +2,12 @@ using System.IO;
 
 namespace Engine;
 
-/// <summary>The file that all events of a run go to instead of the network, one a line.</summary>
+/// <summary>Receives the events of a run in place of the network, one per line, while the player allows statistics.</summary>
 internal static class EventFile
 {
+    /// <summary>A longer file becomes "events.old.log" and a new one begins.</summary>
+    internal const int MaxBytes = 1024 * 1024;
+
     private static StreamWriter? _file;
     private static bool _isBroken;
 
@@ -12,7 +15,7 @@ internal static class EventFile
 
     public static void Write(string service, string name, ReadOnlySpan<(string Name, object? Value)> values = default)
     {
-        if (_isBroken || !DataFolder.IsWritable)
+        if (_isBroken || !DataFolder.IsWritable || !Services.Consent.IsAnalyticsConsentGranted)
             return;
         try
         {
@@ -21,6 +24,10 @@ internal static class EventFile
             foreach (var (part, value) in values)
                 _file.Write(FormattableString.Invariant($" {part}={value}"));
             _file.WriteLine();
+            if (_file.BaseStream.Position < MaxBytes)
+                return;
+            Close();
+            File.Move(Path, System.IO.Path.ChangeExtension(Path, ".old.log"), overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -33,7 +33,7 @@ internal sealed class LocalAds : IAds
             () =>
             {
                 IsInitialized = true;
-                Initialized?.Invoke(ConsentStatus.Applies);
+                Initialized?.Invoke(Services.Region);
             }
         );
 }

@@ -5,6 +5,8 @@ internal class LocalEventService(string service, bool isInitialized = false) : I
 {
     private const float StartTime = 0.1f;
 
+    public event Action? Initialized;
+
     public bool IsInitialized { get; private set; } = isInitialized;
 
     public void Initialize(Action<ServiceStatus>? done = null) =>
@@ -13,6 +15,7 @@ internal class LocalEventService(string service, bool isInitialized = false) : I
             () =>
             {
                 IsInitialized = true;
+                Initialized?.Invoke();
                 done?.Invoke(ServiceStatus.Available);
             }
         );

@@ -1,4 +1,4 @@
-namespace Vantor;
+namespace Engine;
 
 /// <summary>A value that the debug console shows and edits.</summary>
 public sealed record DebugOption(

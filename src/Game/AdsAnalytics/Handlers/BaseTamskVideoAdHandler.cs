@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>Follows a full-screen ad from its display to its end.</summary>
+public abstract class BaseTamskVideoAdHandler : BaseTamskAdHandler
+{
+    [Serialized]
+    private bool _loadAfterEachHidden;
+
+    [Serialized]
+    private AdEventSignalContainer _failedToDisplay;
+
+    [Serialized]
+    private AdEventSignalContainer _displayed;
+
+    [Serialized]
+    private AdEventSignalContainer _hidden;
+
+    public AdEventSignalContainer FailedToDisplay => _failedToDisplay;
+
+    public AdEventSignalContainer Displayed => _displayed;
+
+    public AdEventSignalContainer Hidden => _hidden;
+
+    protected override void RegisterQuellnetCallbacks()
+    {
+        base.RegisterQuellnetCallbacks();
+        Format.Displayed += OnDisplayed;
+        Format.Hidden += OnHidden;
+        Format.DisplayFailed += OnFailedToDisplay;
+    }
+
+    protected override void UnregisterQuellnetCallbacks()
+    {
+        base.UnregisterQuellnetCallbacks();
+        Format.Displayed -= OnDisplayed;
+        Format.Hidden -= OnHidden;
+        Format.DisplayFailed -= OnFailedToDisplay;
+    }
+
+    protected virtual void OnDisplayed(string adUnit, AdInfo info)
+    {
+        IsBeingDisplayed.Value = true;
+        IsReady.Value = false;
+        AdLog.Info($"On Displayed {AdDebugName} - Ad Unit = {adUnit}");
+        _displayed.Raise(EventArgs(adUnit, info));
+    }
+
+    protected virtual void OnHidden(string adUnit, AdInfo info)
+    {
+        IsBeingDisplayed.Value = false;
+        AdLog.Info($"On Hidden {AdDebugName} - Ad Unit = {adUnit}");
+        if (_loadAfterEachHidden)
+        {
+            AdLog.Info($"Loading new {AdDebugName} ad after hidden.");
+            ExecuteLoad();
+        }
+        _hidden.Raise(EventArgs(adUnit, info));
+    }
+
+    protected virtual void OnFailedToDisplay(string adUnit, AdError error, AdInfo info)
+    {
+        IsReady.Request();
+        // A failed show uses the ad up, and no hidden event follows that would load the next one.
+        ShouldRetryLoading |= _loadAfterEachHidden && !IsReady.Value;
+        IsBeingDisplayed.Value = false;
+        _failedToDisplay.Raise(EventArgs(adUnit, info, (int)error.Code));
+        AdLog.Info($"On Failed To Display {AdDebugName} - Ad Unit = {adUnit} - Error = {error}");
+    }
+}

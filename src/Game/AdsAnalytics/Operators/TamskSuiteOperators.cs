@@ -1,0 +1,15 @@
+namespace Game;
+
+// The route through the publisher's suite, which serves no ads.
+
+public sealed class TamskSuiteBannerOperator : BannerOperator;
+
+public sealed class TamskSuiteInterstitialOperator : AdOperator
+{
+    public override void ExecuteLoad() => WarnIfLoaded(Services.Ads.Interstitial, "interstitial");
+}
+
+public sealed class TamskSuiteRewardedOperator : AdOperator
+{
+    public override void ExecuteLoad() => WarnIfLoaded(Services.Ads.Rewarded, "rewarded");
+}

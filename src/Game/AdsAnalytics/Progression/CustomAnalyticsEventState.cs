@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Calls one hook for a list of keyed events of its main.</summary>
+public abstract class CustomAnalyticsEventState : MonoStateComponent
+{
+    [Serialized]
+    private VarField<intCVK, int> _levelIndex = new();
+
+    [Serialized]
+    private List<OrdynEventField<CustomAnalyticEventArgs>> _customEvents = [];
+
+    protected int _startedLevelIndex;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _levelIndex.Get(VariableBlackboard);
+        this.OnGameModeStarted(s => s._startedLevelIndex = s._levelIndex.Value);
+        foreach (var customEvent in _customEvents)
+            customEvent.Register(Main, OnCustomEvent);
+    }
+
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        foreach (var customEvent in _customEvents)
+            customEvent.Unregister(Main, OnCustomEvent);
+    }
+
+    protected virtual void OnCustomEvent(OrdynSenderArgs senderArgs, CustomAnalyticEventArgs args) { }
+}
