@@ -6,6 +6,8 @@ namespace App;
 /// <summary>What the game was started with.</summary>
 internal sealed record Arguments(WindowOptions Window, string Scene)
 {
+    public const string FirstScene = "Intro";
+
     public const string Usage = """
         mind [--scene NAME] [--seconds N] [--picture FILE.png] [--size 1280x720] [--samples 1|4]
           --scene     opens this scene instead of the start page
@@ -25,7 +27,7 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
     /// <summary>Writes what can be given, and returns false, when something isn't known.</summary>
     public static bool TryRead(ReadOnlySpan<string> given, out Arguments arguments)
     {
-        arguments = new Arguments(new WindowOptions("The mind") { Background = Sky }, "Start");
+        arguments = new Arguments(new WindowOptions("The mind") { Background = Sky }, FirstScene);
         for (var i = 0; i < given.Length; i += 2)
         {
             if (i + 1 < given.Length && arguments.With(given[i], given[i + 1]) is { } next)

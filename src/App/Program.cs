@@ -30,6 +30,9 @@ internal static class Program
             return Fail(Resources.Errors is [var error, ..] ? error : $"There is no scene named {options.Scene}");
         Log.Writer = Console.Out;
         DataFolder.Claim();
+        // Trying out a single scene is not a first launch: no consent dialog covers it.
+        if (options.Scene != Arguments.FirstScene)
+            Services.Region = ConsentStatus.DoesNotApply;
         Rng.Seed((int)DateTime.UtcNow.Ticks);
         return GameWindow.Run(options.Window, () => Scenes.Load(options.Scene), () => Prepare(options.Scene));
     }
@@ -45,6 +48,8 @@ internal static class Program
     {
         RuntimeInitializer.Initialize();
         Scenes.Prepare(scene);
+        if (scene == Arguments.FirstScene)
+            Scenes.Prepare("Start");
         if (Resources.Load<LevelListConfig>("Levels/List") is { TotalLevelCount: > 0 } levels)
             Scenes.Prepare(levels.GetLevel(0));
     }

@@ -43,7 +43,8 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
         SetCrossPromoToSimulatedRectTransform(_crossPromoSimulator.Variable?.Value);
         var angles = _crossPromoRect.LocalEulerAngles;
         _crossPromoRect.LocalEulerAngles = angles with { Z = 0 };
-        var (min, max) = (ScreenPercentage(_crossPromoRect.Rect.Min), ScreenPercentage(_crossPromoRect.Rect.Max));
+        var rect = _crossPromoRect.Rect;
+        var (min, max) = (ScreenPercentage(rect.Min), ScreenPercentage(rect.Min + rect.Size));
         _crossPromoRect.LocalEulerAngles = angles;
         ShowCrossPromo(min.X, 100 - max.Y, max.X - min.X, max.Y - min.Y, angles.Z);
     }
@@ -105,7 +106,7 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
     {
         var point = _crossPromoRect.TransformPoint(new Vector3(localPoint, 0));
         if (_crossPromoRect.GetComponentInParent<Canvas>(true) is { IsOnScreen: false } && Camera.Main is { } camera)
-            point = camera.WorldToScreen(point);
+            point = camera.WorldToScreenPoint(point);
         return new Vector2(point.X, point.Y) / Screen.Size * 100;
     }
 }

@@ -40,6 +40,10 @@ public static class StateSubscriptions
             handler
         );
 
+    public static Subscription? OnClick<TState>(this TState state, Button? button, Action<TState> handler)
+        where TState : MonoStateComponent =>
+        state.Subscribe(button, (b, h) => b.OnClick.AddListener(h), (b, h) => b.OnClick.RemoveListener(h), handler);
+
     public static Subscription? OnTick<TState>(this TState state, UpdateMode mode, Action<TState> handler)
         where TState : MonoStateComponent =>
         mode switch

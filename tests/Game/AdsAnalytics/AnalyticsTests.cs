@@ -1,0 +1,74 @@
+using System.IO;
+using Game;
+
+namespace Tests;
+
+public sealed class AnalyticsTests : ServiceTest
+{
+    [Fact]
+    public void Played_levels_and_ads_reach_every_service_without_a_whole_token()
+    {
+        Launch();
+        FinishLevel("Lost");
+        FinishLevel();
+        Request("ShowRewarded", "Shop");
+        Run(0.1f);
+        string[] expected =
+        [
+            "analytics: DE_LevelStart:1",
+            "analytics: DE_LevelFail:1",
+            "analytics: GameFinish:level_1:outcome_FAIL:ParsedTime:1",
+            "social network: level_fail level=1",
+            "publisher: level_restart level=1 attempt=2",
+            "publisher: level_complete level=1 attempt=2 score=0",
+            "analytics: progression status=Complete progression=1",
+            "social network: level_completed level=1",
+            "attribution: event token=b3...",
+            "analytics: AdEvent_RV:Displayed:Shop:2",
+            "backend: RewardedDisplayed level=2",
+            "backend: watch_rewarded_3",
+            "publisher: rewarded_video_show placement=Shop",
+            "attribution: event token=y6...",
+        ];
+        Assert.All(expected, line => Assert.Contains(line, Events));
+        var everything = Events + string.Concat(Log.Lines.Select(line => line.Text));
+        Assert.All(["b3wz7n", "y6fx4d", "local-app-token", "local-sdk-key", Application.DeviceId], secret => Assert.DoesNotContain(secret, everything));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Consent_is_asked_once_without_a_time_out_and_decides_about_statistics(bool allowsStatistics)
+    {
+        Services.Region = ConsentStatus.Applies;
+        var game = new GameRun("");
+        RuntimeInitializer.Initialize();
+        Scenes.Load("Intro");
+        GameRun.Run(40);
+        Assert.Empty(game.Passed);
+        var dialog = Services.Consent.Dialog!.GetComponent<ConsentDialog>()!;
+        dialog.Statistics.IsOn = allowsStatistics;
+        dialog.End(0);
+        game.RunUntil("Started");
+        Run(1);
+        Assert.True(AdStatusProvider.IsRewardedReady);
+        Assert.Equal(allowsStatistics, Events.Length > 0);
+
+        Runtime.Reset();
+        RuntimeInitializer.Initialize();
+        Scenes.Load("Intro");
+        Run(1.5f);
+        Assert.False(Services.Consent.IsActive);
+        Assert.True(GameModeStatusProvider.IsGameModeGreet);
+    }
+
+    [Fact]
+    public void Event_log_stays_bounded()
+    {
+        Launch();
+        var text = new string('x', 10_000);
+        for (var i = 0; i < 500; i++)
+            Services.Analytics.Send(text);
+        Assert.InRange(new DirectoryInfo(Application.DataPath).GetFiles("events*").Sum(file => file.Length), 1, 2_200_000);
+    }
+}

@@ -1,0 +1,41 @@
+using Game;
+
+namespace Tests;
+
+public sealed class QualityTests : ServiceTest
+{
+    private static int Rating => GameRun.Variable<intCVK, int>("Quality/Rating", "Quality/Saved").Value;
+
+    [Theory]
+    [InlineData(60, 1000, 1)]
+    [InlineData(37, 900, 0.69f)]
+    [InlineData(32, 800, 0.61f)]
+    [InlineData(15, 700, 0.5f)]
+    public void Quality_settles_at_the_rating_that_fits_the_frame_rate(float fps, int rating, float renderScale)
+    {
+        Launch();
+        Clock.Run(20, 1 / fps);
+        Assert.Equal(rating, Rating);
+        Assert.Equal(renderScale, RenderSettings.Active.RenderScale, 0.02f);
+    }
+
+    [Fact]
+    public void Lowered_quality_ignores_pauses_is_remembered_and_recovers()
+    {
+        Launch();
+        Clock.Run(20, 1 / 15f);
+        Time.Scale = 0;
+        Clock.Run(20, 1 / 15f);
+        Time.Scale = 1;
+        Clock.Run(0.4f, 1 / 15f);
+        Assert.InRange(GameRun.Variable<floatCVK, float>("Quality/FPS", "Quality/Blackboard").Value, 10, 16);
+
+        Runtime.Quit();
+        Runtime.Reset();
+        GameRun.Open();
+        Clock.Run(3, 1 / 45f);
+        Assert.Equal((700, 256), (Rating, RenderSettings.Active.ShadowResolution));
+        Clock.Run(15, 1 / 90f);
+        Assert.Equal(1000, Rating);
+    }
+}
