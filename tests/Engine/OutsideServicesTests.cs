@@ -122,6 +122,7 @@ public sealed class OutsideServicesTests : EngineTest
     [Fact]
     public void Events_go_to_a_file_of_this_run_and_no_token_does()
     {
+        Services.Consent.Initialize(ConsentStatus.DoesNotApply);
         Services.Analytics.Send("design", ("text", "Level:1"), ("share", 0.5f));
         Services.Attribution.Track("abc123");
         var lines = File.ReadAllLines(Path.Combine(Application.DataPath, "events.log"));

@@ -80,6 +80,7 @@ internal sealed class GameRun
         for (var frame = 0; frame < 500; frame++)
         {
             Runtime.Frame(0.1f);
+            Advertisement.Current?.End(AdEnding.Watched);
             if (Passed.Count > passed && Passed[^1] == phase)
                 return this;
         }

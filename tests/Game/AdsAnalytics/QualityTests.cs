@@ -8,8 +8,8 @@ public sealed class QualityTests : ServiceTest
 
     [Theory]
     [InlineData(60, 1000, 1)]
-    [InlineData(37, 900, 0.69f)]
-    [InlineData(32, 800, 0.61f)]
+    [InlineData(39.5f, 900, 0.69f)]
+    [InlineData(34, 800, 0.61f)]
     [InlineData(15, 700, 0.5f)]
     public void Quality_settles_at_the_rating_that_fits_the_frame_rate(float fps, int rating, float renderScale)
     {

@@ -14,14 +14,14 @@ public sealed class ApplicationBehaviourTests : EngineTest
         _game.Start(
             """
             "Wait": { "components": { "WaitForBooleansDelegate": {
-                "_variableFields": ["Application/IsConsentDone@Application/StepsBlackboard"],
+                "_variableFields": ["LevelLoop/HasCaveShopOffer@LevelLoop/FlagsBlackboard"],
                 "_applicationPrepare": "Application/WaitForPreparation"
             } } }
             """
         );
         GameRun.Run(seconds: 2);
         Assert.Empty(_game.Passed);
-        GameRun.Variable<boolCVK, bool>("Application/IsConsentDone", "Application/StepsBlackboard").Value = true;
+        GameRun.Variable<boolCVK, bool>("LevelLoop/HasCaveShopOffer", "LevelLoop/FlagsBlackboard").Value = true;
         _game.RunUntil("Started");
     }
 
@@ -123,18 +123,10 @@ public sealed class ApplicationBehaviourTests : EngineTest
     [InlineData(1, "% 100")]
     public void The_first_loading_shows_how_far_it_is(float loaded, string expected)
     {
-        _game.Start(
-            Kept(
-                """
-                "Canvas": {}, "Text": {}, "Slider": {},
-                "RQFirstLoadingBarEffect": { "_loadPercentage": "LevelLoop/LoadProgress@Application/Blackboard", "_text": ".", "_slider": "." }
-                """
-            )
-        );
-        _game.RunUntil("Started");
+        _game.Start().RunUntil("Started");
         GameRun.Variable<floatCVK, float>("LevelLoop/LoadProgress", "Application/Blackboard").Value = loaded;
         Runtime.Frame(0.1f);
-        var text = Scenes.FindComponents<RQFirstLoadingBarEffect>().Single().GetComponent<Text>()!;
+        var text = Scenes.FindComponents<RQFirstLoadingBarEffect>().Single().GetComponentInChildren<Text>(includeInactive: true)!;
         Assert.Equal(expected, text.Value);
     }
 

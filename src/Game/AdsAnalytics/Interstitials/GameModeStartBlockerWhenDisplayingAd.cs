@@ -45,7 +45,8 @@ public sealed class GameModeStartBlockerWhenDisplayingAd : DirezizApplicationBeh
     private void OnInterstitialHidden(AdEventArgs args)
     {
         Unsubscribe();
-        _gameModeStartDelegation.UpdateDelegation(this, true);
+        if (_gameModeStartDelegation.IsDelegating)
+            _gameModeStartDelegation.UpdateDelegation(this, true);
     }
 
     private void Unsubscribe()
