@@ -33,7 +33,9 @@ vec4 lit(vec2 corner, float depth)
 // 1 in the sun, 0 in full shadow: three by three points, blended.
 float sunlight(vec3 place, vec3 normal)
 {
-    vec3 at = (uShadowView * vec4(place + normal * 0.05, 1.0)).xyz * 0.5 + 0.5;
+    // A coarser map needs a larger offset, or surfaces shadow themselves in stripes.
+    float offset = max(0.05, uShadowTexel * 100.0);
+    vec3 at = (uShadowView * vec4(place + normal * offset, 1.0)).xyz * 0.5 + 0.5;
     vec2 edge = abs(at.xy * 2.0 - 1.0);
     float inside = max(edge.x, edge.y);
     if (uShadowTexel == 0.0 || inside >= 1.0 || at.z >= 1.0)

@@ -3,10 +3,6 @@ namespace Vantor;
 /// <summary>Subscriptions of states to buttons and inventories; they end when the state exits.</summary>
 public static class StoreSubscriptions
 {
-    public static Subscription? OnClick<TState>(this TState state, Button? button, Action<TState> handler)
-        where TState : MonoStateComponent =>
-        state.Subscribe(button?.OnClick, (e, h) => e.AddListener(h), (e, h) => e.RemoveListener(h), handler);
-
     /// <summary>The handler receives the item's key and its new count.</summary>
     public static Subscription? OnItemChanged<TState>(
         this TState state,
