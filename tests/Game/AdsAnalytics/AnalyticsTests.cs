@@ -32,7 +32,10 @@ public sealed class AnalyticsTests : ServiceTest
         ];
         Assert.All(expected, line => Assert.Contains(line, Events));
         var everything = Events + string.Concat(Log.Lines.Select(line => line.Text));
-        Assert.All(["b3wz7n", "y6fx4d", "local-app-token", "local-sdk-key", Application.DeviceId], secret => Assert.DoesNotContain(secret, everything));
+        Assert.All(
+            ["b3wz7n", "y6fx4d", "local-app-token", "local-sdk-key", Application.DeviceId],
+            secret => Assert.DoesNotContain(secret, everything)
+        );
     }
 
     [Theory]
@@ -69,6 +72,10 @@ public sealed class AnalyticsTests : ServiceTest
         var text = new string('x', 10_000);
         for (var i = 0; i < 500; i++)
             Services.Analytics.Send(text);
-        Assert.InRange(new DirectoryInfo(Application.DataPath).GetFiles("events*").Sum(file => file.Length), 1, 2_200_000);
+        Assert.InRange(
+            new DirectoryInfo(Application.DataPath).GetFiles("events*").Sum(file => file.Length),
+            1,
+            2_200_000
+        );
     }
 }

@@ -23,7 +23,8 @@ public abstract class ServiceTest : EngineTest
         base.Dispose();
     }
 
-    protected static IVariable<bool> Flag(string name) => GameRun.Variable<boolCVK, bool>("Ads/" + name, "Ads/Blackboard");
+    protected static IVariable<bool> Flag(string name) =>
+        GameRun.Variable<boolCVK, bool>("Ads/" + name, "Ads/Blackboard");
 
     protected static void Run(float seconds) => Clock.Run(seconds, 1 / 60f);
 

@@ -126,7 +126,10 @@ public sealed class ApplicationBehaviourTests : EngineTest
         _game.Start().RunUntil("Started");
         GameRun.Variable<floatCVK, float>("LevelLoop/LoadProgress", "Application/Blackboard").Value = loaded;
         Runtime.Frame(0.1f);
-        var text = Scenes.FindComponents<RQFirstLoadingBarEffect>().Single().GetComponentInChildren<Text>(includeInactive: true)!;
+        var text = Scenes
+            .FindComponents<RQFirstLoadingBarEffect>()
+            .Single()
+            .GetComponentInChildren<Text>(includeInactive: true)!;
         Assert.Equal(expected, text.Value);
     }
 

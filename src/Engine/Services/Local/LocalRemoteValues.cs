@@ -27,7 +27,10 @@ public sealed class LocalRemoteValues : IRemoteValues
             var line = lines[i].Trim();
             if (line.Length == 0 || line[0] == '#')
                 continue;
-            if (line.Split('=', 2, StringSplitOptions.TrimEntries) is [{ Length: > 0 } name, var value] && !line.Any(char.IsControl))
+            if (
+                line.Split('=', 2, StringSplitOptions.TrimEntries) is [{ Length: > 0 } name, var value]
+                && !line.Any(char.IsControl)
+            )
                 values[name] = value;
             else
                 Log.Warning($"Line {i + 1} of the remote values is not of the form \"name = value\" and is ignored");

@@ -63,30 +63,40 @@ public abstract class AdEventState : MonoStateComponent
         this.Subscribe(_rewardedReceivedReward, (s, args) => s.OnRewardedReceivedReward(args));
     }
 
-    protected virtual void OnInterstitialAttempt(AdEventArgs args) => Report(new(AdKind.Interstitial, AdAction.Attempt, args));
+    protected virtual void OnInterstitialAttempt(AdEventArgs args) =>
+        Report(new(AdKind.Interstitial, AdAction.Attempt, args));
 
-    protected virtual void OnInterstitialClicked(AdEventArgs args) => Report(new(AdKind.Interstitial, AdAction.Clicked, args));
+    protected virtual void OnInterstitialClicked(AdEventArgs args) =>
+        Report(new(AdKind.Interstitial, AdAction.Clicked, args));
 
-    protected virtual void OnInterstitialDisplayed(AdEventArgs args) => Report(new(AdKind.Interstitial, AdAction.Displayed, args));
+    protected virtual void OnInterstitialDisplayed(AdEventArgs args) =>
+        Report(new(AdKind.Interstitial, AdAction.Displayed, args));
 
-    protected virtual void OnInterstitialHidden(AdEventArgs args) => Report(new(AdKind.Interstitial, AdAction.Hidden, args));
+    protected virtual void OnInterstitialHidden(AdEventArgs args) =>
+        Report(new(AdKind.Interstitial, AdAction.Hidden, args));
 
-    protected virtual void OnInterstitialFailedToDisplay(AdEventArgs args) => Report(new(AdKind.Interstitial, AdAction.FailedToDisplay, args));
+    protected virtual void OnInterstitialFailedToDisplay(AdEventArgs args) =>
+        Report(new(AdKind.Interstitial, AdAction.FailedToDisplay, args));
 
     protected virtual void OnRewardedAttempt(AdEventArgs args) => Report(new(AdKind.Rewarded, AdAction.Attempt, args));
 
     protected virtual void OnRewardedClicked(AdEventArgs args) => Report(new(AdKind.Rewarded, AdAction.Clicked, args));
 
-    protected virtual void OnRewardedDisplayed(AdEventArgs args) => Report(new(AdKind.Rewarded, AdAction.Displayed, args));
+    protected virtual void OnRewardedDisplayed(AdEventArgs args) =>
+        Report(new(AdKind.Rewarded, AdAction.Displayed, args));
 
     protected virtual void OnRewardedHidden(AdEventArgs args) => Report(new(AdKind.Rewarded, AdAction.Hidden, args));
 
-    protected virtual void OnRewardedFailedToDisplay(AdEventArgs args) => Report(new(AdKind.Rewarded, AdAction.FailedToDisplay, args));
+    protected virtual void OnRewardedFailedToDisplay(AdEventArgs args) =>
+        Report(new(AdKind.Rewarded, AdAction.FailedToDisplay, args));
 
-    protected virtual void OnRewardedReceivedReward(AdEventArgs args) => Report(new(AdKind.Rewarded, AdAction.ReceivedReward, args));
+    protected virtual void OnRewardedReceivedReward(AdEventArgs args) =>
+        Report(new(AdKind.Rewarded, AdAction.ReceivedReward, args));
 
     protected virtual void Report(AdEvent ad) { }
 
     protected void LogSending(string service, AdEvent ad) =>
-        Log.Info($"{service} - Sending Ad Event - {ad.ActionWord} - {ad.KindWord} - {_adSdkName} - {ad.Args.Placement}");
+        Log.Info(
+            $"{service} - Sending Ad Event - {ad.ActionWord} - {ad.KindWord} - {_adSdkName} - {ad.Args.Placement}"
+        );
 }

@@ -8,8 +8,16 @@ public sealed class MxAdEventSenderState : AdEventState
         LogSending("Mx", ad);
         var isHidden = ad.Action == AdAction.Hidden;
         if (!isHidden)
-            Services.Analytics.Send("ad", ("action", ad.ActionWord), ("type", ad.KindWord), ("sdk", _adSdkName), ("placement", ad.Args.Placement));
+            Services.Analytics.Send(
+                "ad",
+                ("action", ad.ActionWord),
+                ("type", ad.KindWord),
+                ("sdk", _adSdkName),
+                ("placement", ad.Args.Placement)
+            );
         var action = isHidden ? ad.ActionWord : ad.Action.ToString();
-        Services.Analytics.Send($"AdEvent_{(ad.IsRewarded ? "RV" : "Inter")}:{action}:{ad.Args.Placement}:{LevelNumber}");
+        Services.Analytics.Send(
+            $"AdEvent_{(ad.IsRewarded ? "RV" : "Inter")}:{action}:{ad.Args.Placement}:{LevelNumber}"
+        );
     }
 }

@@ -11,7 +11,8 @@ public sealed class AttriboAdTrackingCountEventSender : InitializedMonoStateComp
 
     private readonly Dictionary<int, AttriboAdTrackingCountEventSetup> _eventDictionary = [];
 
-    protected override void OnInitialize(IScriptableObjectPool? pool) => _setups.ForEach(setup => _eventDictionary[setup.AdCount] = setup);
+    protected override void OnInitialize(IScriptableObjectPool? pool) =>
+        _setups.ForEach(setup => _eventDictionary[setup.AdCount] = setup);
 
     protected override void OnActorEnter()
     {

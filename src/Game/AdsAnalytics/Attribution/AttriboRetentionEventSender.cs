@@ -15,7 +15,8 @@ public sealed class AttriboRetentionEventSender : InitializedMonoStateComponent
 
     private readonly Dictionary<int, AttriboRetentionEventSetup> _eventDictionary = [];
 
-    protected override void OnInitialize(IScriptableObjectPool? pool) => _setups.ForEach(setup => _eventDictionary[setup.Day] = setup);
+    protected override void OnInitialize(IScriptableObjectPool? pool) =>
+        _setups.ForEach(setup => _eventDictionary[setup.Day] = setup);
 
     protected override void OnActorEnter()
     {

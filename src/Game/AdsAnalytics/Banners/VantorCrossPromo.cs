@@ -50,7 +50,13 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
     }
 
     /// <summary>The percentages count from the top left corner of the screen.</summary>
-    public void ShowCrossPromo(float xPercentage, float yPercentage, float widthPercentage, float heightPercentage, float rotation)
+    public void ShowCrossPromo(
+        float xPercentage,
+        float yPercentage,
+        float widthPercentage,
+        float heightPercentage,
+        float rotation
+    )
     {
         if (Services.Consent.IsActive)
             Log.Error("GDPR is active, show cross promo won't continue!", this);

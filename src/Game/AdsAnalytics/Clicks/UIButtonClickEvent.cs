@@ -12,5 +12,6 @@ public sealed class UIButtonClickEventVBO : VariableBlackboardOverrider
     [Serialized]
     private UIButtonClickEventCVK _key;
 
-    public override void ApplyOverrides(BaseVariableBlackboard blackboard) => blackboard.SetValueOrCreateNewAndSet(_key, _key.CreateBaseVariable());
+    public override void ApplyOverrides(BaseVariableBlackboard blackboard) =>
+        blackboard.SetValueOrCreateNewAndSet(_key, _key.CreateBaseVariable());
 }

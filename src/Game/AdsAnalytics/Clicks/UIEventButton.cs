@@ -23,7 +23,10 @@ public sealed class UIEventButton : DirezizApplicationBehaviour
     {
         base.OnApplicationPrepare(wasPrepared);
         lastEventFiredTime = Time.Now;
-        if (eventVariable.IsGlobal && GlobalBlackboardKeeper.Get(eventVariable.BlackboardKey!)?.HasKey(eventVariable.Key!, true) != true)
+        if (
+            eventVariable.IsGlobal
+            && GlobalBlackboardKeeper.Get(eventVariable.BlackboardKey!)?.HasKey(eventVariable.Key!, true) != true
+        )
         {
             Log.Info("Variable do not exist globally, if you are aware of this, ignore this massage");
             return;

@@ -8,6 +8,11 @@ public sealed class GDPRUpdateHandlerState : MonoStateComponent
     protected override void OnActorEnter()
     {
         base.OnActorEnter();
-        this.Subscribe(Services.Consent, (c, h) => c.AdConsentUpdated += h, (c, h) => c.AdConsentUpdated -= h, _ => OnAdConsentUpdated());
+        this.Subscribe(
+            Services.Consent,
+            (c, h) => c.AdConsentUpdated += h,
+            (c, h) => c.AdConsentUpdated -= h,
+            _ => OnAdConsentUpdated()
+        );
     }
 }

@@ -33,7 +33,8 @@ public sealed class TamskAdRequestMainState : InitializedMonoStateComponent
         EnterAdStates();
     }
 
-    protected override void OnInitialize(IScriptableObjectPool? pool) => _adRunningState.InitializeIfNeedsInitialize(pool);
+    protected override void OnInitialize(IScriptableObjectPool? pool) =>
+        _adRunningState.InitializeIfNeedsInitialize(pool);
 
     protected override void OnActorEnter()
     {

@@ -13,11 +13,19 @@ public class MetriconEventFormat : AnalyticEventFormat
 
     public override void SendSpecialEvent(string eventName, string parameter1) => Send(eventName, parameter1);
 
-    public override void SendSpecialEvent(string eventName, string parameter1, string parameter2) => Send(eventName, parameter1, parameter2);
+    public override void SendSpecialEvent(string eventName, string parameter1, string parameter2) =>
+        Send(eventName, parameter1, parameter2);
 
-    public override void SendSpecialEvent(string eventName, string parameter1, string parameter2, string parameter3) => Send(eventName, parameter1, parameter2, parameter3);
+    public override void SendSpecialEvent(string eventName, string parameter1, string parameter2, string parameter3) =>
+        Send(eventName, parameter1, parameter2, parameter3);
 
-    public override void SendSpecialEvent(string eventName, string parameter1, string parameter2, string parameter3, string parameter4) => Send(eventName, parameter1, parameter2, parameter3, parameter4);
+    public override void SendSpecialEvent(
+        string eventName,
+        string parameter1,
+        string parameter2,
+        string parameter3,
+        string parameter4
+    ) => Send(eventName, parameter1, parameter2, parameter3, parameter4);
 
     private static void Send(params ReadOnlySpan<string?> parts) => Services.Analytics.Send(string.Join(':', parts));
 }

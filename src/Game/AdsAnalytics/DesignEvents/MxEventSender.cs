@@ -12,7 +12,9 @@ public sealed class MxEventSender : MetriconEventFormat
 
     public void SendGameModeEvent(string parameter1) => SendSpecialEvent("GameMode", parameter1);
 
-    public void SendGameModeEvent(string parameter1, string parameter2) => SendSpecialEvent("GameMode", parameter1, parameter2);
+    public void SendGameModeEvent(string parameter1, string parameter2) =>
+        SendSpecialEvent("GameMode", parameter1, parameter2);
 
-    public void SendGameModeEvent(string parameter1, string parameter2, string parameter3) => SendSpecialEvent("GameMode", parameter1, parameter2, parameter3);
+    public void SendGameModeEvent(string parameter1, string parameter2, string parameter3) =>
+        SendSpecialEvent("GameMode", parameter1, parameter2, parameter3);
 }

@@ -36,5 +36,11 @@ public sealed class PlayTimeEventSender : ListeningGameModeBehaviour
     }
 
     private void Send(string outcome) =>
-        RQAnalytics.SendToMx("GameFinish", _startedLevel, "outcome_" + outcome, "ParsedTime", (int)Math.Ceiling((Time.Now - _time) / StepSeconds));
+        RQAnalytics.SendToMx(
+            "GameFinish",
+            _startedLevel,
+            "outcome_" + outcome,
+            "ParsedTime",
+            (int)Math.Ceiling((Time.Now - _time) / StepSeconds)
+        );
 }

@@ -169,7 +169,8 @@ public abstract class BaseTamskAdHandler : MonoStateComponent
     }
 
     /// <summary>Requests the handler's own ad unit.</summary>
-    protected void RequestShow(string placement, string tag) => ExecuteRequestShowAd(new(false, AdUnit, placement, tag, null));
+    protected void RequestShow(string placement, string tag) =>
+        ExecuteRequestShowAd(new(false, AdUnit, placement, tag, null));
 
     /// <summary>Stamps the latest accepted request into an event.</summary>
     protected AdEventArgs EventArgs(string unit, AdInfo info, int errorCode = 0) =>

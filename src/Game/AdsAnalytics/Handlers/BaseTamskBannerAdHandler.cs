@@ -35,7 +35,8 @@ public class BaseTamskBannerAdHandler : HideableAdHandler
     protected override IAdFormat Format => Services.Ads.Banner;
 
     private static bool IsConsentInTheWay =>
-        Services.Consent.Dialog is { } dialog && dialog.Transform.Find("FixItBanner") is not { SceneObject.ActiveSelf: true };
+        Services.Consent.Dialog is { } dialog
+        && dialog.Transform.Find("FixItBanner") is not { SceneObject.ActiveSelf: true };
 
     public void AtLoadShowImmediately()
     {

@@ -160,8 +160,12 @@ public sealed class InterstitialDefaultRuleState : MonoStateComponent
     private bool DecideShouldShow()
     {
         var isOutcomeAllowed =
-            _currentOutcome.Value == _winOutcome || (_showOnFails.Value && _failCount.Value >= _failCountBeforeAdShown.Value);
-        return isOutcomeAllowed && _hasFinishedALevel && AfterRVAdFreeFinished && _adFreeElapsedTime.Value >= _adFreeDuration.Value;
+            _currentOutcome.Value == _winOutcome
+            || (_showOnFails.Value && _failCount.Value >= _failCountBeforeAdShown.Value);
+        return isOutcomeAllowed
+            && _hasFinishedALevel
+            && AfterRVAdFreeFinished
+            && _adFreeElapsedTime.Value >= _adFreeDuration.Value;
     }
 
     private void OnCanShowInterstitialChanged(bool canShow)

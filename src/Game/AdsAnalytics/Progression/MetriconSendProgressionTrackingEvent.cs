@@ -64,6 +64,9 @@ public sealed class MetriconSendProgressionTrackingEvent : FlowNode
 
     private string ParameterText() =>
         _specialParameters.Value is { Count: > 0 } parameters
-            ? string.Join(':', parameters.Take(MaxParameters).Select(text => text[..Math.Min(text.Length, MaxParameterLength)]))
+            ? string.Join(
+                ':',
+                parameters.Take(MaxParameters).Select(text => text[..Math.Min(text.Length, MaxParameterLength)])
+            )
             : "NoParam";
 }

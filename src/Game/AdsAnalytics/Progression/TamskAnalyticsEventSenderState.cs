@@ -88,7 +88,11 @@ public sealed class TamskAnalyticsEventSenderState : MonoStateComponent
     {
         _raisedLevelRewardRequestEvent.Raise();
         _raisedLevelScoreRequestEvent.Raise();
-        var (name, type, count) = (_report.LevelRewardName.Value, _report.LevelRewardType.Value, _report.LevelRewardCount.Value);
+        var (name, type, count) = (
+            _report.LevelRewardName.Value,
+            _report.LevelRewardType.Value,
+            _report.LevelRewardCount.Value
+        );
         var reward = _report.HasLevelReward.Value ? $"{name}/{type}/{count}" : null;
         Services.Publisher.Send("level_complete", Level, Attempt, ("score", Score ?? 0), ("reward", reward));
         LogEvent("Complete", $" - Reward[Name = {name},Type = {type},Count = {count}] - Score = {Score ?? 0}");
@@ -111,5 +115,7 @@ public sealed class TamskAnalyticsEventSenderState : MonoStateComponent
     }
 
     private void LogEvent(string name, string details = "") =>
-        Log.Info($"TamskAnalytics: Level {name} - Level Count = {_startedLevelCount} - CurrentLevelAttemptCount = {_startedAttemptCount}{details}");
+        Log.Info(
+            $"TamskAnalytics: Level {name} - Level Count = {_startedLevelCount} - CurrentLevelAttemptCount = {_startedAttemptCount}{details}"
+        );
 }

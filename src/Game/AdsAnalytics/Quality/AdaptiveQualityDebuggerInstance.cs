@@ -18,5 +18,6 @@ public sealed class AdaptiveQualityDebuggerInstance
         set => _averageFPS.Value = value;
     }
 
-    public void Setup(IVariable<int> qualityRatingVar, IVariable<float> averageFPS) => (_qualityRatingVar, _averageFPS) = (qualityRatingVar, averageFPS);
+    public void Setup(IVariable<int> qualityRatingVar, IVariable<float> averageFPS) =>
+        (_qualityRatingVar, _averageFPS) = (qualityRatingVar, averageFPS);
 }

@@ -84,7 +84,11 @@ public sealed class FPSAdaptiveQuality : MonoStateComponent
     {
         var fps = _latestFPS.Value;
         RenderSettings.Active = settings;
-        settings.RenderScale = float.Lerp(minScale, maxScale, Math.Clamp((fps - slowFPS) / (SmoothFPS - slowFPS), 0, 1));
+        settings.RenderScale = float.Lerp(
+            minScale,
+            maxScale,
+            Math.Clamp((fps - slowFPS) / (SmoothFPS - slowFPS), 0, 1)
+        );
         if (fps < slowFPS && Rating > RenderQualityRating.Medium)
             Step(-RatingStep);
         else if (fps > SmoothFPS && Rating < RenderQualityRating.Maximum)

@@ -41,6 +41,7 @@ public sealed class SlowMachineDetectionState : MonoStateComponent
             _patience.Tick(1);
         else
             _patience.Reset();
-        _adaptiveQualityEnabled.Value = _patience.IsFinished || _qualityRatingValue.Value < (int)RenderQualityRating.Maximum;
+        _adaptiveQualityEnabled.Value =
+            _patience.IsFinished || _qualityRatingValue.Value < (int)RenderQualityRating.Maximum;
     }
 }

@@ -36,7 +36,10 @@ public class DirectQuellnetRemoteDataContainer : TamskRemoteDataContainerMono
             var key = entry.Key!;
             Log.Info($"VANT-REMOTE : {key.ID} Handling...");
             var variable = entry.Get(Blackboard);
-            if (_remoteDataProvider.DoesRemoteDataExist(key.ID) && DirectQuellnetRemoteDataProvider.Fits(key.ID, key.ValueType, out _))
+            if (
+                _remoteDataProvider.DoesRemoteDataExist(key.ID)
+                && DirectQuellnetRemoteDataProvider.Fits(key.ID, key.ValueType, out _)
+            )
                 entry.Value = key.GetRemoteData(_remoteDataProvider);
             DebugConsole.AddOption(key.CreateDebugOption(variable));
         }
@@ -57,5 +60,7 @@ public class DirectQuellnetRemoteDataContainer : TamskRemoteDataContainerMono
     }
 
     private static string? GetSafeString(IVariable? variable) =>
-        variable?.BoxedValue is float number ? ((long)MathF.Floor(number)).ToString() : variable?.BoxedValue?.ToString();
+        variable?.BoxedValue is float number
+            ? ((long)MathF.Floor(number)).ToString()
+            : variable?.BoxedValue?.ToString();
 }

@@ -39,7 +39,13 @@ public sealed class TamskAdRemoteConfigData
         set => _bannersEnabled.Value = !value;
     }
 
-    public void Configure(IVariable<float> adFreeDuration, IVariable<float> rewardVideoInterstitialTimer, IVariable<float> firstLaunchAdFreeDuration, IVariable<int> minLevelIndex, IVariable<bool> bannersEnabled)
+    public void Configure(
+        IVariable<float> adFreeDuration,
+        IVariable<float> rewardVideoInterstitialTimer,
+        IVariable<float> firstLaunchAdFreeDuration,
+        IVariable<int> minLevelIndex,
+        IVariable<bool> bannersEnabled
+    )
     {
         _adFreeDuration = adFreeDuration;
         _rewardVideoInterstitialTimer = rewardVideoInterstitialTimer;

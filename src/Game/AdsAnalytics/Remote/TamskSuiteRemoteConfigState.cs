@@ -6,7 +6,8 @@ public sealed class TamskSuiteRemoteConfigState : BaseTamskRemoteConfigState
     private readonly DirectQuellnetRemoteDataProvider _provider = new();
     private readonly HashSet<string> _readNames = [];
 
-    public bool RemoteConfigHasVariable(string variableName) => !string.IsNullOrEmpty(Services.RemoteValues.GetText(variableName));
+    public bool RemoteConfigHasVariable(string variableName) =>
+        !string.IsNullOrEmpty(Services.RemoteValues.GetText(variableName));
 
     protected override void OnActorEnter()
     {

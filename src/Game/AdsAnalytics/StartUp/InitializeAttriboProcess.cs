@@ -35,7 +35,13 @@ public sealed class InitializeAttriboProcess : InitializeProcess
         if (_enableForAndroid)
         {
             Attribo.LogStart(_androidToken);
-            Attribo.Start(new(_androidToken, _attriboEnvironment, _allowSuppressLogLevel) { LogLevel = _logLevel, SendsInBackground = _sendInBackground });
+            Attribo.Start(
+                new(_androidToken, _attriboEnvironment, _allowSuppressLogLevel)
+                {
+                    LogLevel = _logLevel,
+                    SendsInBackground = _sendInBackground,
+                }
+            );
             _isInitializedCVK.Get(Blackboard!)?.Value = true;
         }
         else

@@ -89,7 +89,15 @@ public sealed class InitializeQUELLNETProcess : InitializeProcess
             Finish(_quellnetInitializedEvent);
             return;
         }
-        GenericKey[] units = [_androidRewardedAdUnit, _iosRewardedAdUnit, _androidInterstitialAdUnit, _iosInterstitialAdUnit, _androidBannerAdUnit, _iosBannerAdUnit];
+        GenericKey[] units =
+        [
+            _androidRewardedAdUnit,
+            _iosRewardedAdUnit,
+            _androidInterstitialAdUnit,
+            _iosInterstitialAdUnit,
+            _androidBannerAdUnit,
+            _iosBannerAdUnit,
+        ];
         Log.Info("Initializing Tamsk QUELLNET");
         Ads.Initialized += OnAdsInitialized;
         Ads.Key = _quellnetSdkKey.ID;

@@ -58,7 +58,6 @@ public sealed class InitializeTamskKitIfNot : InOutFlowNode
     protected override void In(FlowContext flow) => _out.Call(flow);
 }
 
-
 /// <summary>The publisher's kit is always ready on this platform.</summary>
 [GraphInfo("Wait TamskKit Initialized", "Vantor/SDK")]
 public sealed class WaitTamskKitInitialized : FlowNode
