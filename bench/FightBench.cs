@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using System.Threading;
 using Game;
 
 namespace Bench;
@@ -51,6 +52,9 @@ internal static class FightBench
     public static void PlayFirstFight()
     {
         Begin("Galleries/Skirmish");
+        // As the game does at its start; the three seconds that Begin has simulated then pass for real.
+        Precompiler.Start(typeof(RQMain).Assembly, typeof(MainBehaviour).Assembly);
+        Thread.Sleep(3000);
         var (longest, level) = (0d, RQMainGroups.LevelFlowData);
         for (var frame = 0; RQMainGroups.Player.MovementTransform.Position.Z < 48; frame++)
         {

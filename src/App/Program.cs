@@ -34,7 +34,13 @@ internal static class Program
         if (options.Scene != Arguments.FirstScene)
             Services.Region = ConsentStatus.DoesNotApply;
         Rng.Seed((int)DateTime.UtcNow.Ticks);
-        return GameWindow.Run(options.Window, () => Scenes.Load(options.Scene), () => Prepare(options.Scene));
+        return GameWindow.Run(options.Window, () => Start(options.Scene), () => Prepare(options.Scene));
+    }
+
+    private static void Start(string scene)
+    {
+        Scenes.Load(scene);
+        Precompiler.Start(typeof(RQMain).Assembly, typeof(MainBehaviour).Assembly);
     }
 
     private static int Fail(string message)

@@ -15,11 +15,10 @@ public sealed class BoneMask : DataAsset
     {
         if (_parts.Count == 0)
             return true;
-        if (_known.TryGetValue(path, out var covered))
-            return covered;
-        var wrapped = $"/{path}/";
-        covered = _parts.Exists(part => wrapped.Contains($"/{part}/", StringComparison.Ordinal));
-        _known.Add(path, covered);
+        if (!_known.TryGetValue(path, out var covered))
+            _known.Add(path, covered = HasPartIn($"/{path}/"));
         return covered;
     }
+
+    private bool HasPartIn(string path) => _parts.Exists(part => path.Contains($"/{part}/", StringComparison.Ordinal));
 }

@@ -54,7 +54,7 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
     internal override void Blend(AnimationRig rig, float weight)
     {
         if (_rig != rig)
-            (_rig, _tracks) = (rig, Clips.Select(entry => rig.Bind(entry.Clip)).ToArray());
+            (_rig, _tracks) = (rig, [.. Clips.Select(entry => entry.Clip).Select(rig.Bind)]);
         Weigh();
         for (var i = 0; i < _weights.Length; i++)
             if (_weights[i] > 0.001f)
