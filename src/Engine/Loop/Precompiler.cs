@@ -8,7 +8,11 @@ namespace Engine;
 public static class Precompiler
 {
     private const BindingFlags Declared =
-        BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+        BindingFlags.DeclaredOnly
+        | BindingFlags.Public
+        | BindingFlags.NonPublic
+        | BindingFlags.Instance
+        | BindingFlags.Static;
 
     /// <summary>Works through the given assemblies, the engine and its physics library on a background thread. It runs none of their code.</summary>
     public static void Start(params Assembly[] assemblies)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rounded low-poly part. The transform's scale stretches its size, never its rounding.</summary>
+/// <summary>A rounded low-poly part. The transform's scale stretches its size, but not its rounding.</summary>
 public sealed class Block : Renderer
 {
     [Serialized]
@@ -9,6 +9,10 @@ public sealed class Block : Renderer
     /// <summary>Above half the width it draws a point, as for horns and hat tips.</summary>
     [Serialized]
     private float _radius;
+
+    /// <summary>Lets the rounding grow with the scale, for what must keep its shape at any size.</summary>
+    [Serialized]
+    private bool _scalesRadius;
 
     [Serialized]
     private Color _color = Color.White;
@@ -47,7 +51,8 @@ public sealed class Block : Renderer
     {
         var place = Transform;
         ref var part = ref parts.Add();
-        part.Place(place.Position, place.Rotation, _size * place.LossyScale, _radius);
+        var scale = place.LossyScale;
+        part.Place(place.Position, place.Rotation, _size * scale, _scalesRadius ? _radius * scale.X : _radius);
         part.Paint(DrawnMaterial, _color, _glow);
         part.CastsShadow = CastsShadow;
     }

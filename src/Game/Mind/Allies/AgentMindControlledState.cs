@@ -10,12 +10,16 @@ public sealed class AgentMindControlledState : InitializedMonoStateComponent
     [Serialized]
     private GenericKey _groupBossTag;
 
+    /// <summary>Meters per second, to keep up with the mind; 0 keeps the character's own.</summary>
+    [Serialized]
+    private float _speed;
+
     private readonly Timer _randomPlaceTimer = new(2, false);
     private AgentTargetingDataSet _targetingData = null!;
     private MindControllableDataSet _mindControllable = null!;
     private AbilityTypeDataSet _skillData = null!;
     private AIAgentDataSet _aiData = null!;
-    private (float PathTimerDuration, float EndReachedDistance) _defaultPath;
+    private (float PathTimerDuration, float EndReachedDistance, float MaxSpeed) _defaultPath;
     private TagAndLayer _defaultSide;
     private float _randomPlacePointPercentage;
 
@@ -33,7 +37,9 @@ public sealed class AgentMindControlledState : InitializedMonoStateComponent
         _targetingData.AddMustExistTag(_groupBossTag);
         _defaultSide = TagAndLayer.Of(Main.SceneObject);
         new TagAndLayer("Player", "Player").ApplyTo(Main.SceneObject);
-        _defaultPath = (Agent.PathTimer.Duration, Agent.EndReachedDistance);
+        _defaultPath = (Agent.PathTimer.Duration, Agent.EndReachedDistance, Agent.MaxSpeed);
+        if (_speed > 0)
+            Agent.MaxSpeed = _speed;
         Agent.PathTimer.Duration = Agent.EndReachedDistance = CloseFollowing;
         _aiData.StartPathfinding();
         _randomPlaceTimer.ElapsedTime = _randomPlaceTimer.Duration;
@@ -44,7 +50,7 @@ public sealed class AgentMindControlledState : InitializedMonoStateComponent
     {
         base.OnBBMainExit();
         _defaultSide.ApplyTo(Main.SceneObject);
-        (Agent.PathTimer.Duration, Agent.EndReachedDistance) = _defaultPath;
+        (Agent.PathTimer.Duration, Agent.EndReachedDistance, Agent.MaxSpeed) = _defaultPath;
         _targetingData.RemoveMustExistTag(_groupBossTag);
         _aiData.StopPathfinding();
     }

@@ -56,11 +56,14 @@ public sealed class CameraFollow : Component, IAfterFrameTick
     private Vector3 _initOffset;
     private float _initSmoothStep;
     private bool rotate;
+    private Quaternion? _introRotation;
     private Routine? _smoothing;
 
     static CameraFollow() => Runtime.OnReset(() => _instance = null);
 
     public static CameraFollow? instance => Alive(_instance) ? _instance : null;
+
+    private Quaternion PitchedLook => MathUtil.LookRotation(CameraRotation) * MathUtil.Euler(Pitch, 0, 0);
 
     public void CameraDirectionForward() => TurnTo(Orientation.Forward, _forwardOffset, 0);
 
@@ -77,9 +80,9 @@ public sealed class CameraFollow : Component, IAfterFrameTick
             return;
         var goal = (target.Transform.Position + offset) with { Y = offset.Y };
         Transform.Position = MathUtil.SmoothDamp(Transform.Position, goal, ref velocity, smoothSpeed, Time.Delta);
-        if (!rotate)
+        if (!rotate && _introRotation is null)
             return;
-        var look = MathUtil.LookRotation(CameraRotation) * MathUtil.Euler(Pitch, 0, 0);
+        var look = rotate ? PitchedLook : _introRotation!.Value;
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, look, Math.Clamp(RotateSpeed * Time.Delta, 0, 1));
     }
 
@@ -127,14 +130,19 @@ public sealed class CameraFollow : Component, IAfterFrameTick
         if (brain is not null)
             brain.Enabled = false;
         ManualControl = true;
+        var playRotation = Transform.Rotation;
         if (RQMainGroups.Boss is { } boss)
         {
+            // From so near, the flat angle of play would look over his head.
+            _introRotation = PitchedLook;
             Watch(boss, new Vector3(0, 6.5f, -4.5f));
             yield return Yielders.Get(3);
         }
         smoothSpeed = TurnSmoothing;
         Watch(RQMainGroups.Player, _initOffset);
+        _introRotation = playRotation;
         yield return Yielders.Get(1);
+        _introRotation = null;
         smoothSpeed = _initSmoothStep;
         if (brain is not null)
             brain.Enabled = true;
