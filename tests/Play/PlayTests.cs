@@ -22,7 +22,7 @@ public sealed class PlayTests : EngineTest
     {
         TestFiles.Forget();
         _levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
-        GameRun.Channel("LevelLoop/Lost").Register(() => _lost++);
+        GameRun.Channel("LevelLoop/KnockedOut").Register(() => _lost++);
         GameRun.Channel("LevelLoop/Won").Register(Win);
         Bot.Join();
     }

@@ -15,6 +15,9 @@ public abstract class FightTest : EngineTest
     /// <summary>Changes to the frame for the next <see cref="Begin"/>, as entries of its "children".</summary>
     protected string FrameChanges { get; set; } = "";
 
+    /// <summary>Whether taking a host stops time for the choice of a card; otherwise hosts keep their own ability.</summary>
+    protected bool OffersChoice { get; set; }
+
     protected static IMainBehaviour Mind => RQMainGroups.Player;
 
     protected static RQPlayerDataSet Player => Mind.GetDataSet<RQPlayerDataSet>();
@@ -48,6 +51,10 @@ public abstract class FightTest : EngineTest
             } }
             """
         );
+        if (!OffersChoice)
+            GameRun
+                .Channel("GameMode/Greeted")
+                .Register(() => Authored.With(Level, "_chooseAbilityEvent", new EventSignalContainer()));
         run.Start();
         RunUntil(() => run.Passed.Contains("Started") && Level.IsPlaying);
         Assert.Empty(Resources.Errors);

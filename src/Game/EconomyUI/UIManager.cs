@@ -1,8 +1,36 @@
+using System.Collections;
+
 namespace Game;
 
-/// <summary>What lies over a running level. It decides nothing: others tell it what to show.</summary>
+/// <summary>The HUD of a level. It decides nothing: its callers say what to show.</summary>
 public sealed class UIManager : ListeningGameModeBehaviour, IFrameTick
 {
+    /// <summary>Seconds of real time from the opening of the ability choice until its buttons show.</summary>
+    private const float ButtonDelay = 0.05f;
+    private const int MaxShownRate = 299;
+
+    [Serialized]
+    private Text? _coinText;
+
+    [Serialized]
+    private Text? _gemText;
+
+    [Serialized]
+    private ItemKeyProvider? _coinKey;
+
+    [Serialized]
+    private ItemKeyProvider? _gemKey;
+
+    /// <summary>The ability choice.</summary>
+    [Serialized]
+    private SceneObject? PowerUpPanel;
+
+    [Serialized]
+    private SceneObject? ChangeSkillsButton;
+
+    [Serialized]
+    private bool DontShowChangeSkillDeckButton;
+
     [Serialized]
     private SceneObject? _joystickPanel;
 
@@ -40,8 +68,20 @@ public sealed class UIManager : ListeningGameModeBehaviour, IFrameTick
     [Serialized]
     private EventSignalContainer? _openMainCanvas;
 
+    [Serialized]
+    private EventSignalContainer? _openPowerUpPanelRequest;
+
+    [Serialized]
+    private EventSignalContainer? _closePowerUpPanelRequest;
+
+    [Serialized]
+    private EventSignalContainer? _activatePowerUpButtons;
+
     private float deltaTime;
-    private int _shownRate = -1;
+
+    public Text? CoinText => _coinText;
+
+    public Text? GemText => _gemText;
 
     public bool IsJoystickPanelActive => _joystickPanel is { ActiveSelf: true };
 
@@ -61,9 +101,14 @@ public sealed class UIManager : ListeningGameModeBehaviour, IFrameTick
     {
         base.OnGameModeInitialize(wasInitialized);
         StopListening();
+        Listen(_openPowerUpPanelRequest, OpenPowerUpPanel);
+        Listen(_closePowerUpPanelRequest, ClosePowerUpPanel);
+        Listen(_activatePowerUpButtons, OnActivatePowerUpButtons);
+        DefaultPlayerInventory.onItemChanged += OnItemChanged;
         Listen(_openMainCanvas, OpenMainCanvas);
         Listen(FadeOutEvent, DoFadeOut);
         Listen(FadeInEvent, DoFadeIn);
+        OnItemChanged("", 0);
     }
 
     public override void OnGameModeStart(bool wasRunning)
@@ -76,12 +121,43 @@ public sealed class UIManager : ListeningGameModeBehaviour, IFrameTick
     {
         base.OnGameModeStopped(wasStopped);
         ToggleJoystickPanel(false);
+        PowerUpPanel?.SetActive(false);
     }
 
     public override void OnGameModeContinue()
     {
         base.OnGameModeContinue();
         ToggleJoystickPanel(true);
+    }
+
+    public override void OnGameModeEnd(bool wasEnded)
+    {
+        base.OnGameModeEnd(wasEnded);
+        PowerUpPanel?.SetActive(false);
+    }
+
+    public void OpenPowerUpPanel()
+    {
+        if (DeckManager.instance is { AbilityCount: > DeckManager.Slots } && !DontShowChangeSkillDeckButton)
+            ChangeSkillsButton?.SetActive(true);
+        PowerUpPanel?.SetActive(true);
+        OnActivatePowerUpButtons();
+        ToggleJoystickPanel(false);
+    }
+
+    public void ClosePowerUpPanel()
+    {
+        PowerUpPanel?.SetActive(false);
+        ChangeSkillsButton?.SetActive(false);
+        ToggleJoystickPanel(true);
+    }
+
+    public void OnActivatePowerUpButtons() => StartRoutine(ActivateButtons());
+
+    public void OnItemChanged(string key, int count)
+    {
+        ShowCount(_coinText, _coinKey);
+        ShowCount(_gemText, _gemKey);
     }
 
     public void ToggleJoystickPanel(bool value) => _joystickPanel?.SetActive(value);
@@ -120,8 +196,32 @@ public sealed class UIManager : ListeningGameModeBehaviour, IFrameTick
         deltaTime += (Time.Delta - deltaTime) * 0.1f;
         if (fpsText is null || deltaTime <= 0)
             return;
-        var rate = (int)MathF.Ceiling(1 / deltaTime);
-        if (rate != _shownRate)
-            fpsText.Value = (_shownRate = rate).ToString();
+        // Capped, because it rises without end while time is stopped. The runtime caches the texts of such small numbers.
+        fpsText.Value = ((int)MathF.Min(MathF.Ceiling(1 / deltaTime), MaxShownRate)).ToString();
+    }
+
+    protected override void StopListening()
+    {
+        base.StopListening();
+        DefaultPlayerInventory.onItemChanged -= OnItemChanged;
+    }
+
+    private IEnumerator ActivateButtons()
+    {
+        yield return Yielders.GetRealtime(ButtonDelay);
+        // With the panel closed, nothing would ever let time run again.
+        if (PowerUpPanel is not { ActiveSelf: true })
+            yield break;
+        foreach (var child in PowerUpPanel.Transform.Children)
+        {
+            child.SceneObject.SetActive(true);
+            Time.Scale = 0;
+        }
+    }
+
+    private static void ShowCount(Text? text, ItemKeyProvider? item)
+    {
+        if (text is not null && item is not null)
+            text.Value = DefaultPlayerInventory.GetItemCount(item).ToString();
     }
 }

@@ -29,6 +29,7 @@ public sealed class GameModeBehaviourTests : EngineTest
             """
         ).Start().RunUntil("Started");
         // The next level starts by itself, and greets for a frame.
+        GameRun.Variable<boolCVK, bool>("GameMode/AutoStart", "GameMode/Blackboard").Value = true;
         GameRun.Raise("LevelLoop/Won");
         game.RunUntil("Injected");
         Assert.Equal("Before", RunningState());

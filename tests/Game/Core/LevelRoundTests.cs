@@ -52,7 +52,7 @@ public sealed class LevelRoundTests : EngineTest
     {
         var game = new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Lost");
-        GameRun.Run(seconds: 3);
+        GameRun.Run(seconds: 0.5f);
         Assert.Equal("Ended", game.Passed[^1]);
         Assert.True(GameModeStatusProvider.IsOutcomeLose);
         game.RunUntil("Started");

@@ -82,7 +82,7 @@ public sealed class Button
     public float Press { get; private set; }
 
     /// <summary>How much whiter the face is under a pointer.</summary>
-    internal float Light => IsInteractable && (_isHovered || IsFocused) ? 0.12f : 0;
+    public float Light => IsInteractable && (_isHovered || IsFocused) ? 0.12f : 0;
 
     public void PointerEnter(PointerEvent pointer) => _isHovered = true;
 

@@ -226,6 +226,9 @@ public static class Pointers
 
     private static bool Holds(RectTransform area, Vector3 point, float inset = 0)
     {
+        // Every point maps to the pivot of a rect that is scaled to nothing.
+        if (area.LossyScale is { X: 0 } or { Y: 0 })
+            return false;
         var local = area.InverseTransformPoint(point);
         return area.Rect.Inset(inset).Contains(new Vector2(local.X, local.Y));
     }

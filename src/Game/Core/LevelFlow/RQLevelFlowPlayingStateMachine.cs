@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Carries a level from its beginning through play to its end. Creating a deck interrupts it and leads back to play.</summary>
+/// <summary>Carries a level from its beginning through play to its end. Creating a deck and a revival lead back to play.</summary>
 public sealed class RQLevelFlowPlayingStateMachine : MoldedStateMachineComponent
 {
     [Serialized]
@@ -19,14 +19,18 @@ public sealed class RQLevelFlowPlayingStateMachine : MoldedStateMachineComponent
     private StateField _ended = new();
 
     private LevelFlowDataSet _levelFlowData;
+    private bool _isKnockedOut;
 
     protected override StateField InitialState => _playingBegin;
+
+    private static bool IsMindDead => RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>().IsDead;
 
     protected override void OnRequireAddTransitions()
     {
         AddCallbackTransition(_playingBegin, _playing, static () => true);
         AddCallbackTransition(_playing, _ending, UseEndTrigger);
         AddCallbackTransition(_ending, _ended, () => _ending.State.IsFinished);
+        AddCallbackTransition(_ended, _playing, ResumeIfRevived);
         AddAnyCallbackTransition(_creatingDeck, () => _levelFlowData.CreatingDeck);
         AddCallbackTransition(_creatingDeck, _playing, () => !_levelFlowData.CreatingDeck);
     }
@@ -49,6 +53,20 @@ public sealed class RQLevelFlowPlayingStateMachine : MoldedStateMachineComponent
     {
         var isWanted = _levelFlowData.ShouldEndTrigger;
         _levelFlowData.ShouldEndTrigger = false;
+        if (isWanted)
+            _isKnockedOut = IsMindDead;
         return isWanted;
+    }
+
+    private bool ResumeIfRevived()
+    {
+        if (!_isKnockedOut || IsMindDead || !GameModeStatusProvider.IsGameModeRunning)
+            return false;
+        _isKnockedOut = _levelFlowData.IsEnded = false;
+        var movement = RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>();
+        (movement.Rigidbody.IsKinematic, movement.CanMove) = (false, true);
+        if (Alive(_levelFlowData.UIManager))
+            _levelFlowData.UIManager.ToggleJoystickPanel(true);
+        return true;
     }
 }

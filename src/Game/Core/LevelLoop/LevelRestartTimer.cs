@@ -47,6 +47,9 @@ public sealed class LevelRestartTimer : ListeningApplicationBehaviour
                 Show(_skullTimerAnim2, time / Duration);
             }
             yield return null;
+            // The player has given up already; a second request would stop the next level.
+            if (GameModeStatusProvider.IsGameModeEnded)
+                yield break;
         }
         _restartLevel.Raise();
     }

@@ -21,6 +21,8 @@ public sealed class CharacterReviveRuleHandler : ListeningGameModeBehaviour
     public override void OnGameModeEnd(bool wasEnded)
     {
         base.OnGameModeEnd(wasEnded);
+        // The next level may allow none.
+        _canRevive.Variable?.Value = false;
         StopListening();
     }
 }

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Raises a channel on one kind of click. A press by keyboard or pad counts as every kind.</summary>
-public sealed class RQRaiseEventOnClickType : Component, IPointerDown, IPointerUp, IPointerClick
+/// <summary>Raises a channel on one kind of click.</summary>
+public sealed class RQRaiseEventOnClickType : ClickTypeHandler
 {
     [Serialized]
     private ClickType clickType;
@@ -15,9 +15,6 @@ public sealed class RQRaiseEventOnClickType : Component, IPointerDown, IPointerU
     [Serialized]
     private EventSignalContainer _event;
 
-    /// <summary>A button reports a mouse click in the frame of the release.</summary>
-    private long _releaseFrame = -1;
-
     public enum ClickType
     {
         OnPointerDown,
@@ -25,31 +22,9 @@ public sealed class RQRaiseEventOnClickType : Component, IPointerDown, IPointerU
         OnClick,
     }
 
-    public void TaskOnClick() => StartRoutine(RaiseLater());
+    protected override Game.ClickType ActsOn => (Game.ClickType)clickType;
 
-    public void PointerDown(PointerEvent pointer) => RaiseIf(ClickType.OnPointerDown);
-
-    public void PointerUp(PointerEvent pointer)
-    {
-        _releaseFrame = Time.FrameCount;
-        RaiseIf(ClickType.OnPointerUp);
-    }
-
-    public void PointerClick(PointerEvent pointer) => this.ClickWithoutButton(OnButtonClick);
-
-    protected override void WhenCreated()
-    {
-        base.WhenCreated();
-        this.OnButtonPress(OnButtonClick);
-    }
-
-    private void OnButtonClick() => RaiseIf(_releaseFrame == Time.FrameCount ? ClickType.OnClick : clickType);
-
-    private void RaiseIf(ClickType type)
-    {
-        if (type == clickType)
-            TaskOnClick();
-    }
+    public override void TaskOnClick() => StartRoutine(RaiseLater());
 
     private IEnumerator RaiseLater()
     {

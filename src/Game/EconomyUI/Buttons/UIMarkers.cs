@@ -5,3 +5,6 @@ public sealed class ContinueNextButton : Component;
 
 /// <summary>Marks the canvas of the screen fade.</summary>
 public sealed class FadeCanvas : Component;
+
+/// <summary>Marks UI that belongs to an unlock.</summary>
+public sealed class UnlockUIItems : Component;

@@ -50,6 +50,12 @@ public sealed class BoolVariableDependentButton : DirezizApplicationBehaviour
         OnVariableChanged(boolVariableData.Value);
     }
 
+    protected override void OnValidDestroy()
+    {
+        base.OnValidDestroy();
+        boolVariableData.Variable?.onVariableValueChanged -= OnVariableChanged;
+    }
+
     public void OnVariableChanged(bool value)
     {
         if (!_isControlling || !Alive(button))

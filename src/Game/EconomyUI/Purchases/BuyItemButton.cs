@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Buys an item with another one, or for a video when the player is short.</summary>
-public sealed class BuyItemButton : DirezizGameModeBehaviour, IPointerClick
+public sealed class BuyItemButton : DirezizGameModeBehaviour, IPointerClick, ICardBound
 {
     [Serialized]
     public bool DestroyParentOnBuy;
@@ -26,6 +26,8 @@ public sealed class BuyItemButton : DirezizGameModeBehaviour, IPointerClick
 
     [Serialized]
     private EventSignalContainer? _notEnoughCoinEvent;
+
+    public void Bind(AbilityCard card) => (_itemToBuy, _price) = (card, card.Price);
 
     public void PointerClick(PointerEvent pointer) => this.ClickWithoutButton(Buy);
 

@@ -17,6 +17,10 @@ public sealed class InventorySaver : DirezizApplicationBehaviour, IAfterFrameTic
     [Serialized]
     private List<stringCVK> _selections = [];
 
+    /// <summary>Currency that is earned but still flying; saved like the currencies themselves.</summary>
+    [Serialized]
+    private List<intCVK> _pending = [];
+
     private bool _hasChanged;
     private bool _hasGainedCurrency;
 
@@ -29,6 +33,8 @@ public sealed class InventorySaver : DirezizApplicationBehaviour, IAfterFrameTic
         DefaultPlayerInventory.onItemRemoved += (_, _) => _hasChanged = true;
         foreach (var key in _selections)
             key.Get(_blackboard)?.onVariableValueChanged += _ => _hasChanged = true;
+        foreach (var key in _pending)
+            key.Get(_blackboard)?.onVariableValueChanged += _ => _hasGainedCurrency = true;
     }
 
     public void AfterFrameTick()

@@ -63,6 +63,10 @@ public sealed class MarketPurchaseEventHelper : InjectionPersistentSingleton<Mar
         }
     }
 
+    /// <summary>As above, recorded with the method and cost of a video.</summary>
+    public void ShowVideoFor(ItemKeyProvider item, string purchaseLocation, Action<bool>? onRvEndedCallback) =>
+        ShowRewardedVideoToAddItem(item.Key, VideoMethod, VideoCost, purchaseLocation, onRvEndedCallback);
+
     /// <summary>Grants one of the item without a video, with both records.</summary>
     public void AddItemWithEvent(
         string itemID,

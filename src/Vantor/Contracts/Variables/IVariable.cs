@@ -28,6 +28,10 @@ public interface IVariable
 
     event Action<IVariable> onVariableLockChanged;
 
+    /// <summary>Subscribes to changes of the value without knowing its type, and returns the call that unsubscribes.</summary>
+    Action SubscribeToValue(Action handler) =>
+        throw new NotSupportedException($"{GetType().Name} holds no typed value.");
+
     void ClearAllDelegators();
 
     /// <summary>Asks whoever provides the value to refresh it now.</summary>

@@ -8,6 +8,13 @@ public interface IVariable<T> : IVariable
     [AllowNull]
     T Value { get; set; }
 
+    Action IVariable.SubscribeToValue(Action handler)
+    {
+        Action<T> typed = _ => handler();
+        onVariableValueChanged += typed;
+        return () => onVariableValueChanged -= typed;
+    }
+
     T GetValue();
 
     void SetValue([AllowNull] T newValue);

@@ -41,7 +41,11 @@ public class VantMainUsedMainDataSet : MBDataSet
 
     public IMainBehaviour? User { get; set; }
 
-    public bool StopOnFinish => _stopOnFinish;
+    public bool StopOnFinish
+    {
+        get => _stopOnFinish;
+        set => _stopOnFinish = value;
+    }
 
     public bool IsFinishedOrCancelled { get; private set; }
 

@@ -1,0 +1,142 @@
+namespace Game;
+
+/// <summary>One ability that can be in a deck.</summary>
+public sealed class DeckObject
+{
+    /// <summary>The template of its card in the choice.</summary>
+    [Serialized]
+    public SceneObject SkillDeckObject;
+
+    [Serialized]
+    public string SkillName = "";
+
+    [Serialized]
+    public ItemKeyProvider AbilityKey;
+}
+
+/// <summary>Builds the row of cards to choose from out of the saved deck, and counts the abilities that the player owns.</summary>
+public sealed class DeckManager : DirezizGameModeBehaviour
+{
+    public const int Slots = 3;
+    public const int MaxSlots = 4;
+
+    private static DeckManager? _instance;
+
+    [Serialized]
+    public List<DeckObject> AllSkillsGeneral = [];
+
+    [Serialized]
+    private EventSignalContainer _activatePowerUpButtonsRequest;
+
+    [Serialized]
+    private VarField<ListstringCVK, List<string>> _abilities = new();
+
+    /// <summary>Holds the cards. It may be hidden, unlike the manager.</summary>
+    [Serialized]
+    private StackLayout _horizontalLayout;
+
+    [Serialized]
+    private AspectRatioFitter _aspectRatioFitter;
+
+    [Serialized]
+    private int _layoutSpacing;
+
+    /// <summary>Of a row of three cards.</summary>
+    [Serialized]
+    private float _persistentAspectRatio;
+
+    private readonly Dictionary<string, DeckObject> _deckDictionary = [];
+
+    static DeckManager() => Runtime.OnReset(() => _instance = null);
+
+    public event Action? onDeckRebuilt;
+
+    public static DeckManager? instance => Alive(_instance) ? _instance : null;
+
+    /// <summary>Owned abilities, as last counted.</summary>
+    public int AbilityCount { get; private set; }
+
+    public List<SceneObject> CurrentDeck { get; } = [];
+
+    private IEnumerable<string> OwnedKeys =>
+        AllSkillsGeneral.Select(skill => skill.AbilityKey.Key).Where(InventoryWrapper.Instance.HasItem);
+
+    public override void OnGameModeInitialize(bool wasInitialized)
+    {
+        base.OnGameModeInitialize(wasInitialized);
+        _instance = instance ?? this;
+        _abilities.Get(null);
+        UpdateAbilityCount();
+    }
+
+    public override void OnGameModeStart(bool wasRunning)
+    {
+        base.OnGameModeStart(wasRunning);
+        VDebug.Log("Get start");
+        UpdateDeck(false);
+    }
+
+    public bool Knows(string key) => _deckDictionary.ContainsKey(key);
+
+    public void UpdateAbilityCount() => AbilityCount = OwnedKeys.Count();
+
+    public void UpdateDeck(bool ShowAbilityButtons)
+    {
+        foreach (var card in CurrentDeck)
+        {
+            card.SetActive(false);
+            Destroy(card);
+        }
+        CurrentDeck.Clear();
+        foreach (var key in RepairedDeck())
+            CurrentDeck.Add(CreateCard(_deckDictionary[key]));
+        LayOut();
+        onDeckRebuilt?.Invoke();
+        if (ShowAbilityButtons)
+            _activatePowerUpButtonsRequest.Raise();
+    }
+
+    public void Show() => Log.Info(_abilities.Cards().FirstOrDefault() ?? "", this);
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        foreach (var skill in AllSkillsGeneral)
+            _deckDictionary[skill.AbilityKey.Key] = skill;
+    }
+
+    /// <summary>A choice without cards would stop time for good, so an empty deck falls back to what the player owns.</summary>
+    private List<string> RepairedDeck()
+    {
+        var deck = _abilities.Cards();
+        var valid = deck.Where(IsKnown).Distinct().Take(MaxSlots).ToArray();
+        deck.Clear();
+        deck.AddRange(valid.Length > 0 ? valid : OwnedKeys.Take(Slots));
+        return deck;
+    }
+
+    private bool IsKnown(string? key)
+    {
+        if (key is not null && Knows(key))
+            return true;
+        Log.Warning($"Skipped the unknown deck entry {key}", this);
+        return false;
+    }
+
+    private SceneObject CreateCard(DeckObject skill)
+    {
+        var card = Instantiate(skill.SkillDeckObject, _horizontalLayout.Transform);
+        if (skill.AbilityKey is AbilityCard ability)
+            CardBinding.Bind(card, ability);
+        card.GetComponent<Button>()?.IsMain = CurrentDeck.Count == 0;
+        return card;
+    }
+
+    private void LayOut()
+    {
+        var ratio = _persistentAspectRatio * CurrentDeck.Count / Slots;
+        Log.Info($"NewAspectRatioIs : {ratio}");
+        (_horizontalLayout.Padding, _horizontalLayout.Gap, _aspectRatioFitter.AspectRatio) =
+            CurrentDeck.Count == 2 ? (140, 52, 2) : (0, _layoutSpacing, ratio);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Hides the choice panel, two levels above its button, and lets time run again.</summary>
+public sealed class SelectAbilityButtonPermit : Component
+{
+    [Serialized]
+    private Button _button;
+
+    [Serialized]
+    public string SkillName = "";
+
+    [Serialized]
+    private ItemKeyProvider? _abilityKey;
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        _button.OnClick.AddListener(Close);
+    }
+
+    private void Close()
+    {
+        _button.Transform.Parent?.Parent?.SceneObject.SetActive(false);
+        Time.Scale = 1;
+    }
+}

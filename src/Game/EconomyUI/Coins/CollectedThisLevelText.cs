@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Shows what the player has picked up in this level.</summary>
+public sealed class CollectedThisLevelText : Component
+{
+    [Serialized]
+    private Text _coinText;
+
+    [Serialized]
+    private Text _gemText;
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        var level = RQMainGroups.LevelFlowData;
+        _coinText.Value = $"+{level.CollectedCoinThisLevel}";
+        _gemText.Value = $"+{level.CollectedGemThisLevel}";
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Points a hand at the boss while the mind has a host, and at an enemy to take while it has none.</summary>
+public sealed class BossLevelTutorial : ListeningGameModeBehaviour, IFrameTick
+{
+    private static readonly Vector3 BossOffset = new(0, 3.5f, 0);
+    private static readonly Vector3 EnemyOffset = new(0, 2.5f, 0);
+
+    [Serialized]
+    private EventSignalContainer OnInhaleEvent;
+
+    [Serialized]
+    private EventSignalContainer OnExhaleEvent;
+
+    [Serialized]
+    private SceneObject Hand;
+
+    private Transform? _currentHandObject;
+    private Vector3 _currentOffset;
+
+    public override void OnGameModeStart(bool wasRunning)
+    {
+        base.OnGameModeStart(wasRunning);
+        Listen(OnInhaleEvent, OnInhale);
+        Listen(OnExhaleEvent, OnExhale);
+        Hand.SetActive(true);
+    }
+
+    public void OnInhale() =>
+        (_currentHandObject, _currentOffset) = (
+            RQMainGroups.Boss?.GetDataSet<OrdynMovementDataSet>().MoveTransform,
+            BossOffset
+        );
+
+    public void OnExhale()
+    {
+        foreach (var enemy in RQMainGroups.LevelTargetEnemyGroup?.MainList ?? [])
+            if (!enemy.GetDataSet<OrdynLivingDataSet>().IsDead)
+                (_currentHandObject, _currentOffset) = (enemy.Transform, EnemyOffset);
+    }
+
+    public void FrameTick()
+    {
+        if (Alive(_currentHandObject))
+            Hand.Transform.Position = _currentHandObject.Position + _currentOffset;
+    }
+}

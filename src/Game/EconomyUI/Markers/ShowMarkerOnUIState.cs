@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>Keeps a screen marker over a world object, or at the screen's edge while the object is out of view.</summary>
+public sealed class ShowMarkerOnUIState : MonoStateComponent
+{
+    [Serialized]
+    private VarField<TransformCVK, Transform> _transfromToShowMarkerOn = new();
+
+    [Serialized]
+    private VarField<TransformCVK, Transform> _markerTransform = new();
+
+    [Serialized]
+    private VarField<ImageCVK, Image> _markerInUI = new();
+
+    [Serialized]
+    private VarField<SpriteCVK, Sprite> _outsideOfScreenSprite = new();
+
+    [Serialized]
+    private VarField<SpriteCVK, Sprite> _insideOfScreenSprite = new();
+
+    /// <summary>The margin to the screen's edges, in pixels.</summary>
+    [Serialized]
+    private VarField<Vector2CVK, Vector2> _screenOffset = new();
+
+    [Serialized]
+    private bool _showIfInsideOffScreen;
+
+    [Serialized]
+    private bool _showIfOutsideOffScreen;
+
+    protected override void OnGetVariablesFromAny()
+    {
+        base.OnGetVariablesFromAny();
+        _transfromToShowMarkerOn.Get(VariableBlackboard);
+        _markerTransform.Get(VariableBlackboard);
+        _markerInUI.Get(VariableBlackboard);
+        _outsideOfScreenSprite.Get(VariableBlackboard);
+        _insideOfScreenSprite.Get(VariableBlackboard);
+        _screenOffset.Get(VariableBlackboard);
+    }
+
+    protected override void OnAnyEnter()
+    {
+        base.OnAnyEnter();
+        this.OnUpdate(s => s.PlaceMarker());
+    }
+
+    private void PlaceMarker()
+    {
+        if (Camera.Main is not { } camera || !Alive(_transfromToShowMarkerOn.Value))
+            return;
+        var point = Project(camera, _transfromToShowMarkerOn.Value.Position);
+        // Read each frame, because a window can be resized.
+        var (min, max) = (_screenOffset.Value, Screen.Size - _screenOffset.Value);
+        var isInside = point.X > min.X && point.X < max.X && point.Y > min.Y && point.Y < max.Y;
+        var isShown = isInside ? _showIfInsideOffScreen : _showIfOutsideOffScreen;
+        _markerInUI.Value.SceneObject.SetActive(isShown);
+        if (!isShown)
+            return;
+        _markerInUI.Value.Sprite = (isInside ? _insideOfScreenSprite : _outsideOfScreenSprite).Value;
+        _markerTransform.Value.Position = new Vector3(Vector2.Min(Vector2.Max(point, min), max), 0);
+    }
+
+    /// <summary>A point behind the camera would be mirrored; it is put below the screen, on its true side.</summary>
+    private static Vector2 Project(Camera camera, Vector3 position)
+    {
+        var point = camera.WorldToScreenPoint(position);
+        return point.Z > 0 ? new Vector2(point.X, point.Y) : new Vector2(Screen.Width - point.X, -1);
+    }
+}

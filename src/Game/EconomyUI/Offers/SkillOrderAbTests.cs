@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>Swaps a level's card for another one, for players in skill order 1.</summary>
+public abstract class SkillOrderAbTestSwap : DirezizGameModeBehaviour
+{
+    [Serialized]
+    private VarField<intCVK, int> _skillOrder = new();
+
+    [Serialized]
+    private ItemKeyProvider _abilityKey;
+
+    [Serialized]
+    private bool _activated;
+
+    /// <summary>Before the start, at which the offer decides by its card whether it is due.</summary>
+    public override void OnGameModeGreet(bool wasGreet)
+    {
+        base.OnGameModeGreet(wasGreet);
+        if (_activated && _skillOrder.Get(null) is { Value: 1 })
+            SwapTo(_abilityKey);
+    }
+
+    protected abstract void SwapTo(ItemKeyProvider ability);
+}
+
+public sealed class RQSkillOrderAbTestSetAbilityOfferPanel : SkillOrderAbTestSwap
+{
+    [Serialized]
+    private EnableOfferOnEvent _enableOfferOnEvent;
+
+    [Serialized]
+    private SceneObject[] EnableObjects = [];
+
+    protected override void SwapTo(ItemKeyProvider ability) =>
+        (_enableOfferOnEvent.EnableObjects, _enableOfferOnEvent.AbilityKey) = (EnableObjects, ability);
+}
+
+public sealed class RQSkillOrderAbTestSetCardAchievement : SkillOrderAbTestSwap
+{
+    [Serialized]
+    private CardAchieved CardAchieved;
+
+    protected override void SwapTo(ItemKeyProvider ability) => CardAchieved.AbilityKey = ability;
+}

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Keeps its object hidden until a moment after the start, and for good on boss and bonus levels.</summary>
+public sealed class EnableProgressBar : DirezizGameModeBehaviour
+{
+    [Serialized]
+    private float _delay;
+
+    public override void OnGameModeStart(bool wasRunning)
+    {
+        base.OnGameModeStart(wasRunning);
+        if (RQMainGroups.LevelFlowData is { BossLevel: false, BonusLevel: false })
+            StaticUpdater.StartStaticCoroutine(ActivateHealthBarCo());
+    }
+
+    public IEnumerator ActivateHealthBarCo()
+    {
+        yield return Yielders.Get(_delay);
+        if (Alive(this))
+            SceneObject.SetActive(true);
+    }
+
+    /// <summary>Only an object that starts active gets the phases.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        SceneObject.SetActive(false);
+    }
+}
