@@ -33,17 +33,23 @@ internal static class NavigationBench
         return times[times.Length / 2];
     }
 
-    /// <summary>The mean, since path requests fall unevenly on the steps. Whole frames are timed, less an empty one.</summary>
+    /// <summary>The mean, since path requests fall unevenly on the steps. Whole frames are timed; they hold nothing else.</summary>
     private static (double Nanoseconds, long Bytes) MeasureAgents(int count)
     {
         BuildCourse().Scan();
-        var (empty, _) = MeasureSteps([]);
         var agents = new PathfindingCalculatorLite[count];
         for (var i = 0; i < count; i++)
             agents[i] = CreateAgent(i);
-        MeasureSteps(agents);
+        // Long enough for the compiler to have optimized everything.
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 2; )
+            MeasureSteps(agents);
+        var paths = 0;
+        foreach (var agent in agents)
+            agent.onPathComplete += () => paths++;
         var (time, bytes) = MeasureSteps(agents);
-        return (time - empty, bytes);
+        if (paths < count * Steps / 25 * 0.9)
+            throw new InvalidOperationException($"Only {paths} paths arrived: the searches don't keep up.");
+        return (time, bytes);
     }
 
     private static (double Nanoseconds, long Bytes) MeasureSteps(PathfindingCalculatorLite[] agents)

@@ -98,6 +98,18 @@ public sealed class EnemyKindTests : FightTest
     }
 
     [Fact]
+    public void Bomber_explodes_next_to_the_host()
+    {
+        Begin(Person("Civilian", 0, 0.5f), Person("Bomber", 0, 7));
+        RQAttributes.GetBaseBodyAbilityUsage(Take("Civilian")).CanUseAbilities = false;
+        var health = Health(Mind).Current;
+
+        RunUntil(() => IsDead(Find("Bomber")), 6);
+
+        Assert.Equal(health - 35, Health(Mind).Current);
+    }
+
+    [Fact]
     public void Wizard_escapes_to_each_refuge_in_turn_and_the_spawner_replaces_the_hosts_he_bursts()
     {
         Kind = "Levels/Kinds/Boss";
@@ -172,6 +184,15 @@ public sealed class EnemyKindTests : FightTest
         Health(washer).Current = 0;
         RunUntil(() => IsDead(washer));
         Assert.Empty(running);
+    }
+
+    [Fact]
+    public void Washing_machine_attacks_a_host_that_was_taken_next_to_it()
+    {
+        Begin(Person("Civilian", 0, 17.8f), Enemy("WashingMachine", 0, 20));
+        Run(0.5f);
+        RQAttributes.GetBaseBodyAbilityUsage(Take("Civilian")).CanUseAbilities = false;
+        RunUntil(() => Health(Mind).Current < Health(Mind).CurrentMax, 3);
     }
 
     [Fact]

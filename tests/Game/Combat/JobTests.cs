@@ -30,6 +30,45 @@ public sealed class JobTests : EngineTest
     }
 
     [Fact]
+    public void Detection_lists_approved_mains_as_quests_or_hostiles_while_they_are_inside()
+    {
+        Resources.AddText("Test/Jobs", """
+            { "assets": {
+                "Quest": { "type": "OrdynEventKey", "_id": "Quest", "_arg1Type": "IMainBehaviour", "_returnType": "bool" },
+                "Hostile": { "type": "OrdynEventKey", "_id": "Hostile", "_arg1Type": "IMainBehaviour", "_returnType": "bool" }
+            } }
+            """);
+        var main = SpawnMain("Untagged", """
+            , "TriggerDetector": {},
+            "MaelricAIJobDetection": {
+                "_detector": ".", "_questGOTag": "Quest",
+                "_detectedQuests": { "_installType": "Key", "_dictionaryKey": "Test/Jobs/Quest" },
+                "_detectedHostiles": { "_installType": "Key", "_dictionaryKey": "Test/Jobs/Hostile" },
+                "_canDetectQuest": { "_eventKey": "Test/Jobs/Quest" }, "_canDetectHostile": { "_eventKey": "Test/Jobs/Hostile" }
+            }
+            """);
+        var (quest, hostile, refused) = (SpawnMain("Quest"), SpawnMain("Enemy"), SpawnMain("Enemy"));
+        OrdynListDataSet<IMainBehaviour> List(string key)
+        {
+            var list = new OrdynListDataSet<IMainBehaviour>();
+            MBDataSetDictionaryRegistry<OrdynListDataSet<IMainBehaviour>>.AddOrCreate(main, key, list);
+            var question = Authored.With(new OrdynReturnEventField<IMainBehaviour, bool>(), "_eventKey", Resources.Load<OrdynEventKey>("Test/Jobs/" + key));
+            question.Register(main, other => other != refused);
+            return list;
+        }
+        var (quests, hostiles) = (List("Quest"), List("Hostile"));
+        main.GetComponent<MaelricAIJobDetection>()!.CheckoutEnter(main);
+
+        Clock.Frames(3);
+        Assert.Equal([quest], quests.List);
+        Assert.Equal([hostile], hostiles.List);
+
+        hostile.Transform.Position += Vector3.UnitX * 5;
+        Clock.Frames(3);
+        Assert.Empty(hostiles.List);
+    }
+
+    [Fact]
     public void Worker_walks_to_the_target_of_his_job_and_prefers_a_quest_to_a_hostile()
     {
         var worker = Scenes.FindComponent<MaelricAIJobFSM>()!.Main;
@@ -48,5 +87,19 @@ public sealed class JobTests : EngineTest
             Clock.Run(9);
             Assert.InRange(GroundPlane.Distance(worker.Transform.Position, stand.Find(target)!.Position), 0, 0.9f);
         }
+    }
+
+    private static IMainBehaviour SpawnMain(string tag, string components = "")
+    {
+        var json = $$"""
+            "tag": "{{tag}}",
+            "components": {
+                "Rigidbody": { "_useGravity": false }, "SphereCollider": { "_isTrigger": true },
+                "ConfigurableBlackboard": {}, "RQMain": { "_blackboard": "." } {{components}}
+            }
+            """;
+        var main = InlineTemplate.Spawn(json, new(0, 50, 0)).GetComponent<IMainBehaviour>()!;
+        main.InitializeIfNot();
+        return main;
     }
 }

@@ -109,9 +109,43 @@ public sealed class ForceMoverTests : PhysicsTest
         Near(input * 6, _body.Velocity, 0.1f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Exact_drive_replaces_the_velocity_and_turns_toward_the_input(float x)
+    {
+        var input = new SceneObject("input").AddComponent<HeldInput>();
+        input.Direction = new(x, 0);
+        _body.Velocity = new(0, 0, 9);
+        var (past, velocity, pastSpin, spin, speed, turn) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, Vector3.Zero, 0f, 0f);
+        Clock.Frames(1);
+        for (var step = 0; step < 100; step++)
+        {
+            ZvSimpleMovement.SimpleRigidbodyExactMovementXZ(input, _body.Transform, _body, 5, 3, 0.5f, ref past, ref velocity, ref pastSpin, ref spin, ref speed, ref turn);
+            Clock.Frames(1);
+            Near(new(3 * x, 0, 0), _body.Velocity);
+        }
+        Near(new(x, 0, 0), _body.Transform.Forward, 0.05f);
+    }
+
     private Vector3 StepAcceleration()
     {
         Clock.Frames(1);
         return _body.Velocity / Clock.Step;
+    }
+
+    private sealed class HeldInput : DirectionalInput
+    {
+        public Vector2 Direction { get; set; }
+
+        public override bool HasInput => true;
+
+        public override float OutputMagnitude => 1;
+
+        public override Vector2 OutputVector => Direction;
+
+        public override float NormalizedOutputMagnitude => 1;
+
+        public override Vector2 NormalizedOutputVector => Direction;
     }
 }

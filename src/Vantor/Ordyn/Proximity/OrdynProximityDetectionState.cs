@@ -6,7 +6,7 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
     [Serialized]
     private GenericKey _proximityDataKey;
 
-    private readonly List<(Collider Collider, IMainBehaviour Owner)> _entered = [];
+    private readonly List<(Collider Collider, IMainBehaviour Owner, bool IsAccepted)> _inside = [];
     private OrdynProximityDetectionDataSet _proximityDataSet;
 
     protected override void OnBBMainEnter()
@@ -27,38 +27,48 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
             (d, h) => d.onTriggerExit -= h,
             (OrdynProximityDetectionState s, Collider other) => s.OnTrigger(other, entered: false)
         );
-        this.OnUpdate(s => s.DropDisabledColliders());
+        this.OnUpdate(s => s.Recheck());
     }
 
     private void OnTrigger(Collider collider, bool entered)
     {
         if (!collider.GetFinalPointedColliderOwner(out var owner, out _))
             return;
-        var accepted = _proximityDataSet.AcceptedTagSet;
+        _inside.Remove((collider, owner, true));
+        _inside.Remove((collider, owner, false));
         // Tags change in play, so a main that is held leaves whatever its tag is now.
-        if (!entered)
-        {
-            _entered.Remove((collider, owner));
+        if (entered)
+            _inside.Add((collider, owner, TryDetect(collider, owner)));
+        else
             _proximityDataSet.TryRemoveDetected(owner);
-        }
-        else if (accepted.Count == 0 || accepted.Contains(collider.SceneObject.Tag))
+    }
+
+    /// <summary>No trigger event reports a collider that is switched off, as at a death, or one whose tag changes.</summary>
+    private void Recheck()
+    {
+        for (var i = _inside.Count - 1; i >= 0; i--)
         {
-            if (!_entered.Contains((collider, owner)))
-                _entered.Add((collider, owner));
-            _proximityDataSet.TryAddDetected(owner);
+            var (collider, owner, isAccepted) = _inside[i];
+            if (!Alive(collider) || !collider.IsActiveAndEnabled)
+            {
+                _inside.RemoveAt(i);
+                if (isAccepted)
+                    _proximityDataSet.TryRemoveDetected(owner);
+            }
+            else if (!isAccepted)
+            {
+                _inside[i] = (collider, owner, TryDetect(collider, owner));
+            }
         }
     }
 
-    /// <summary>A collider that is switched off, as at a death, raises no exit.</summary>
-    private void DropDisabledColliders()
+    /// <summary>Returns whether the collider's tag is accepted.</summary>
+    private bool TryDetect(Collider collider, IMainBehaviour owner)
     {
-        for (var i = _entered.Count - 1; i >= 0; i--)
-        {
-            var (collider, owner) = _entered[i];
-            if (Alive(collider) && collider.IsActiveAndEnabled)
-                continue;
-            _entered.RemoveAt(i);
-            _proximityDataSet.TryRemoveDetected(owner);
-        }
+        var accepted = _proximityDataSet.AcceptedTagSet;
+        if (accepted.Count > 0 && !accepted.Contains(collider.SceneObject.Tag))
+            return false;
+        _proximityDataSet.TryAddDetected(owner);
+        return true;
     }
 }
