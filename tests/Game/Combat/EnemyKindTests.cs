@@ -100,7 +100,7 @@ public sealed class EnemyKindTests : FightTest
     [Fact]
     public void Bomber_explodes_next_to_the_host()
     {
-        Begin(Person("Civilian", 0, 0.5f), Person("Bomber", 0, 7));
+        Begin(Person("Civilian", 0, 10), Person("Bomber", 0, 17));
         RQAttributes.GetBaseBodyAbilityUsage(Take("Civilian")).CanUseAbilities = false;
         var health = Health(Mind).Current;
 
@@ -163,7 +163,7 @@ public sealed class EnemyKindTests : FightTest
     [Fact]
     public void Washing_machine_runs_one_program_at_a_time_attacks_only_while_the_player_is_near_and_stops_when_it_dies()
     {
-        Begin(Person("Civilian", 0, 0.5f), Enemy("WashingMachine", 0, 20));
+        Begin(Person("Civilian", 0, 5), Enemy("WashingMachine", 0, 20));
         var (host, washer) = (Take("Civilian"), Find("WashingMachine"));
         RQAttributes.GetBaseBodyAbilityUsage(host).CanUseAbilities = false;
         var running = washer.GetDataSet<OrdynDelegatedMainRunnerDataSet>().RunningDictionary.Dictionary;
@@ -192,7 +192,8 @@ public sealed class EnemyKindTests : FightTest
         Begin(Person("Civilian", 0, 17.8f), Enemy("WashingMachine", 0, 20));
         Run(0.5f);
         RQAttributes.GetBaseBodyAbilityUsage(Take("Civilian")).CanUseAbilities = false;
-        RunUntil(() => Health(Mind).Current < Health(Mind).CurrentMax, 3);
+        var health = Health(Mind).Current;
+        RunUntil(() => Health(Mind).Current < health, 3);
     }
 
     [Fact]

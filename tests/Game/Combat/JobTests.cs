@@ -32,13 +32,18 @@ public sealed class JobTests : EngineTest
     [Fact]
     public void Detection_lists_approved_mains_as_quests_or_hostiles_while_they_are_inside()
     {
-        Resources.AddText("Test/Jobs", """
+        Resources.AddText(
+            "Test/Jobs",
+            """
             { "assets": {
                 "Quest": { "type": "OrdynEventKey", "_id": "Quest", "_arg1Type": "IMainBehaviour", "_returnType": "bool" },
                 "Hostile": { "type": "OrdynEventKey", "_id": "Hostile", "_arg1Type": "IMainBehaviour", "_returnType": "bool" }
             } }
-            """);
-        var main = SpawnMain("Untagged", """
+            """
+        );
+        var main = SpawnMain(
+            "Untagged",
+            """
             , "TriggerDetector": {},
             "MaelricAIJobDetection": {
                 "_detector": ".", "_questGOTag": "Quest",
@@ -46,13 +51,18 @@ public sealed class JobTests : EngineTest
                 "_detectedHostiles": { "_installType": "Key", "_dictionaryKey": "Test/Jobs/Hostile" },
                 "_canDetectQuest": { "_eventKey": "Test/Jobs/Quest" }, "_canDetectHostile": { "_eventKey": "Test/Jobs/Hostile" }
             }
-            """);
+            """
+        );
         var (quest, hostile, refused) = (SpawnMain("Quest"), SpawnMain("Enemy"), SpawnMain("Enemy"));
         OrdynListDataSet<IMainBehaviour> List(string key)
         {
             var list = new OrdynListDataSet<IMainBehaviour>();
             MBDataSetDictionaryRegistry<OrdynListDataSet<IMainBehaviour>>.AddOrCreate(main, key, list);
-            var question = Authored.With(new OrdynReturnEventField<IMainBehaviour, bool>(), "_eventKey", Resources.Load<OrdynEventKey>("Test/Jobs/" + key));
+            var question = Authored.With(
+                new OrdynReturnEventField<IMainBehaviour, bool>(),
+                "_eventKey",
+                Resources.Load<OrdynEventKey>("Test/Jobs/" + key)
+            );
             question.Register(main, other => other != refused);
             return list;
         }

@@ -117,11 +117,31 @@ public sealed class ForceMoverTests : PhysicsTest
         var input = new SceneObject("input").AddComponent<HeldInput>();
         input.Direction = new(x, 0);
         _body.Velocity = new(0, 0, 9);
-        var (past, velocity, pastSpin, spin, speed, turn) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, Vector3.Zero, 0f, 0f);
+        var (past, velocity, pastSpin, spin, speed, turn) = (
+            Vector3.Zero,
+            Vector3.Zero,
+            Vector3.Zero,
+            Vector3.Zero,
+            0f,
+            0f
+        );
         Clock.Frames(1);
         for (var step = 0; step < 100; step++)
         {
-            ZvSimpleMovement.SimpleRigidbodyExactMovementXZ(input, _body.Transform, _body, 5, 3, 0.5f, ref past, ref velocity, ref pastSpin, ref spin, ref speed, ref turn);
+            ZvSimpleMovement.SimpleRigidbodyExactMovementXZ(
+                input,
+                _body.Transform,
+                _body,
+                5,
+                3,
+                0.5f,
+                ref past,
+                ref velocity,
+                ref pastSpin,
+                ref spin,
+                ref speed,
+                ref turn
+            );
             Clock.Frames(1);
             Near(new(3 * x, 0, 0), _body.Velocity);
         }

@@ -45,8 +45,35 @@ public sealed class TopDownPlaneMovementHandler : TopDownMovementHandler
     }
 
     /// <summary>As <see cref="UpdateMovement"/>, relative to moving ground.</summary>
-    public void UpdateMovementWithGround(Vector3 velocity, Rigidbody? rigidbody, float groundControl, float airControl, bool isGrounded, bool applyGroundSnap, bool doNotRotate, float grounderForce, Vector3 groundNormal, GroundDetectionArg arg, bool isInUpdate, float facingSpeed, bool ignoreBackwardsFacing) =>
-        UpdateMovement(ZeroIfNaN(velocity) + arg.GroundVelocity, rigidbody, groundControl, airControl, isGrounded, applyGroundSnap, doNotRotate, grounderForce, groundNormal, isInUpdate, facingSpeed, ignoreBackwardsFacing);
+    public void UpdateMovementWithGround(
+        Vector3 velocity,
+        Rigidbody? rigidbody,
+        float groundControl,
+        float airControl,
+        bool isGrounded,
+        bool applyGroundSnap,
+        bool doNotRotate,
+        float grounderForce,
+        Vector3 groundNormal,
+        GroundDetectionArg arg,
+        bool isInUpdate,
+        float facingSpeed,
+        bool ignoreBackwardsFacing
+    ) =>
+        UpdateMovement(
+            ZeroIfNaN(velocity) + arg.GroundVelocity,
+            rigidbody,
+            groundControl,
+            airControl,
+            isGrounded,
+            applyGroundSnap,
+            doNotRotate,
+            grounderForce,
+            groundNormal,
+            isInUpdate,
+            facingSpeed,
+            ignoreBackwardsFacing
+        );
 
     public void ApplyFacing(float facingSpeed, bool ignoreBackwardsFacing) =>
         Face(MoveVelocity with { Y = 0 }, facingSpeed);

@@ -55,18 +55,61 @@ public static class ZvSimpleMovement
     }
 
     /// <summary><see cref="PhysicalMovementXZ"/> driven by a directional input.</summary>
-    public static void SimpleRigidbodyRotatingMovementXZ(DirectionalInput directionalInput, Transform transform, Rigidbody rigidbody, float turnAccelaration, float maxTurnSpeed, float maxForwardSpeed, float forwardAccelaration, float speedFactor, ref Vector3 lastDesiredDirection, ref Vector3 currentVelocityDirection, ref float currentForwardSpeed, ref float currentTurnSpeed) =>
-        PhysicalMovementXZ(GroundPlane.ToWorld(directionalInput.NormalizedOutputVector), directionalInput.OutputMagnitude, directionalInput.NormalizedOutputMagnitude, GroundPlane.ToWorld(directionalInput.OutputVector), transform, rigidbody, turnAccelaration, maxTurnSpeed, maxForwardSpeed, forwardAccelaration, speedFactor, ref lastDesiredDirection, ref currentVelocityDirection, ref currentForwardSpeed, ref currentTurnSpeed);
+    public static void SimpleRigidbodyRotatingMovementXZ(
+        DirectionalInput directionalInput,
+        Transform transform,
+        Rigidbody rigidbody,
+        float turnAccelaration,
+        float maxTurnSpeed,
+        float maxForwardSpeed,
+        float forwardAccelaration,
+        float speedFactor,
+        ref Vector3 lastDesiredDirection,
+        ref Vector3 currentVelocityDirection,
+        ref float currentForwardSpeed,
+        ref float currentTurnSpeed
+    ) =>
+        PhysicalMovementXZ(
+            GroundPlane.ToWorld(directionalInput.NormalizedOutputVector),
+            directionalInput.OutputMagnitude,
+            directionalInput.NormalizedOutputMagnitude,
+            GroundPlane.ToWorld(directionalInput.OutputVector),
+            transform,
+            rigidbody,
+            turnAccelaration,
+            maxTurnSpeed,
+            maxForwardSpeed,
+            forwardAccelaration,
+            speedFactor,
+            ref lastDesiredDirection,
+            ref currentVelocityDirection,
+            ref currentForwardSpeed,
+            ref currentTurnSpeed
+        );
 
     /// <summary>Replaces the body's velocities: straight along the input, and turning toward it.</summary>
-    public static void SimpleRigidbodyExactMovementXZ(DirectionalInput directionalInput, Transform transform, Rigidbody rigidbody, float maxTurnSpeed, float maxForwardSpeed, float speedFactor, ref Vector3 pastVelocity, ref Vector3 currentVelocity, ref Vector3 pastAngularVelocity, ref Vector3 currentAngularVelocity, ref float currentForwardSpeed, ref float currentTurnSpeed)
+    public static void SimpleRigidbodyExactMovementXZ(
+        DirectionalInput directionalInput,
+        Transform transform,
+        Rigidbody rigidbody,
+        float maxTurnSpeed,
+        float maxForwardSpeed,
+        float speedFactor,
+        ref Vector3 pastVelocity,
+        ref Vector3 currentVelocity,
+        ref Vector3 pastAngularVelocity,
+        ref Vector3 currentAngularVelocity,
+        ref float currentForwardSpeed,
+        ref float currentTurnSpeed
+    )
     {
         var direction = GroundPlane.ToWorld(directionalInput.NormalizedOutputVector);
         var strength = MathF.Abs(directionalInput.NormalizedOutputMagnitude);
         currentForwardSpeed = Time.Delta * maxForwardSpeed * Scale * strength * speedFactor;
 
         var side = Vector3.Cross(transform.Forward, direction).Y;
-        var angle = direction == Vector3.Zero ? 0 : MathUtil.Angle(rigidbody.Rotation, MathUtil.LookRotation(direction));
+        var angle =
+            direction == Vector3.Zero ? 0 : MathUtil.Angle(rigidbody.Rotation, MathUtil.LookRotation(direction));
         currentTurnSpeed = Math.Min(maxTurnSpeed * Math.Clamp(side, -1, 1) * speedFactor, angle);
 
         pastVelocity = currentVelocity = direction * currentForwardSpeed;
