@@ -14,7 +14,6 @@ public abstract class DuelTest : FightTest
 
     protected const float FullHealth = 1000;
 
-    private const float SettleSeconds = 1.5f;
 
     protected IMainBehaviour User { get; private set; } = null!;
 
@@ -51,13 +50,13 @@ public abstract class DuelTest : FightTest
         Health(Target).SetAll(FullHealth, 0);
         Take(host);
         RQAttributes.GetMoveSpeed(Target).SetAll(0, 0);
+        var skills = RQAttributes.GetSkillData(User).Abilities;
         if (Substitute is not null)
-            RQAttributes.GetSkillData(User).Abilities[entry] = ability with
+            skills[entry] = skills[entry] with
             {
                 AbilityPrefab = Resources.Load<SceneObject>(Substitute),
             };
         new SkillSelection(entry, entry / 2).ApplyTo(User);
-        Run(SettleSeconds);
         if (!isPlayer)
             User.GetDataSet<HittableDataSet>().NotifyAttack(new(Target, Position(Target)));
 

@@ -132,7 +132,8 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
                 break;
             case 4:
                 var parent = Rng.Value < 0.5f ? null : Living[Rng.Range(0, Living.Count)].Transform;
-                Forget(other, () => other.Transform.SetParent(parent));
+                if (parent?.IsChildOf(other.Transform) != true)
+                    Forget(other, () => other.Transform.SetParent(parent));
                 break;
             case 5:
                 other.Transform.Position = Rng.InsideSphere() * 3 + new Vector3(0, 3, 0);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes an effect from the pool at a moment; the effect ends by itself.</summary>
+/// <summary>Creates an effect at a moment; the effect must destroy itself.</summary>
 public sealed class MomentActionSpawnState : BaseOrdynMomentActionState
 {
     [Serialized]
@@ -9,5 +9,5 @@ public sealed class MomentActionSpawnState : BaseOrdynMomentActionState
     [Serialized]
     private Transform _pose;
 
-    protected override void OnMomentAction() => GOPool!.Retrieve(_effect, _pose.Position, _pose.Rotation);
+    protected override void OnMomentAction() => Instantiate(_effect, _pose.Position, _pose.Rotation);
 }
