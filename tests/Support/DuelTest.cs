@@ -14,7 +14,6 @@ public abstract class DuelTest : FightTest
 
     protected const float FullHealth = 1000;
 
-
     protected IMainBehaviour User { get; private set; } = null!;
 
     protected IMainBehaviour Target { get; private set; } = null!;
@@ -25,7 +24,7 @@ public abstract class DuelTest : FightTest
     protected static List<Ability> Arsenal => RQAttributes.GetSkillData(Prepared("People/Guard")).Abilities;
 
     /// <summary>An ability template from outside the arsenal, used in place of the entry's own.</summary>
-    protected string? Substitute { get; set; }
+    protected Func<SceneObject>? Substitute { get; set; }
 
     protected float DamageDealt => FullHealth - Health(Target).Current;
 
@@ -52,10 +51,7 @@ public abstract class DuelTest : FightTest
         RQAttributes.GetMoveSpeed(Target).SetAll(0, 0);
         var skills = RQAttributes.GetSkillData(User).Abilities;
         if (Substitute is not null)
-            skills[entry] = skills[entry] with
-            {
-                AbilityPrefab = Resources.Load<SceneObject>(Substitute),
-            };
+            skills[entry] = skills[entry] with { AbilityPrefab = Substitute() };
         new SkillSelection(entry, entry / 2).ApplyTo(User);
         if (!isPlayer)
             User.GetDataSet<HittableDataSet>().NotifyAttack(new(Target, Position(Target)));

@@ -41,7 +41,7 @@ public sealed class InterruptionTests : DuelTest
     [InlineData("Abilities/Thorns/Player")]
     public void Interrupted_ability_of_a_thing_leaves_nothing_behind(string template)
     {
-        Substitute = template;
+        Substitute = () => Resources.Load<SceneObject>(template)!;
         InterruptAllAlong(0);
     }
 
@@ -64,7 +64,9 @@ public sealed class InterruptionTests : DuelTest
                 apply();
                 Clock.Run(6, 0.05f);
                 faults.AddRange(
-                    Leftovers().Concat(ExpectedErrors().Select(error => error[..Math.Min(error.Length, 300)])).Select(fault => $"{name} at frame {frame}: {fault}")
+                    Leftovers()
+                        .Concat(ExpectedErrors().Select(error => error[..Math.Min(error.Length, 300)]))
+                        .Select(fault => $"{name} at frame {frame}: {fault}")
                 );
             }
         Assert.True(faults.Count == 0, $"Entry {entry}\n{string.Join('\n', faults.Distinct().Take(6))}");

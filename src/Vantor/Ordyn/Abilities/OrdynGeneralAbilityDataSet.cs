@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Connects an ability main with whoever started it. Every event passes the ability main.</summary>
+/// <summary>Connects an ability main with its starter. Every event passes the ability main.</summary>
 public sealed class OrdynGeneralAbilityDataSet : MBDataSet<OrdynGeneralAbilityDataSet>
 {
     [Serialized]
