@@ -133,6 +133,7 @@ internal static class FightBench
         // As a new player, and away from this machine's own saves.
         var saves = Application.DataPath = Directory.CreateTempSubdirectory("mind-bench-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(saves, recursive: true);
+        Services.Region = ConsentStatus.DoesNotApply;
         RuntimeInitializer.Initialize();
         Scenes.Load(scene);
         for (var frame = 0; frame < 180; frame++)

@@ -1,0 +1,127 @@
+using Game;
+
+namespace Tests;
+
+public sealed class HostRuleTests : FightTest
+{
+    [Theory]
+    [InlineData("KillHost", false)]
+    [InlineData("ForceKillHost", true)]
+    public void Host_that_cannot_be_left_willingly_dies_only_by_force(string request, bool dies)
+    {
+        Begin(Person("Golden", 0, 20), Person("Guard", 15, 55));
+        Find("Golden").AddTag("CannotBeKilledWillingly");
+        var host = Take("Golden");
+
+        Raise("Levels/Signals/" + request);
+        Run(0.5f);
+
+        Assert.Equal((dies, !dies), (IsDead(host), Player.InsideHost));
+    }
+
+    [Fact]
+    public void Host_with_a_use_limit_dies_after_that_many_attacks()
+    {
+        const string limit = """
+            "children": { "Host": { "components": { "KillHostAfterUseDesiredAbility": {
+                "_allowedSkillCount": 2, "_killHostEvent": "Levels/Signals/KillHost", "_killHostDelay": 0.5 } } } }
+            """;
+        Begin(Person("Shotgunner", 0, 20, changes: limit), Person("Golden", 0, 24));
+        Health(Find("Golden")).SetAll(1000, 0);
+        var host = Take("Shotgunner");
+        var attacks = 0;
+        RQAttributes.GetBaseBodyAbilityUsage(host).onIsBusyUsingAbilityChanged += (_, _, isBusy) =>
+            attacks += isBusy ? 1 : 0;
+
+        RunUntil(() => IsDead(host));
+
+        Assert.Equal(2, attacks);
+    }
+
+    [Fact]
+    public void Waiting_gate_opens_when_its_enemy_is_taken_and_for_nobody_else()
+    {
+        const string gate = """
+            "Gate": { "from": "Enemies/WaitingGate/Gate", "at": [0, 0, 40],
+                      "components": { "SpecialEnemyGateManifest": { "_enemyWaitingGateData": { "_enemyMains": ["/Keeper"] } } } }
+            """;
+        Begin(gate, Person("Golden", 0, 20, "Keeper"), Person("Golden", 9, 20, "Other"), Person("Guard", 15, 55));
+        var bar = Find("Gate").SceneObject.Transform.Find("Bar")!;
+
+        Take("Other");
+        Find("Keeper").AddTag("Burning");
+        Raise("Levels/Signals/KillHost");
+        Run(2);
+        Assert.Equal(0.5f, bar.Position.Y);
+
+        Take("Keeper");
+        RunUntil(() => bar.Position.Y < -0.5f, 2);
+    }
+
+    [Fact]
+    public void Takeover_ends_a_freeze_and_its_color_survives_a_damage_flash()
+    {
+        Begin(Person("Golden", 0, 20), Person("Guard", 15, 55));
+        var host = Find("Golden");
+        var skin = host.GetDataSet<CharacterDataSet>().HumanoidCharacterInstance!.GetFirstRendererWithTag("Skin")!;
+        host.GetDataSet<OrdynDisableReceiverDataSet>().ActiveDisablePrefab = Resources.Load<SceneObject>(
+            "Disables/Freeze"
+        );
+        Run(0.1f);
+        Health(host).Current -= 1;
+
+        Take("Golden");
+        Steer(0, 1);
+        Run(0.5f);
+
+        Assert.Same(Resources.Load<Material>("Combat/Materials/Host"), skin.MaterialOverride);
+        Assert.True(Position(host).Z > 22);
+    }
+
+    [Fact]
+    public void Ally_dying_under_the_thrown_blob_is_not_won_and_the_blob_goes_back()
+    {
+        Kind = "Levels/Kinds/GroupBoss";
+        Begin(Person("Civilian", 0, 8), Person("GroupBoss", 0, 55));
+        Steer(0, 1);
+        RunUntil(() => ThrownBlobs() == 1);
+
+        Health(Find("Civilian")).Current = 0;
+        Run(1);
+
+        Assert.Equal((0, 0), (Player.MindControlledList.Elements.Count, ThrownBlobs()));
+        Assert.True(Position(Mind).Z > 7);
+
+        static int ThrownBlobs() => Scenes.FindComponents<Block>().Count(block => block.Name.StartsWith("Thrown"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Bundle_step_makes_a_character_of_a_bare_figure(bool removeJoints)
+    {
+        Resources.AddText(
+            "Bundle",
+            $$"""
+            { "template": {
+                "components": { "CharacterBundleHandler": { "_mainBundleRoot": "./Figure", "_charRigidbodyParent": ".", "_removeJoints": {{(
+                removeJoints ? "true" : "false"
+            )}} } },
+                "children": { "Figure": { "components": { "Animator": {} }, "children": {
+                    "Head": { "components": { "Rigidbody": {}, "SphereCollider": {}, "HingeJoint": {} } }
+                } } }
+            } }
+            """
+        );
+
+        var character = Instantiate(Resources.Load<SceneObject>("Bundle")!);
+
+        var head = character.GetComponentInChildren<HumanoidBodyTransform>()!.Head!;
+        Assert.Equal(
+            ("CharacterRagdoll", removeJoints),
+            (head.SceneObject.Tag, head.GetComponent<Rigidbody>() is null)
+        );
+        Assert.Same(head.GetComponent<Collider>(), Assert.Single(head.GetComponent<CharacterBodyPart>()!.Colliders));
+        Assert.Equal(1.85f, Assert.Single(character.GetComponents<CapsuleCollider>()).Height);
+    }
+}
