@@ -1,68 +1,42 @@
-using System.Reflection;
-using System.Reflection.Emit;
+using Mono.Cecil;
 
 namespace Tests;
 
-/// <summary>Lists the types that a type names, inside its methods too.</summary>
+/// <summary>Lists the types that a type and its nested types refer to, in signatures and in method bodies.</summary>
 internal static class TypeUses
 {
-    private const BindingFlags Declared =
-        BindingFlags.DeclaredOnly
-        | BindingFlags.Instance
-        | BindingFlags.Static
-        | BindingFlags.Public
-        | BindingFlags.NonPublic;
-
-    private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes)
-        .GetFields()
-        .Select(field => (OpCode)field.GetValue(null)!)
-        .ToDictionary(code => code.Value);
-
-    public static IEnumerable<Type> Of(Type type) =>
-        type.GetInterfaces()
+    public static IEnumerable<TypeReference> Of(TypeDefinition type) =>
+        type
+            .Interfaces.Select(implemented => implemented.InterfaceType)
             .Append(type.BaseType)
-            .Concat(type.GetGenericArguments().SelectMany(parameter => parameter.GetGenericParameterConstraints()))
-            .Concat(type.GetFields(Declared).Select(field => field.FieldType))
-            .Concat(type.GetMethods(Declared).SelectMany(method => OfMethod(method).Append(method.ReturnType)))
-            .Concat(type.GetConstructors(Declared).SelectMany(OfMethod))
-            .SelectMany(Parts);
+            .Concat(type.GenericParameters.SelectMany(parameter => parameter.Constraints, (_, it) => it.ConstraintType))
+            .Concat(type.Fields.Select(field => field.FieldType))
+            .Concat(type.Methods.SelectMany(Of))
+            .SelectMany(Flatten)
+            .Concat(type.NestedTypes.SelectMany(Of));
 
-    private static IEnumerable<Type?> OfMethod(MethodBase method) =>
-        method.GetParameters().Select(parameter => parameter.ParameterType).Concat(OfBody(method));
+    private static IEnumerable<TypeReference> Of(MethodDefinition method) =>
+        method
+            .Parameters.Select(parameter => parameter.ParameterType)
+            .Append(method.ReturnType)
+            .Concat(method.Body?.Instructions.SelectMany(instruction => OfOperand(instruction.Operand)) ?? []);
 
-    private static IEnumerable<Type?> OfBody(MethodBase method)
-    {
-        if (method.GetMethodBody()?.GetILAsByteArray() is not { } bytes)
-            yield break;
-        var ofType = method.DeclaringType!.GetGenericArguments();
-        var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : [];
-        for (var at = 0; at < bytes.Length; )
+    private static IEnumerable<TypeReference> OfOperand(object? operand) =>
+        operand switch
         {
-            var code = Codes[bytes[at] == 0xFE ? (short)(0xFE00 | bytes[at + 1]) : bytes[at]];
-            at += code.Size;
-            if (code.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType)
-            {
-                var member = method.Module.ResolveMember(BitConverter.ToInt32(bytes, at), ofType, ofMethod)!;
-                yield return member as Type ?? member.DeclaringType;
-                if (member is MethodInfo { IsGenericMethod: true } called)
-                    foreach (var argument in called.GetGenericArguments())
-                        yield return argument;
-            }
-            at += code.OperandType switch
-            {
-                OperandType.InlineNone => 0,
-                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-                OperandType.InlineVar => 2,
-                OperandType.InlineI8 or OperandType.InlineR => 8,
-                OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(bytes, at),
-                _ => 4,
-            };
-        }
-    }
+            TypeReference type => [type],
+            GenericInstanceMethod method => [method.DeclaringType, .. method.GenericArguments],
+            MemberReference member => [member.DeclaringType],
+            _ => [],
+        };
 
-    private static IEnumerable<Type> Parts(Type? type) =>
-        type is null ? []
-        : type.HasElementType ? Parts(type.GetElementType())
-        : type.IsGenericType ? type.GetGenericArguments().SelectMany(Parts).Append(type.GetGenericTypeDefinition())
-        : [type];
+    private static IEnumerable<TypeReference> Flatten(TypeReference? type) =>
+        type switch
+        {
+            null or GenericParameter => [],
+            GenericInstanceType generic => generic.GenericArguments.Append(generic.ElementType).SelectMany(Flatten),
+            TypeSpecification wrapper => Flatten(wrapper.ElementType),
+            { DeclaringType: { } outer } => Flatten(outer),
+            _ => [type],
+        };
 }

@@ -1,0 +1,63 @@
+using System.IO;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Mono.Cecil;
+
+namespace Tests;
+
+public sealed partial class FolderTests : EngineTest
+{
+    /// <summary>Every folder may use it, and it names types of the first two.</summary>
+    private const string Contracts = "Contracts";
+
+    /// <summary>Fields and blackboards refer to an actor by this key, whose value is the actor's own class.</summary>
+    private const string KnownBelow = nameof(ActorCVK);
+
+    [Theory]
+    [InlineData("Vantor", "Foundation Variables Blackboards Fields Events Mains Flow Detection Ordyn UIPanelSystem Inventory UIStoreSystem Flowix")]
+    [InlineData("Game", "Data Core Mind Combat Abilities Mechanics EconomyUI AdsAnalytics DebugTools")]
+    public void Folder_uses_only_the_folders_before_it(string project, string bottomFirst)
+    {
+        var order = bottomFirst.Split(' ');
+        var folders = FoldersOfTypes(project);
+        Assert.Empty(folders.Values.Except([.. order, Contracts]));
+        using var module = ModuleDefinition.ReadModule(Path.Combine(AppContext.BaseDirectory, project + ".dll"));
+        var violations =
+            from user in module.Types
+            let folder = folders.GetValueOrDefault(user.Name)
+            where folder is not null
+            from used in TypeUses.Of(user)
+            where used.Scope == module && used.Name != KnownBelow
+            let other = folders.GetValueOrDefault(used.Name)
+            where other is not null && Height(other, ofContracts: 0) > Height(folder, ofContracts: 1)
+            select $"{folder}: {user.Name} uses {used.Name} in {other}";
+        var report = string.Join('\n', violations.Distinct());
+        Assert.True(report.Length == 0, report);
+
+        int Height(string folder, int ofContracts) => folder == Contracts ? ofContracts : Array.IndexOf(order, folder);
+    }
+
+    private static Dictionary<string, string> FoldersOfTypes(string project, [CallerFilePath] string here = "")
+    {
+        var folders = new Dictionary<string, string>();
+        foreach (var folder in new DirectoryInfo(Path.GetFullPath(Path.Combine(here, "../../../src", project))).GetDirectories())
+            if (folder.Name is not ("bin" or "obj"))
+                foreach (var file in folder.GetFiles("*.cs", SearchOption.AllDirectories))
+                foreach (Match match in Declaration().Matches(File.ReadAllText(file.FullName)))
+                    folders[NameInCode(match)] = folder.Name;
+        Assert.NotEmpty(folders);
+        return folders;
+    }
+
+    private static string NameInCode(Match declaration)
+    {
+        var (name, parameters) = (declaration.Groups[1].Value, declaration.Groups[2].Value);
+        return parameters == "" ? name : $"{name}`{parameters.Count(letter => letter == ',') + 1}";
+    }
+
+    [GeneratedRegex(
+        @"^(?:public|internal)[\w ]* (?:class|struct|interface|enum|record|delegate [\w<>?]+) (\w+)(?:<([^>]+)>)?",
+        RegexOptions.Multiline
+    )]
+    private static partial Regex Declaration();
+}
