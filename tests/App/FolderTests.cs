@@ -14,7 +14,10 @@ public sealed partial class FolderTests : EngineTest
     private const string KnownBelow = nameof(ActorCVK);
 
     [Theory]
-    [InlineData("Vantor", "Foundation Variables Blackboards Fields Events Mains Flow Detection Ordyn UIPanelSystem Inventory UIStoreSystem Flowix")]
+    [InlineData(
+        "Vantor",
+        "Foundation Variables Blackboards Fields Events Mains Flow Detection Ordyn UIPanelSystem Inventory UIStoreSystem Flowix"
+    )]
     [InlineData("Game", "Data Core Mind Combat Abilities Mechanics EconomyUI AdsAnalytics DebugTools")]
     public void Folder_uses_only_the_folders_before_it(string project, string bottomFirst)
     {
@@ -40,7 +43,11 @@ public sealed partial class FolderTests : EngineTest
     private static Dictionary<string, string> FoldersOfTypes(string project, [CallerFilePath] string here = "")
     {
         var folders = new Dictionary<string, string>();
-        foreach (var folder in new DirectoryInfo(Path.GetFullPath(Path.Combine(here, "../../../src", project))).GetDirectories())
+        foreach (
+            var folder in new DirectoryInfo(
+                Path.GetFullPath(Path.Combine(here, "../../../src", project))
+            ).GetDirectories()
+        )
             if (folder.Name is not ("bin" or "obj"))
                 foreach (var file in folder.GetFiles("*.cs", SearchOption.AllDirectories))
                 foreach (Match match in Declaration().Matches(File.ReadAllText(file.FullName)))

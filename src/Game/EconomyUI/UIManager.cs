@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <summary>The HUD of a level. It decides nothing: its callers say what to show.</summary>
-public sealed class UIManager : ListeningGameModeBehaviour, IFrameTick
+public sealed class UIManager : ListeningGameModeBehaviour, ILevelHud, IFrameTick
 {
     /// <summary>Seconds of real time from the opening of the ability choice until its buttons show.</summary>
     private const float ButtonDelay = 0.05f;
@@ -78,6 +78,8 @@ public sealed class UIManager : ListeningGameModeBehaviour, IFrameTick
     private EventSignalContainer? _activatePowerUpButtons;
 
     private float deltaTime;
+
+    SceneObject? ILevelHud.KillHostButton => KillHostButton;
 
     public Text? CoinText => _coinText;
 

@@ -19,7 +19,7 @@ public sealed class LevelFlowDataSet : MBDataSet
     private List<GenericKey> _levelTagSetup = [];
 
     [Serialized]
-    private UIManager _uiManager;
+    private ILevelHud _uiManager;
 
     [Serialized]
     private EventSignalContainer _announceEnemiesLeftEvent;
@@ -146,7 +146,7 @@ public sealed class LevelFlowDataSet : MBDataSet
     /// <summary>The ids of the level's tags.</summary>
     public HashSet<string> LevelTagSet { get; } = [];
 
-    public UIManager UIManager => _uiManager;
+    public ILevelHud UIManager => _uiManager;
 
     /// <summary>The deck screen is open: play waits for it. Its observable sibling is <see cref="IsCreatingDeck"/>.</summary>
     public bool CreatingDeck { get; set; }

@@ -9,7 +9,7 @@ public sealed class RQToggleJoystickPanelState : MonoStateComponent
     [Serialized]
     private bool _returnDefaultOnExit;
 
-    private UIManager? _hud;
+    private ILevelHud? _hud;
     private bool _defaultValue;
 
     protected override void OnAnyEnter()

@@ -1,7 +1,5 @@
 namespace Game;
 
-public sealed class SplinexSplineCVK : CustomVariableKey<Spline>;
-
 public sealed class SplinexSplineVBO : GenericSingularVBO<SplinexSplineCVK, Spline>;
 
 public sealed class SplineRigidbodyMovementCVK : CustomVariableKey<SplineRigidbodyMovement>;
