@@ -18,6 +18,9 @@ public abstract class DuelTest : FightTest
 
     protected IMainBehaviour Target { get; private set; } = null!;
 
+    /// <summary>The one of the two who did not start as the host.</summary>
+    protected IMainBehaviour Enemy { get; private set; } = null!;
+
     protected AbilityUsageDataSet Slot { get; private set; } = null!;
 
     /// <summary>Even entries are the player's, odd ones the enemies'.</summary>
@@ -42,7 +45,7 @@ public abstract class DuelTest : FightTest
             Person("Guard", -15, 55, "Bystander", Sturdy),
             .. others,
         ]);
-        (User, Target) = (Find("User"), Find("Target"));
+        (User, Target, Enemy) = (Find("User"), Find("Target"), Find(enemy));
         Disarm(Target);
         Disarm(User);
         Health(Mind).SetAll(FullHealth, 0);

@@ -25,8 +25,6 @@ public sealed class InterruptionTests : DuelTest
             ("the level ends", () => Raise("GameMode/RequestEnd")),
         ];
 
-    private IMainBehaviour Enemy => Player.HostMain == User ? Target : User;
-
     public static TheoryData<int> Entries()
     {
         Runtime.Reset();
