@@ -4,9 +4,9 @@ namespace Engine;
 /// A body that moves in the xy plane and rotates about z. It locks the <see cref="Rigidbody"/> on its object to the plane;
 /// author that one for mass, gravity and friction, or leave it out for the defaults.
 /// </summary>
-public sealed class Rigidbody2D : Component
+public sealed class Rigidbody2D : Component, IStepTick
 {
-    private const FrozenAxes OutOfPlane = FrozenAxes.PositionZ | FrozenAxes.RotationX | FrozenAxes.RotationY;
+    private const FrozenAxes OutOfPlane = FrozenAxes.RotationX | FrozenAxes.RotationY;
 
     private Rigidbody? _body;
     private float _rotation;
@@ -56,6 +56,13 @@ public sealed class Rigidbody2D : Component
     private Rigidbody Body => _body ??= GetComponent<Rigidbody>() ?? SceneObject.AddComponent<Rigidbody>();
 
     public void AddForce(Vector2 force, ForceMode mode = ForceMode.Force) => Body.AddForce(new Vector3(force, 0), mode);
+
+    // Freezing z in the solver as well would leave friction along z without any mass to divide by.
+    public void StepTick()
+    {
+        if (MathF.Abs(Body.Velocity.Z) > 1e-6f)
+            Body.Velocity = Body.Velocity with { Z = 0 };
+    }
 
     protected override void WhenCreated() => Body.FrozenAxes |= OutOfPlane;
 }
