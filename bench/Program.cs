@@ -7,6 +7,7 @@ namespace Bench;
 internal static class Program
 {
     private const string NoWindow = "--no-window";
+    private const string OnlyGraphs = "--graphs";
     private const string OnlyFight = "--fight";
 
     private static void Main(string[] arguments)
@@ -19,6 +20,12 @@ internal static class Program
         if (arguments is [FightBench.FirstFight])
         {
             FightBench.PlayFirstFight();
+            return;
+        }
+        if (arguments is [OnlyGraphs])
+        {
+            GraphBench.Run();
+            Table.Print();
             return;
         }
         if (arguments is [OnlyFight])
@@ -43,6 +50,7 @@ internal static class Program
         BlackboardBench.Run();
         FieldBench.Run();
         EventBench.Run();
+        GraphBench.Run();
         FoundationBench.Run();
         MainBench.Run(physicsStep);
         NavigationBench.Run(physicsStep);

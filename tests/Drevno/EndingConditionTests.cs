@@ -1,0 +1,73 @@
+using Drevno;
+
+namespace Tests;
+
+public sealed class EndingConditionTests : WorkshopTest
+{
+    private const string Quick = """ "Duration": 0.2 """;
+    private const string Never = """ "Duration": 99 """;
+    private const string Fail = """, "Type": "Fail" """;
+
+    private readonly GameConditionManager _manager;
+
+    public EndingConditionTests() => _manager = Make<GameConditionManager>(""" "CompleteEvent": "Workshop/Assets/Won", "FailEvent": "Workshop/Assets/Lost" """);
+
+    [Theory]
+    [InlineData(Quick, Quick + Fail, true, false)]
+    [InlineData(Never, Quick + Fail, false, true)]
+    [InlineData(Never, Quick, false, false)]
+    [InlineData(Never, Quick + """, "Importance": "Important" """, true, false)]
+    [InlineData(Quick + Fail, Quick + Fail, false, false)]
+    [InlineData(Quick, Quick + """, "AutoActivate": false """, false, false)]
+    public void Two_timers_decide_the_outcome(string first, string second, bool isWon, bool isLost)
+    {
+        Make<EC_Timer>(first);
+        Make<EC_Timer>(second);
+        Run(1);
+        Assert.Equal((isWon, isLost, isWon || isLost), (_manager.IsCompleted, _manager.IsFailed, _manager.IsEnded));
+    }
+
+    [Fact]
+    public void A_throwing_callback_neither_repeats_nor_costs_the_event()
+    {
+        var raises = 0;
+        _manager.OnComplete += () => throw new InvalidOperationException("broken");
+        _manager.CompleteEvent.AddInstantListener(_ => raises++);
+        Make<EC_Timer>(Quick);
+        Run(1);
+        Assert.Equal(1, raises);
+        Assert.Single(ExpectedErrors());
+    }
+
+    [Fact]
+    public void Progress_is_the_mean_and_a_listener_waits_for_all_its_conditions()
+    {
+        FillPools(marbles: 2);
+        var listener = Make<ECListener_EngineEvent>(
+            """ "EndingCondition": [".:EC_EventCount", ".:EC_Spawnable"], "Event": [{ "on": ".", "call": "SetActive", "with": false }] """,
+            """
+            "EC_EventCount": { "Target": 2, "Event": "Workshop/Assets/Landed", "DecreaseEvent": "Workshop/Assets/Rang" },
+            "EC_Spawnable": { "treshHold": 1, "SpesificPoolable": true, "PoolableName": "Marble" },
+            """
+        );
+        var count = listener.GetComponent<EC_EventCount>()!;
+        foreach (var raised in new[] { count.Event, count.DecreaseEvent!, count.Event, count.Event })
+            raised.Raise(null);
+        Frames(1);
+        Pools.GetObject("Marble");
+        Run(0.3f);
+        Assert.Equal((0.75f, true), (_manager.SuccessPercantage, listener.SceneObject.ActiveSelf));
+
+        Pools.GetObject("Marble");
+        Run(0.3f);
+        Assert.Equal((true, false), (_manager.IsCompleted, listener.SceneObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void Empty_conditions_complete_with_a_finite_percentage()
+    {
+        Make<EC_Trigger>(others: """ "EC_ConditionTarget": {}, "EC_EventCount": { "Target": 0, "Event": "Workshop/Assets/Landed" }, """);
+        Run(0.3f);
+        Assert.True(_manager.IsCompleted && float.IsFinite(_manager.SuccessPercantage));
+    }
+}
