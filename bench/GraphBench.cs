@@ -46,18 +46,27 @@ internal static class GraphBench
     private static FlowGraphController LoadGraph()
     {
         const string Address = """ "Variable Blackboard": ".", "Custom Variable Key": "Bench/Key" """;
-        var links = Enumerable.Range(1, Links).Select(i => $$"""
-            "Get{{i}}": { "type": "GetIVariableValue<float>", {{Address}} },
-            "Compare{{i}}": { "type": "CompareNode<float>", "A": "<- Get{{i}}", "Is": "NotEqual", "B": {{i}} },
-            "Branch{{i}}": { "type": "BranchNode", "Condition": "<- Compare{{i}}", "True": "-> Set{{i}}" },
-            "Set{{i}}": { "type": "SetIVariableValue<float>", {{Address}}, "Value": {{i}}, "Out": {{(i < Links ? $"\"-> Branch{i + 1}\"" : "null")}} }
-            """);
+        var links = Enumerable
+            .Range(1, Links)
+            .Select(i =>
+                $$"""
+                    "Get{{i}}": { "type": "GetIVariableValue<float>", {{Address}} },
+                    "Compare{{i}}": { "type": "CompareNode<float>", "A": "<- Get{{i}}", "Is": "NotEqual", "B": {{i}} },
+                    "Branch{{i}}": { "type": "BranchNode", "Condition": "<- Compare{{i}}", "True": "-> Set{{i}}" },
+                    "Set{{i}}": { "type": "SetIVariableValue<float>", {{Address}}, "Value": {{i}}, "Out": {{(
+                        i < Links ? $"\"-> Branch{i + 1}\"" : "null"
+                    )}} }
+                    """
+            );
         Resources.AddText("Bench/Key", """{ "asset": { "type": "floatCVK" } }""");
-        Resources.AddText("Bench/Graph", $$"""
+        Resources.AddText(
+            "Bench/Graph",
+            $$"""
             { "template": { "components": { "ConfigurableBlackboard": {}, "FlowGraphController": { "_graph": {
                 "Start": { "type": "TestEventNode", "Out": "-> Branch1" }, {{string.Join(',', links)}}
             } } } } }
-            """);
+            """
+        );
         return Instantiate(Resources.Load<SceneObject>("Bench/Graph")!).GetComponent<FlowGraphController>()!;
     }
 

@@ -72,7 +72,14 @@ public sealed class ContactResponseTests : WorkshopTest
 
         Assert.Same(marble, Pools.GetObject("Marble")!.SceneObject);
         Run(1);
-        Assert.Equal((Vector3.One, true, false), (marble.Transform.LocalScale, marble.GetComponent<Collider>()!.Enabled, marble.GetComponent<Rigidbody>()!.IsKinematic));
+        Assert.Equal(
+            (Vector3.One, true, false),
+            (
+                marble.Transform.LocalScale,
+                marble.GetComponent<Collider>()!.Enabled,
+                marble.GetComponent<Rigidbody>()!.IsKinematic
+            )
+        );
     }
 
     [Theory]
@@ -110,7 +117,10 @@ public sealed class ContactResponseTests : WorkshopTest
     public void Contacts_reach_responses_without_allocating()
     {
         Physics.Gravity = -Vector3.UnitY;
-        var floor = Make<CollisionController>(""" "selfInteractionControl": true """, """ "BoxCollider": {}, "CollisionStayCollector": {}, "C_EngineEvent": {}, """);
+        var floor = Make<CollisionController>(
+            """ "selfInteractionControl": true """,
+            """ "BoxCollider": {}, "CollisionStayCollector": {}, "C_EngineEvent": {}, """
+        );
         Part("Marble", position: new Vector3(0, 0.72f, 0));
         Frames(20);
         Assert.Equal(0, Memory.AllocatedBy(5, () => Frames(1)));
@@ -121,8 +131,14 @@ public sealed class ContactResponseTests : WorkshopTest
     public void A_2D_body_lands_on_2D_ground_only_and_stays_in_its_plane()
     {
         Physics.Gravity = -10 * Vector3.UnitY;
-        var ground = Make<Collision2DController>(""" "selfInteractionControl": true """, """ "Collider2D": { "_size": [20, 1] }, "Collision2DEnterCollector": {}, """);
-        var draft = Make<Trigger2DController>(""" "selfInteractionControl": true """, """ "Collider2D": { "_size": [20, 2], "_isTrigger": true }, "Trigger2DEnterCollector": {}, """);
+        var ground = Make<Collision2DController>(
+            """ "selfInteractionControl": true """,
+            """ "Collider2D": { "_size": [20, 1] }, "Collision2DEnterCollector": {}, """
+        );
+        var draft = Make<Trigger2DController>(
+            """ "selfInteractionControl": true """,
+            """ "Collider2D": { "_size": [20, 2], "_isTrigger": true }, "Trigger2DEnterCollector": {}, """
+        );
         var solid = Part("Platform", position: new Vector3(0, 2, 1));
         var gate = Part("Gate", position: new Vector3(0, 1, 1)).GetComponent<TriggerController>()!;
         var puck = Part("Puck", """ "Rigidbody": { "_bounciness": 0 } """, new Vector3(0, 3, 1));
@@ -138,12 +154,18 @@ public sealed class ContactResponseTests : WorkshopTest
     public void A_state_and_a_signal_response_listen_only_while_they_are_active()
     {
         Resources.AddText("Touched", """{ "asset": { "type": "EventSignalContainer" } }""");
-        var gate = Part("Gate", """
+        var gate = Part(
+            "Gate",
+            """
             "T_EventSignal": { "_eventSignalContainer": "Touched" },
             "CountingTriggerState": {},
             "EventSignalEngineEventResponse": { "_signals": { "Touched": [{ "on": ".:CountingTriggerState", "call": "CountSignal" }] } }
-            """);
-        var (state, signals) = (gate.GetComponent<CountingTriggerState>()!, gate.GetComponent<EventSignalEngineEventResponse>()!);
+            """
+        );
+        var (state, signals) = (
+            gate.GetComponent<CountingTriggerState>()!,
+            gate.GetComponent<EventSignalEngineEventResponse>()!
+        );
         foreach (var isActive in new[] { true, false, true })
         {
             signals.Enabled = isActive;

@@ -34,18 +34,24 @@ public sealed class DrevnoHelperTests : WorkshopTest
     [Fact]
     public void Data_assets_load_their_maps_and_tables()
     {
-        Resources.AddText("Data", """
+        Resources.AddText(
+            "Data",
+            """
             { "assets": {
                 "Map": { "type": "IntIntDictionaryData", "SerializedData": [[3, 10], [1, 20], [3, 30]] },
                 "Board": { "type": "LeaderboardData", "SerializedData": [[5, 0, 40], [7, 0, 60], [7, 0, 99]] },
                 "Mission": { "type": "MissionData", "SceneName": "Gallery" },
                 "Missions": { "type": "MissionDictionaryData", "SerializedData": { "1": "Data/Mission" } }
             } }
-            """);
+            """
+        );
         var map = Resources.Load<IntIntDictionaryData>("Data/Map")!.Data!;
         map.Sort();
         Assert.Equal([20, 30], map.Values);
-        Assert.Equal([100, 1, 60], new[] { 2, 6, 7 }.Select(Resources.Load<LeaderboardData>("Data/Board")!.Data!.GetGradation));
+        Assert.Equal(
+            [100, 1, 60],
+            new[] { 2, 6, 7 }.Select(Resources.Load<LeaderboardData>("Data/Board")!.Data!.GetGradation)
+        );
         ExpectError("level 7 twice");
         Assert.Equal(["Gallery"], Resources.Load<MissionDictionaryData>("Data/Missions")!.GetSceneNames());
         Assert.Equal("\U0001F600\uFFFD", new Emoji(0x1F600, 0xD800).ToString());

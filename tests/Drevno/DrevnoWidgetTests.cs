@@ -5,7 +5,8 @@ namespace Tests;
 
 public sealed class DrevnoWidgetTests : WorkshopTest
 {
-    private const string Animations = """ "Move": true, "moveAnimation": { "From": "Left", "Time": 0.2 }, "Scale": true, "scaleAnimation": { "Time": 0.4 } """;
+    private const string Animations =
+        """ "Move": true, "moveAnimation": { "From": "Left", "Time": 0.2 }, "Scale": true, "scaleAnimation": { "Time": 0.4 } """;
     private const string Coins = """
         "CoinTemplate": "Workshop/Parts/Coin", "CoinMovePosition": ".", "NumberOfAnimatedCoin": 10, "firstDuration": 0.2, "secondDuration": 0.2
         """;
@@ -66,14 +67,18 @@ public sealed class DrevnoWidgetTests : WorkshopTest
     [InlineData(0, -100, 0)]
     public void A_drag_snaps_to_the_nearest_page(int width, float drag, float snapped)
     {
-        var view = InlineTemplate.Spawn($$"""
-            "components": { "Canvas": {} },
-            "children": { "View": {
-                "rect": { "anchor": [0.5, 0.5], "size": [{{width}}, 100] },
-                "components": { "UIPageView": { "pageParent": "./P", "pages": ["./P/A", "./P/B", "./P/C"] } },
-                "children": { "P": { "children": { "A": {}, "B": {}, "C": {} } } }
-            } }
-            """).GetComponentInChildren<UIPageView>()!;
+        var view = InlineTemplate
+            .Spawn(
+                $$"""
+                "components": { "Canvas": {} },
+                "children": { "View": {
+                    "rect": { "anchor": [0.5, 0.5], "size": [{{width}}, 100] },
+                    "components": { "UIPageView": { "pageParent": "./P", "pages": ["./P/A", "./P/B", "./P/C"] } },
+                    "children": { "P": { "children": { "A": {}, "B": {}, "C": {} } } }
+                } }
+                """
+            )
+            .GetComponentInChildren<UIPageView>()!;
         Frames(1);
         var pointer = new PointerEvent();
         view.BeginDrag(pointer);

@@ -10,7 +10,10 @@ public sealed class EndingConditionTests : WorkshopTest
 
     private readonly GameConditionManager _manager;
 
-    public EndingConditionTests() => _manager = Make<GameConditionManager>(""" "CompleteEvent": "Workshop/Assets/Won", "FailEvent": "Workshop/Assets/Lost" """);
+    public EndingConditionTests() =>
+        _manager = Make<GameConditionManager>(
+            """ "CompleteEvent": "Workshop/Assets/Won", "FailEvent": "Workshop/Assets/Lost" """
+        );
 
     [Theory]
     [InlineData(Quick, Quick + Fail, true, false)]
@@ -66,7 +69,9 @@ public sealed class EndingConditionTests : WorkshopTest
     [Fact]
     public void Empty_conditions_complete_with_a_finite_percentage()
     {
-        Make<EC_Trigger>(others: """ "EC_ConditionTarget": {}, "EC_EventCount": { "Target": 0, "Event": "Workshop/Assets/Landed" }, """);
+        Make<EC_Trigger>(
+            others: """ "EC_ConditionTarget": {}, "EC_EventCount": { "Target": 0, "Event": "Workshop/Assets/Landed" }, """
+        );
         Run(0.3f);
         Assert.True(_manager.IsCompleted && float.IsFinite(_manager.SuccessPercantage));
     }

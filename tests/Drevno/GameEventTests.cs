@@ -8,7 +8,9 @@ public sealed class GameEventTests : GraphTest
     public void Listeners_run_before_instant_ones_even_after_a_stray_removal()
     {
         var listener = InlineTemplate
-            .Spawn(""" "components": { "GameEventListener": { "gameEvents": [{ "Event": "T/Event" }, { "Event": "T/Event" }] } } """)
+            .Spawn(
+                """ "components": { "GameEventListener": { "gameEvents": [{ "Event": "T/Event" }, { "Event": "T/Event" }] } } """
+            )
             .GetComponent<GameEventListener>()!;
         var (gameEvent, calls) = (Asset<GameEvent>("Event"), new List<string>());
         gameEvent.RemoveInstantListener(_ => { });
@@ -25,13 +27,15 @@ public sealed class GameEventTests : GraphTest
     [Fact]
     public void A_state_graph_waits_for_a_click_then_for_a_game_event()
     {
-        var graph = States("""
+        var graph = States(
+            """
             "Idle": { "Actions": [{ "type": "ButtonClick", "Button": "./Button" }], "Transitions": [{ "To": "Spin" }] },
             "Spin": {
                 "Actions": [{ "type": "Drevno.Taskflow.Rotate", "RotateSpeed": 90 }, { "type": "GraphGameEventConvertor", "GameEvent": "T/Event", "EventName": "Stop" }],
                 "Transitions": [{ "To": "Idle", "When": { "type": "GraphEventCondition", "EventName": "Stop" } }]
             }
-            """);
+            """
+        );
         Run(0.5f);
         Assert.Equal("Idle", graph.CurrentState);
         graph.GetComponentInChildren<Button>()!.Click();
@@ -47,15 +51,24 @@ public sealed class GameEventTests : GraphTest
     [InlineData(0.5f, "false", 0.5f, 0.01f)]
     [InlineData(0, "false", 0, 0.02f)]
     [InlineData(0.5f, "true", 1, 0.02f)]
-    public void The_physics_step_follows_the_time_scale_but_never_becomes_zero(float set, string resets, float scale, float step)
+    public void The_physics_step_follows_the_time_scale_but_never_becomes_zero(
+        float set,
+        string resets,
+        float scale,
+        float step
+    )
     {
-        States($$""" "Only": { "Actions": [{ "type": "SetTimeScale", "TimeScale": {{set}}, "ResetOnStop": {{resets}} }] } """);
+        States(
+            $$""" "Only": { "Actions": [{ "type": "SetTimeScale", "TimeScale": {{set}}, "ResetOnStop": {{resets}} }] } """
+        );
         Frames(1);
         Assert.Equal((scale, step), (Time.Scale, Time.FixedDelta));
     }
 
     private static StateGraphController States(string states) =>
         InlineTemplate
-            .Spawn($$""" "components": { "StateGraphController": { "_states": { {{states}} } } }, "children": { "Button": { "components": { "Button": {} } } } """)
+            .Spawn(
+                $$""" "components": { "StateGraphController": { "_states": { {{states}} } } }, "children": { "Button": { "components": { "Button": {} } } } """
+            )
             .GetComponent<StateGraphController>()!;
 }

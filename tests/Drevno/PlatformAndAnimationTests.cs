@@ -10,7 +10,10 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     [Fact]
     public void A_looping_platform_goes_to_the_negative_offset_first_and_stands_still_when_off()
     {
-        var platform = Part("Platform", """ "LoopingPhysicalPlatform": { "_useMovementPoints": false, "_movementOffset": [2, 0, 0] } """).Transform;
+        var platform = Part(
+            "Platform",
+            """ "LoopingPhysicalPlatform": { "_useMovementPoints": false, "_movementOffset": [2, 0, 0] } """
+        ).Transform;
         Run(0.9f);
         Assert.Equal(-2, platform.Position.X, 0.35f);
         Run(1);
@@ -30,8 +33,13 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     public void Paths_that_do_not_loop_end_at_the_last_point_whatever_the_duration(float duration)
     {
         var platform = Make<LoopingPhysicalPlatform>(
-            $$""" "_looping": false, "_duration": {{duration}}, "_movementPointTransforms": ["./A", "./B", "./C"] """, children: Points);
-        var mover = Make<MovingScriptAnimation>($$""" "looping": false, "duration": {{duration}}, "movementPointTransforms": ["./A", "./B", "./C"] """, children: Points);
+            $$""" "_looping": false, "_duration": {{duration}}, "_movementPointTransforms": ["./A", "./B", "./C"] """,
+            children: Points
+        );
+        var mover = Make<MovingScriptAnimation>(
+            $$""" "looping": false, "duration": {{duration}}, "movementPointTransforms": ["./A", "./B", "./C"] """,
+            children: Points
+        );
         Run(2.5f);
         AssertNear(new Vector3(4, 4, 0), platform.Transform.Position, 0.3f);
         AssertNear(new Vector3(4, 4, 0), mover.Transform.Position);
@@ -41,10 +49,12 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     [Fact]
     public void A_toggled_platform_switches_paths_whatever_the_argument()
     {
-        var root = InlineTemplate.Spawn($$"""
+        var root = InlineTemplate.Spawn(
+            $$"""
             "children": { {{Points}}, "Lift": { "from": "Workshop/Parts/Platform", "components": { "ToggledPhysicalPlatform": {
                 "_autoEnable": false, "_activeMovementPointTransforms": ["/A", "/B"], "_deActiveMovementPointTransforms": ["/B", "/A"] } } } }
-            """);
+            """
+        );
         var lift = root.GetComponentInChildren<ToggledPhysicalPlatform>()!;
         Run(1.5f);
         Assert.Equal(4, lift.Transform.Position.X, 0.3f);
@@ -56,7 +66,9 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     [Fact]
     public void A_rotating_platform_turns_at_half_its_speed_and_reverses_when_off()
     {
-        var platform = Make<LoopingPhysicalRotatingPlatform>(""" "_rotateDir": [0, 1, 0], "_rotateSpeed": 80, "_switchDirectionOnActive": true """);
+        var platform = Make<LoopingPhysicalRotatingPlatform>(
+            """ "_rotateDir": [0, 1, 0], "_rotateSpeed": 80, "_switchDirectionOnActive": true """
+        );
         Run(1);
         Assert.Equal(40, platform.Transform.EulerAngles.Y, 1.5f);
         platform.Activate(false);
@@ -93,7 +105,9 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     [Fact]
     public void State_behaviours_set_parameters_raise_events_and_play_sound_per_animator()
     {
-        Resources.AddText("Controller", """
+        Resources.AddText(
+            "Controller",
+            """
             { "asset": { "type": "AnimatorController", "_states": {
                 "Rest": {},
                 "Work": { "on": { "Quit": "Rest" }, "behaviours": [
@@ -105,8 +119,13 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
                     { "type": "PlayAudio", "AudioClip": "Sounds/Things/PhoneRing", "Volume": 0.5, "StopSound": true }
                 ] }
             } } }
-            """);
-        Animator[] animators = [Make<Animator>(""" "_controller": "Controller" """), Make<Animator>(""" "_controller": "Controller" """)];
+            """
+        );
+        Animator[] animators =
+        [
+            Make<Animator>(""" "_controller": "Controller" """),
+            Make<Animator>(""" "_controller": "Controller" """),
+        ];
         var exits = 0;
         Resources.Load<GameEvent>("Workshop/Assets/Rang")!.AddInstantListener(_ => exits++);
         Array.ForEach(animators, animator => animator.Play("Work"));
@@ -115,13 +134,17 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
         Assert.All(animators, animator => Assert.Equal(("Rest", -1, false), Observe(animator)));
         Assert.Equal(2, exits);
 
-        static (string?, int, bool) Observe(Animator animator) => (animator.StateName, animator.GetInteger("Mood"), animator.GetComponent<AudioSource>()!.IsPlaying);
+        static (string?, int, bool) Observe(Animator animator) =>
+            (animator.StateName, animator.GetInteger("Mood"), animator.GetComponent<AudioSource>()!.IsPlaying);
     }
 
     [Fact]
     public void Placers_replace_their_children_and_drop_coinciding_points()
     {
-        var grid = Make<GridObjectPlacer>(""" "width": 2, "objectTemplate": "Workshop/Parts/Tile" """, children: Points);
+        var grid = Make<GridObjectPlacer>(
+            """ "width": 2, "objectTemplate": "Workshop/Parts/Tile" """,
+            children: Points
+        );
         grid.InstantiateObjects();
         grid.SetPositions();
         Assert.Equal([-0.5f, 0.5f], grid.GetComponentsInChildren<Block>().Select(block => block.Transform.Position.X));
@@ -131,10 +154,16 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
         Assert.Equal(6, Make<SphereObjectPlacer>(""" "SliceCount": 4 """).ConstructLocalPositions().Count);
 
         var colliders = Make<PlaceColliderOnVertices>(others: """ "MeshRenderer": {}, """);
-        (colliders.GetComponent<MeshRenderer>()!.Mesh = new Mesh()).Set([Vector3.UnitX, Vector3.UnitX, Vector3.UnitY], []);
+        (colliders.GetComponent<MeshRenderer>()!.Mesh = new Mesh()).Set(
+            [Vector3.UnitX, Vector3.UnitX, Vector3.UnitY],
+            []
+        );
         colliders.PlaceColliders(true);
         colliders.ClearDuplicates();
-        Assert.Equal([Vector3.UnitX, Vector3.UnitY], colliders.PlacedColliders.Select(collider => collider.Transform.Position));
+        Assert.Equal(
+            [Vector3.UnitX, Vector3.UnitY],
+            colliders.PlacedColliders.Select(collider => collider.Transform.Position)
+        );
     }
 
     [Fact]
@@ -143,7 +172,10 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
         var pivot = Make<CenterPivot>(children: """ "Right": { "at": [4, 0, 0] }, "Left": { "at": [2, 2, 0] } """);
         pivot.CenterUsingPivots();
         pivot.SortByX();
-        Assert.Equal((new Vector3(3, 1, 0), new Vector3(2, 2, 0)), (pivot.Transform.Position, pivot.Transform.GetChild(0).Position));
+        Assert.Equal(
+            (new Vector3(3, 1, 0), new Vector3(2, 2, 0)),
+            (pivot.Transform.Position, pivot.Transform.GetChild(0).Position)
+        );
 
         var scaled = Make<UniformScaled>(""" "Axis": "XZ", "ScaleType": "Max" """);
         scaled.Transform.LocalScale = new Vector3(1, 4, 3);

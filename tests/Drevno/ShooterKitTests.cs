@@ -60,7 +60,16 @@ public sealed class ShooterKitTests : WorkshopTest
     public void Both_arcs_reach_the_target(float x, float y, float z)
     {
         var target = new Vector3(x, y, z);
-        Assert.True(ProjectileHelper.ComputeDirectionToHitTargetWithSpeed(Vector3.Zero, target, -10, 12, out var high, out var flat));
+        Assert.True(
+            ProjectileHelper.ComputeDirectionToHitTargetWithSpeed(
+                Vector3.Zero,
+                target,
+                -10,
+                12,
+                out var high,
+                out var flat
+            )
+        );
         Assert.True(high.Y > flat.Y);
         foreach (var velocity in new[] { high * 12, flat * 12 })
         {
@@ -74,13 +83,29 @@ public sealed class ShooterKitTests : WorkshopTest
     {
         ProjectileHelper.ComputeDirectionToHitTargetWithSpeed(Vector3.Zero, Vector3.UnitY, -10, 12, out _, out var up);
         AssertNear(Vector3.UnitY, up);
-        Assert.False(ProjectileHelper.ComputeDirectionToHitTargetWithSpeed(Vector3.Zero, 99 * Vector3.UnitX, -10, 12, out _, out var best));
+        Assert.False(
+            ProjectileHelper.ComputeDirectionToHitTargetWithSpeed(
+                Vector3.Zero,
+                99 * Vector3.UnitX,
+                -10,
+                12,
+                out _,
+                out var best
+            )
+        );
         Assert.Equal(1, best.Length(), 0.001f);
 
         var motion = Make<ProjectileMotion>(""" "lineRenderer": "." """, """ "LineRenderer": {}, "Rigidbody": {}, """);
-        Assert.Equal(Vector3.Zero, motion.LaunchToPositionWithDegree(motion.SceneObject, 45, Vector3.Zero, Vector3.UnitX, 10));
+        Assert.Equal(
+            Vector3.Zero,
+            motion.LaunchToPositionWithDegree(motion.SceneObject, 45, Vector3.Zero, Vector3.UnitX, 10)
+        );
         Assert.Equal(45, motion.CalcAngleOfElevation(Vector3.Zero, 99 * Vector3.UnitX, 10, 10));
-        Assert.Equal(15, motion.CalcAngleOfElevation(Vector3.Zero, 5 * Vector3.UnitX, 10, 10, 0.1f, out var drops), 0.01f);
+        Assert.Equal(
+            15,
+            motion.CalcAngleOfElevation(Vector3.Zero, 5 * Vector3.UnitX, 10, 10, 0.1f, out var drops),
+            0.01f
+        );
         Assert.True(drops);
         motion.DrawProjectileLine(Vector3.Zero, new Vector3(0, 5.5f, 10), 10);
         AssertNear(new Vector3(0, 0.5f, 10), motion.GetComponent<LineRenderer>()!.GetPosition(10));
@@ -94,12 +119,16 @@ public sealed class ShooterKitTests : WorkshopTest
             children: """ "A": { "from": "Workshop/Parts/Marble" }, "B": { "from": "Workshop/Parts/Marble", "components": { "Rigidbody": { "_mass": 3 } } } """
         );
         Frames(1);
-        Assert.All(ragdoll.Rigidbodies, body => Assert.True(body.IsKinematic && !body.GetComponent<Collider>()!.Enabled));
+        Assert.All(
+            ragdoll.Rigidbodies,
+            body => Assert.True(body.IsKinematic && !body.GetComponent<Collider>()!.Enabled)
+        );
         ragdoll.ConvertToRagdoll(Vector3.UnitX);
         ragdoll.SetTotalMass(100);
         Assert.Equal([(25, 1), (75, 1)], ragdoll.Rigidbodies.Select(body => (body.Mass, body.Velocity.X)));
     }
 
     private static HealthHandler Turret(string team, float x) =>
-        Part("Turret", $$""" "TeamComponent": { "Team": "{{team}}" } """, Vector3.UnitX * x).GetComponent<HealthHandler>()!;
+        Part("Turret", $$""" "TeamComponent": { "Team": "{{team}}" } """, Vector3.UnitX * x)
+            .GetComponent<HealthHandler>()!;
 }

@@ -15,12 +15,16 @@ public abstract class WorkshopTest : EngineTest
     protected static T Make<T>(string fields = "", string others = "", string children = "")
         where T : Component =>
         InlineTemplate
-            .Spawn($$""" "components": { {{others}} "{{TypeNames.Of(typeof(T))}}": { {{fields}} } }, "children": { {{children}} } """)
+            .Spawn(
+                $$""" "components": { {{others}} "{{TypeNames.Of(typeof(T))}}": { {{fields}} } }, "children": { {{children}} } """
+            )
             .GetComponent<T>()!;
 
     protected static void FillPools(int marbles = 0, int bullets = 0)
     {
-        Make<PoolManager>($$""" "PoolObjects": { "Workshop/Parts/Marble": {{marbles}}, "Workshop/Parts/Bullet": {{bullets}} } """);
+        Make<PoolManager>(
+            $$""" "PoolObjects": { "Workshop/Parts/Marble": {{marbles}}, "Workshop/Parts/Bullet": {{bullets}} } """
+        );
         Frames(2);
     }
 

@@ -14,15 +14,21 @@ public sealed class GraphHostTests : GraphTest
     [InlineData(""" "Bad": { "type": "OnStartNode", "Out": "-> Add.in" } """, "no flow input in")]
     [InlineData(""" "Bad": { "type": "OnStartNode", "Out": "-> Nowhere" } """, "no node Nowhere")]
     [InlineData(""" "Bad": { "type": "BranchNode", "Condition": "<- Sum" } """, "needs bool, but Sum.Result is int")]
-    [InlineData(""" "Bad": { "type": "StartDelegationNode", "_eventDelegation": "T/Barrier" } """, "needs a graph variable")]
+    [InlineData(
+        """ "Bad": { "type": "StartDelegationNode", "_eventDelegation": "T/Barrier" } """,
+        "needs a graph variable"
+    )]
     public void An_invalid_node_is_reported_with_its_line_and_the_rest_runs(string node, string message)
     {
-        Resources.AddText("Broken", $$"""
+        Resources.AddText(
+            "Broken",
+            $$"""
             { "template": { "components": { "Blackboard": { "_variables": { {{Counter}} } }, "FlowGraphController": { "_graph": {
                 {{node}},
                 "Start": { "type": "OnStartNode", "Out": "-> Add" }, {{Increment}}
             } } } } }
-            """);
+            """
+        );
         var copy = Instantiate(Resources.Load<SceneObject>("Broken")!);
         Frames(1);
 
@@ -33,7 +39,9 @@ public sealed class GraphHostTests : GraphTest
 
     [Theory]
     [InlineData(""" "Loop": { "type": "CallNode", "Out": ["-> Loop", "-> Loop"] } """)]
-    [InlineData(""" "Loop": { "type": "AssignNode<int>", "Variable": "$Count", "Value": "<- Self" }, "Self": { "type": "AddNode<int>", "A": "<- Self", "B": "<- Self" } """)]
+    [InlineData(
+        """ "Loop": { "type": "AssignNode<int>", "Variable": "$Count", "Value": "<- Self" }, "Self": { "type": "AddNode<int>", "A": "<- Self", "B": "<- Self" } """
+    )]
     public void A_loop_ends_with_one_error_and_later_flows_run(string loop)
     {
         Start($$""" "Start": { "type": "OnStartNode", "Out": "-> Loop" }, {{loop}}, {{Increment}} """, Counter);
@@ -47,7 +55,10 @@ public sealed class GraphHostTests : GraphTest
     [Fact]
     public void Stopping_drops_pending_delays_and_pausing_only_drops_updates()
     {
-        Start($$""" "Frame": { "type": "OnUpdateNode", "Out": "-> Add" }, "Wait": { "type": "DelayNode", "Seconds": 0.1 }, {{Increment}} """, Counter);
+        Start(
+            $$""" "Frame": { "type": "OnUpdateNode", "Out": "-> Add" }, "Wait": { "type": "DelayNode", "Seconds": 0.1 }, {{Increment}} """,
+            Counter
+        );
         Watch("Wait");
         Enter("Wait");
         Restart();
@@ -78,7 +89,10 @@ public sealed class GraphHostTests : GraphTest
     {
         var guide = System.IO.File.ReadAllText(System.IO.Path.Combine(Resources.Folder, "README.md"));
         var example = guide[guide.IndexOf("\"Lock\":")..].Split("```")[0];
-        var gate = InlineTemplate.Spawn($$""" "children": { "Gate": {}, {{example}} } """).Transform.Find("Gate")!.SceneObject;
+        var gate = InlineTemplate
+            .Spawn($$""" "children": { "Gate": {}, {{example}} } """)
+            .Transform.Find("Gate")!
+            .SceneObject;
         for (var keys = 0; keys < 3; keys++)
         {
             Run(2.5f);

@@ -33,9 +33,11 @@ public abstract class GraphTest : EngineTest
     protected void Start(string nodes, string variables = "", string components = "")
     {
         Graph = InlineTemplate
-            .Spawn($$"""
+            .Spawn(
+                $$"""
                 "components": { {{components}} "Blackboard": { "_variables": { {{variables}} } }, "FlowGraphController": { "_autoStart": false, "_graph": { {{nodes}} } } }
-                """)
+                """
+            )
             .GetComponent<FlowGraphController>()!;
         Graph.StartGraph();
     }

@@ -16,7 +16,9 @@ public sealed class GraphBlackboardTests : GraphTest
         var count = Variable<int>("Count");
         var changes = new List<int>();
         count.onVariableValueChanged += changes.Add;
-        count.RegisterChangeDelegator(result => (result.ShouldChange, result.FinalValue) = (result.NewValue > 0, result.NewValue * 2));
+        count.RegisterChangeDelegator(result =>
+            (result.ShouldChange, result.FinalValue) = (result.NewValue > 0, result.NewValue * 2)
+        );
         count.AllMustBeDelegated = count.IsLocked = true;
 
         count.Value = -1;
@@ -31,10 +33,14 @@ public sealed class GraphBlackboardTests : GraphTest
     [Fact]
     public void The_equalizer_copies_framework_writes_into_the_graph_and_not_back()
     {
-        Start("", Count, """
+        Start(
+            "",
+            Count,
+            """
             "ConfigurableBlackboard": {},
             "BlackboardEqualizerState": { "_FlowixBlackboard": ".", "_vantorBlackboard": ".", "_equalizedFromFlowixToVantor": ["T/Count"] },
-            """);
+            """
+        );
         Graph.GetComponent<Game.BlackboardEqualizerState>()!.Connect();
         var framework = Asset<intCVK>("Count").Get(Graph.GetComponent<ConfigurableBlackboard>())!;
         Assert.Equal(3, framework.Value);
@@ -75,7 +81,11 @@ public sealed class GraphBlackboardTests : GraphTest
     public void The_game_mode_owner_imports_at_the_greeting_and_runs_from_start_to_finalize()
     {
         Global().GetBoxed("Count")!.BoxedValue = 9;
-        Start("", Count, """ "GameModeGraphOwner": { "_graphOwner": ".", "_blackboard": ".", "_importedKeys": ["T/Other", "T/Count"] }, """);
+        Start(
+            "",
+            Count,
+            """ "GameModeGraphOwner": { "_graphOwner": ".", "_blackboard": ".", "_importedKeys": ["T/Other", "T/Count"] }, """
+        );
         Graph.StopGraph(true);
         var owner = Graph.GetComponent<GameModeGraphOwner>()!;
 
@@ -103,6 +113,8 @@ public sealed class GraphBlackboardTests : GraphTest
 
     private static GlobalBlackboard Global() =>
         InlineTemplate
-            .Spawn($$""" "components": { "GlobalBlackboard": { "_blackboardKey": "T/Saved", "_variables": { {{Count}} } } } """)
+            .Spawn(
+                $$""" "components": { "GlobalBlackboard": { "_blackboardKey": "T/Saved", "_variables": { {{Count}} } } } """
+            )
             .GetComponent<GlobalBlackboard>()!;
 }

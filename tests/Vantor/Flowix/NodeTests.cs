@@ -4,8 +4,10 @@ namespace Tests;
 
 public sealed class NodeTests : GraphTest
 {
-    private const string Numbers = """ "Count": { "type": "Variable<int>", "value": 3 }, "Other": { "type": "Variable<int>" } """;
-    private const string Barrier = """ "Barrier": { "type": "Variable<EventDelegationContainer>", "value": "T/Barrier" } """;
+    private const string Numbers =
+        """ "Count": { "type": "Variable<int>", "value": 3 }, "Other": { "type": "Variable<int>" } """;
+    private const string Barrier =
+        """ "Barrier": { "type": "Variable<EventDelegationContainer>", "value": "T/Barrier" } """;
 
     [Fact]
     public void Variable_nodes_read_anew_and_only_set_or_create_is_silent()
@@ -91,9 +93,17 @@ public sealed class NodeTests : GraphTest
     [InlineData("int", "2", "1", "3", "Default")]
     [InlineData("string", "\"a\"", "\"A\"", "\"a\"", "1")]
     [InlineData("string", "null", "null", "null", "Default")]
-    public void A_switch_fires_every_exactly_equal_case(string type, string value, string first, string second, string fired)
+    public void A_switch_fires_every_exactly_equal_case(
+        string type,
+        string value,
+        string first,
+        string second,
+        string fired
+    )
     {
-        Start($$""" "Switch": { "type": "SwitchObject<{{type}}>", "Value": {{value}}, "Case 0": {{first}}, "Case 1": {{second}}, "caseCount": 2 } """);
+        Start(
+            $$""" "Switch": { "type": "SwitchObject<{{type}}>", "Value": {{value}}, "Case 0": {{first}}, "Case 1": {{second}}, "caseCount": 2 } """
+        );
         Watch("Switch");
         Assert.Equal(fired, Enter("Switch"));
     }
@@ -173,7 +183,15 @@ public sealed class NodeTests : GraphTest
         Enter("Get");
         Enter("Again");
         var up = (IncreaseLevelNode)Graph.FindNode("Up")!;
-        GraphParameter<int>[] counters = [up.LoadedLevelIndex, up.LevelIndex, up.LevelCount, up.LatestCompletedLevelIndex, up.LatestCompletedLevelAttemptCount, up.CurrentAttemptCount];
+        GraphParameter<int>[] counters =
+        [
+            up.LoadedLevelIndex,
+            up.LevelIndex,
+            up.LevelCount,
+            up.LatestCompletedLevelIndex,
+            up.LatestCompletedLevelAttemptCount,
+            up.CurrentAttemptCount,
+        ];
         Assert.Equal([0, 3, 4, 2, 4, 0], counters.Select(counter => counter.Value));
         Assert.Equal(("StateGallery", 4), (Read<string>("Get", "Level"), Variable<int>("Count").Value));
     }
@@ -182,7 +200,10 @@ public sealed class NodeTests : GraphTest
     public void A_load_node_is_busy_while_it_loads_and_free_after_a_refusal()
     {
         Resources.AddText("Extra", """{ "scene": { "Thing": {} } }""");
-        Start(""" "Load": { "type": "LoadSceneAdditiveNode", "Scene Name": "$Scene" } """, """ "Scene": { "type": "Variable<string>", "value": "Unknown" } """);
+        Start(
+            """ "Load": { "type": "LoadSceneAdditiveNode", "Scene Name": "$Scene" } """,
+            """ "Scene": { "type": "Variable<string>", "value": "Unknown" } """
+        );
         Watch("Load");
         Enter("Load", "Try Load");
         Frames(3);
@@ -200,7 +221,10 @@ public sealed class NodeTests : GraphTest
     [Fact]
     public void A_second_wait_replaces_the_first()
     {
-        Start(""" "Wait": { "type": "WaitForCondition", "Condition": "$Flag", "Expected": true } """, """ "Flag": { "type": "Variable<bool>" } """);
+        Start(
+            """ "Wait": { "type": "WaitForCondition", "Condition": "$Flag", "Expected": true } """,
+            """ "Flag": { "type": "Variable<bool>" } """
+        );
         Watch("Wait");
         Enter("Wait");
         Enter("Wait");

@@ -56,6 +56,9 @@ public sealed class UICoinCollect : Component
     private Routine? _routine;
     private bool _isCollecting;
 
+    /// <summary>The value counted so far.</summary>
+    public int Current => current;
+
     /// <summary>Prepares to count from the asset's value.</summary>
     public void Set(IntData coinData, int total)
     {
