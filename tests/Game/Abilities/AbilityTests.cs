@@ -11,6 +11,7 @@ public sealed class AbilityTests : DuelTest
     [InlineData(3, 10)]
     [InlineData(4, 7)]
     [InlineData(5, 5)]
+    [InlineData(6, 20)]
     [InlineData(7, 2 * 4)] // At this distance two pellets of the fan hit.
     [InlineData(8, 22)]
     [InlineData(9, 10)]
@@ -18,8 +19,10 @@ public sealed class AbilityTests : DuelTest
     [InlineData(11, 5 * 4)] // Five burns before the cut.
     [InlineData(13, 12)]
     [InlineData(14, 8)]
+    [InlineData(16, 15)]
     [InlineData(17, 15)]
     [InlineData(18, 20)]
+    [InlineData(19, 8)]
     [InlineData(20, 20)]
     public void One_use_deals_its_damage_after_a_warning_and_three_times_as_much_for_the_player(
         int ability,

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Throws what the user holds at its target. Without either, nothing happens.</summary>
+public sealed class ThrowMomentHandlerState : InitializedMonoStateComponent
+{
+    private const float AimHeight = 0.5f;
+    private const float GrabCooldown = 2;
+
+    [Serialized]
+    private string _throwMomentID = "";
+
+    private OrdynAnimationMomentState _momentState;
+    private OrdynGeneralAbilityDataSet _abilityData;
+
+    public IMainBehaviour User => _abilityData.AbilityUser;
+
+    protected override void OnInitialize(IScriptableObjectPool? pool) =>
+        _momentState = GetComponent<OrdynAnimationMomentState>()!;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _abilityData = Main.GetDataSet<OrdynGeneralAbilityDataSet>();
+        this.OnMoment(_momentState.GetMoment(_throwMomentID), (s, _) => s.OnThrowMoment());
+    }
+
+    private void OnThrowMoment()
+    {
+        if (User.TryGetDataSet<ObjectGrabberDataSet>() is not { GrabbedObject: { } held } grabber)
+            return;
+        if (User.GetDataSet<AgentTargetingDataSet>().CurrentTarget is not { } target)
+            return;
+        var direction = MathUtil.Normalized(target.MovePosition().AddY(AimHeight) - User.MovePosition());
+        grabber.GrabbedObject = null;
+        held.GetDataSet<GrabObjectDataSet>().SetGrabCooldown(GrabCooldown);
+        var force = Main.GetDataSet<ObjectThrowAbilityDataSet>().ThrowForce;
+        held.GetDataSet<OrdynMovementDataSet>().Rigidbody.AddForce(direction * force, ForceMode.Impulse);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Flies while the arrow has a target. A destroyed target still counts: the flight then turns for home.</summary>
+public sealed class SmartArrowStateMachine : MoldedStateMachineComponent
+{
+    [Serialized]
+    private VantDataSetGetter<SmartArrowDataSet> _smartArrowData = new();
+
+    [Serialized]
+    private StateField _idleState = new();
+
+    [Serialized]
+    private StateField _targetedState = new();
+
+    protected override StateField InitialState => _idleState;
+
+    protected override void OnGetVariablesFromBBMain()
+    {
+        base.OnGetVariablesFromBBMain();
+        _smartArrowData.GetDataSet(Main);
+    }
+
+    protected override void OnRequireAddTransitions()
+    {
+        AddCallbackTransition(_idleState, _targetedState, () => _smartArrowData.Data.Target is not null);
+        AddCallbackTransition(_targetedState, _idleState, () => _smartArrowData.Data.Target is null);
+    }
+
+    /// <summary>A command that was never started must not reach the arrow's next user.</summary>
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        _smartArrowData.Data.Target = null;
+    }
+}
