@@ -65,9 +65,14 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     [Serialized]
     private bool _local;
 
+    /// <summary>Spreads new particles along the distance moved since the last frame, so that a fast trail has no gaps.</summary>
+    [Serialized]
+    private bool _fillsPath;
+
     private readonly CallbackList<Action<ParticleSystem>> _stopped = new();
     private Particle[] _particles = [];
     private float _accumulator;
+    private Vector3? _previousPosition;
     private bool _running;
     private bool _isBurstPending;
 
@@ -151,7 +156,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         if (!IsEmitting)
         {
             IsEmitting = _running = true;
-            (Time, _accumulator, _isBurstPending) = (0, 0, false);
+            (Time, _accumulator, _isBurstPending, _previousPosition) = (0, 0, false, null);
             Emit(Math.Min(_burst, MaxParticles));
         }
         if (withChildren)
@@ -220,7 +225,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             return;
         // A pooled effect is placed only after it was enabled, so its burst waits for the end of the frame.
         IsEmitting = _running = _isBurstPending = true;
-        (Time, _accumulator) = (0, 0);
+        (Time, _accumulator, _previousPosition) = (0, 0, null);
     }
 
     protected override void WhenDisabled()
@@ -247,10 +252,12 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         {
             var sending = _loops ? seconds : Math.Clamp(_duration - Time, 0, seconds);
             _accumulator = Math.Min(_accumulator + sending * _rate, MaxParticles);
+            var travel = _fillsPath && !_local ? MeasureTravel() : Vector3.Zero;
             while (_accumulator >= 1)
             {
                 _accumulator--;
-                Spawn(_accumulator / _rate);
+                var age = _accumulator / _rate;
+                Spawn(age, seconds > 0 ? -travel * (age / seconds) : Vector3.Zero);
             }
             Time += seconds;
             if (!_loops)
@@ -260,6 +267,14 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         }
         if (!IsEmitting && Count == 0)
             End();
+    }
+
+    private Vector3 MeasureTravel()
+    {
+        var position = Transform.Position;
+        var travel = position - (_previousPosition ?? position);
+        _previousPosition = position;
+        return travel;
     }
 
     private void Move(float seconds)
@@ -280,7 +295,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     }
 
     /// <summary>Adds a part that has already lived for a moment, so that many in one frame don't clump.</summary>
-    private void Spawn(float age)
+    private void Spawn(float age, Vector3 offset = default)
     {
         if (age >= _lifetime || Count == MaxParticles)
             return;
@@ -296,7 +311,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         }
         _particles[Count++] = new Particle
         {
-            Position = position + velocity * age,
+            Position = position + offset + velocity * age,
             Velocity = velocity,
             Age = age,
             Scale = Rng.Range(0.6f, 1f),

@@ -28,10 +28,10 @@ public sealed class GrabTests : FightTest
 
         RunUntil(() => Grabber.GrabbedObject is null, 3);
         Assert.Equal("Interaction", Slot.AbilityMode);
-        Run(1.2f);
+        RunUntil(() => Slot.AbilityMode == "Skill", 0.5f);
+        Run(0.7f);
 
         Assert.Equal(70, Health(Mind).Current);
-        Assert.Equal("Skill", Slot.AbilityMode);
         Assert.Equal(45, Health(_thrower).Current);
     }
 
@@ -43,9 +43,11 @@ public sealed class GrabTests : FightTest
     [InlineData("finds another")]
     public void Crate_falls_to_the_ground_when_its_grabber(string fate)
     {
-        Start("""
+        Start(
+            """
             "Other": { "from": "Levels/Props/Objects/LooseCrate", "at": [9, 0.4, 20] }
-            """);
+            """
+        );
         if (fate == "dies")
             Health(_thrower).SetCurrentMinimum();
         else if (fate == "is stopped")
@@ -67,9 +69,11 @@ public sealed class GrabTests : FightTest
     [Fact]
     public void Crate_that_falls_out_of_the_level_returns_to_its_start()
     {
-        Start("""
+        Start(
+            """
             "Net": { "tag": "Outlevel", "at": [60, -3, 0], "components": { "BoxCollider": { "_size": [9, 1, 9] } } }
-            """);
+            """
+        );
         Grabber.CanGrab = false;
         _crate.Transform.Position = new Vector3(60, 0, 0);
 

@@ -37,6 +37,7 @@ public sealed class InterruptionTests : DuelTest
 
     [Theory]
     [InlineData("Abilities/Thorns/Player")]
+    [InlineData("Abilities/Throw")]
     public void Interrupted_ability_of_a_thing_leaves_nothing_behind(string template)
     {
         Substitute = () => Resources.Load<SceneObject>(template)!;
@@ -88,6 +89,14 @@ public sealed class InterruptionTests : DuelTest
             if (person.GetDataSet<CharacterDataSet>().Clipster.Layers[2] is { Current: not null, Weight: > 0 })
                 yield return $"{person.Name} keeps the ability's pose";
         }
+        if (Scenes.FindComponent<Grenade>() is not null)
+            yield return "a grenade never exploded";
+        if (
+            Scenes
+                .FindComponents<SmartArrowGoToTargetState>()
+                .Exists(flight => flight.MoveObject.Transform.Parent is null)
+        )
+            yield return "a smart arrow never came home";
         var transient = TransientFolders
             .SelectMany(folder => Resources.LoadAll<SceneObject>(folder.TrimEnd('/')))
             .ToHashSet();

@@ -6,7 +6,8 @@ public sealed class GrabHandlingState : MonoStateComponent
     private ObjectGrabberDataSet _objectGrabberData;
     private Subscription? _watch;
 
-    public override string Description => "Observes changes in the grabbed object, and if requirements don't met drops it.";
+    public override string Description =>
+        "Observes changes in the grabbed object, and if requirements don't met drops it.";
 
     protected override void OnBBMainEnter()
     {
@@ -16,7 +17,8 @@ public sealed class GrabHandlingState : MonoStateComponent
             _objectGrabberData,
             (d, h) => d.onGrabbedObjectChanged += h,
             (d, h) => d.onGrabbedObjectChanged -= h,
-            (GrabHandlingState s, IMainBehaviour _, IMainBehaviour? old, IMainBehaviour? held) => s.OnGrabbedObjectChanged(old, held)
+            (GrabHandlingState s, IMainBehaviour _, IMainBehaviour? old, IMainBehaviour? held) =>
+                s.OnGrabbedObjectChanged(old, held)
         );
     }
 

@@ -28,7 +28,10 @@ public sealed class GrabObjectGrabbedState : MonoStateComponent
         _held = movement.MoveTransform;
         data.DefaultParent = _held.Parent;
         _held.SetParent(data.Grabber.Pivot(data.GrabPivotCVK));
-        (_localPosition, _localRotation) = (-data.GrabOffsetDefiner.LocalPosition, data.GrabOffsetDefiner.LocalRotation);
+        (_localPosition, _localRotation) = (
+            -data.GrabOffsetDefiner.LocalPosition,
+            data.GrabOffsetDefiner.LocalRotation
+        );
         Hold();
         this.OnUpdate(s => s.Hold());
     }

@@ -39,7 +39,10 @@ public sealed class GrabbingAssignState : MonoStateComponent
 
     private void OnEnter(IMainBehaviour detected)
     {
-        if (!_objectGrabberData.CanGrab || detected.TryGetDataSet<GrabObjectDataSet>() is not { IsGotGrabbed: false, CanBeGrabbed: true } data)
+        if (
+            !_objectGrabberData.CanGrab
+            || detected.TryGetDataSet<GrabObjectDataSet>() is not { IsGotGrabbed: false, CanBeGrabbed: true } data
+        )
             return;
         // A replaced object falls through the reach, and the two would be swapped for ever.
         if (_objectGrabberData.GrabbedObject is not null && !data.InternalGrabCooldown.IsFinished)

@@ -36,14 +36,23 @@ public sealed class RQAgentInteractionStyleAndAbilityModeControl : MonoStateComp
             _grabDataSet,
             (d, h) => d.onGrabbedObjectChanged += h,
             (d, h) => d.onGrabbedObjectChanged -= h,
-            (RQAgentInteractionStyleAndAbilityModeControl s, IMainBehaviour _, IMainBehaviour? _, IMainBehaviour? _) => s.OnGrabbedObjectChanged()
+            (RQAgentInteractionStyleAndAbilityModeControl s, IMainBehaviour _, IMainBehaviour? _, IMainBehaviour? _) =>
+                s.OnGrabbedObjectChanged()
         );
         Watch(_baseBody, (s, _, _, isBusy) => s.OnBusyChanged(isBusy, s._delayedBecauseBaseBody));
         Watch(_upperBody, (s, _, _, isBusy) => s.OnBusyChanged(isBusy, s._delayedBecauseUpperBody));
     }
 
-    private void Watch(AbilityUsageDataSet slot, Action<RQAgentInteractionStyleAndAbilityModeControl, IMainBehaviour, bool, bool> handler) =>
-        this.Subscribe(slot, (d, h) => d.onIsBusyUsingAbilityChanged += h, (d, h) => d.onIsBusyUsingAbilityChanged -= h, handler);
+    private void Watch(
+        AbilityUsageDataSet slot,
+        Action<RQAgentInteractionStyleAndAbilityModeControl, IMainBehaviour, bool, bool> handler
+    ) =>
+        this.Subscribe(
+            slot,
+            (d, h) => d.onIsBusyUsingAbilityChanged += h,
+            (d, h) => d.onIsBusyUsingAbilityChanged -= h,
+            handler
+        );
 
     private void OnGrabbedObjectChanged()
     {

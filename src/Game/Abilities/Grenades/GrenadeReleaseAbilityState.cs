@@ -25,7 +25,8 @@ public abstract class GrenadeReleaseAbilityState : TargetedRoutineAbilityState
     protected Grenade Release()
     {
         _data.AudioSource.PlayOneShot(_data.LaunchClip);
-        var grenade = Instantiate(_data.GrenadePrefab, _grenadePivot.Value.Position, Quaternion.Identity).GetComponent<Grenade>()!;
+        var grenade = Instantiate(_data.GrenadePrefab, _grenadePivot.Value.Position, Quaternion.Identity)
+            .GetComponent<Grenade>()!;
         (grenade.Owner, grenade.Applier, grenade.Damage) = (CurrentAbilityUser, Main, CurrentSkill.AbilityDamage);
         return grenade;
     }

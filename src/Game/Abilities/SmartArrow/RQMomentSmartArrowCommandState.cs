@@ -4,10 +4,16 @@ namespace Game;
 public sealed class RQMomentSmartArrowCommandState : BaseOrdynMomentActionState
 {
     [Serialized]
-    private VantDataSetGetter<AgentTargetingDataSet> _userTargetData = new(DataSetInstallType.Single, DataSetAddressType.ContextUser);
+    private VantDataSetGetter<AgentTargetingDataSet> _userTargetData = new(
+        DataSetInstallType.Single,
+        DataSetAddressType.ContextUser
+    );
 
     [Serialized]
-    private VantDataSetGetter<SmartArrowAbilityUserDataSet> _smartArrowUserData = new(DataSetInstallType.Single, DataSetAddressType.ContextUser);
+    private VantDataSetGetter<SmartArrowAbilityUserDataSet> _smartArrowUserData = new(
+        DataSetInstallType.Single,
+        DataSetAddressType.ContextUser
+    );
 
     /// <summary>The point to fly at; on the target's blackboard.</summary>
     [Serialized]

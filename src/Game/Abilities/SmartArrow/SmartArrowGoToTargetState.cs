@@ -164,7 +164,11 @@ public sealed class SmartArrowGoToTargetState : MonoStateComponent
 
     private void Settle()
     {
-        Body.LocalRotation = Quaternion.Slerp(Body.LocalRotation, Quaternion.Identity, Math.Min(Time.Delta * SettleTurnRate, 1));
+        Body.LocalRotation = Quaternion.Slerp(
+            Body.LocalRotation,
+            Quaternion.Identity,
+            Math.Min(Time.Delta * SettleTurnRate, 1)
+        );
         Body.LocalPosition = Vector3.Lerp(Body.LocalPosition, Vector3.Zero, Math.Min(Time.Delta * SettleMoveRate, 1));
         if (Vector3.Distance(Body.Position, Data.ArrowParent.Position) >= _reachedTargetTreshold)
             return;
