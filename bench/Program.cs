@@ -30,7 +30,9 @@ internal static class Program
         }
         if (arguments is [OnlyFight])
         {
-            FightBench.Run(PhysicsBench.Run());
+            var step = PhysicsBench.Run();
+            AnimationBench.Run(step);
+            FightBench.Run(step);
             Table.Print();
             return;
         }
@@ -54,6 +56,7 @@ internal static class Program
         FoundationBench.Run();
         MainBench.Run(physicsStep);
         NavigationBench.Run(physicsStep);
+        AnimationBench.Run(physicsStep);
         FightBench.Run(physicsStep);
         ViewConeBench.Run(physicsStep);
         Table.Print();

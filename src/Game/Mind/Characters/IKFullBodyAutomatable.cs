@@ -53,6 +53,9 @@ public sealed class IKFullBodyAutomatable : PrefabAutomatable
     /// <summary>Reuses the target of an earlier run, since the step runs again on every template built on this one.</summary>
     private void SetUp(IKEffector effector, ref Transform? target, string name)
     {
+        // Content has set this effector up itself.
+        if (Alive(effector.Target))
+            return;
         if (!Alive(target))
             target = new SceneObject(name, Transform).Transform;
         (effector.Target, effector.PositionWeight, effector.RotationWeight) = (target, 0, 0);

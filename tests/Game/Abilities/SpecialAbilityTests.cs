@@ -1,0 +1,123 @@
+using Game;
+
+namespace Tests;
+
+public sealed class SpecialAbilityTests : DuelTest
+{
+    private const int Laser = 18;
+    private const int Freeze = 20;
+    private const int Spike = 24;
+    private const int Tentacle = 26;
+    private const int Explode = 30;
+
+    private OrdynDisableReceiverDataSet Receiver => Target.GetDataSet<OrdynDisableReceiverDataSet>();
+
+    [Fact]
+    public void Laser_staggers_at_once_and_its_beams_end_with_it()
+    {
+        StartDuel(Laser);
+        Run(0.2f);
+        Assert.True(Target.ContainsTag("Staggered"));
+        Assert.Equal((2, 0), (Scenes.FindComponents<Beam>().Count, DamageDealt));
+        Run(0.3f);
+        Assert.Empty(Scenes.FindComponents<Beam>());
+    }
+
+    [Fact]
+    public void Cancelled_freeze_frees_its_target()
+    {
+        StartDuel(Freeze);
+        Run(0.52f);
+        Assert.True(Target.ContainsTag("Frozen"));
+        Slot.RequestCancelCurrentAbility();
+        Run(1);
+        Assert.Equal((false, 0), (Receiver.IsDisabled, DamageDealt));
+    }
+
+    [Fact]
+    public void Freeze_leaves_a_higher_priority_disable_alone()
+    {
+        StartDuel(Freeze + 1);
+        var higher = Receiver.ActiveDisablePrefab = Resources.Load<SceneObject>("Disables/LevelEnd");
+        RunUntil(() => !Slot.IsBusyUsingAbility);
+        Assert.Same(higher, Receiver.ActiveDisablePrefab);
+
+        Runtime.Reset();
+        StartDuel(Freeze);
+        Run(0.2f);
+        higher = Receiver.ActiveDisablePrefab = Resources.Load<SceneObject>("Disables/LevelEnd");
+        RunUntil(() => !Slot.IsBusyUsingAbility);
+        Assert.Same(higher, Receiver.ActiveDisablePrefab);
+    }
+
+    [Fact]
+    public void Lethal_freeze_shatters()
+    {
+        StartDuel(Freeze);
+        Health(Target).Current = 1;
+        RunUntil(() => IsDead(Target));
+        Assert.False(Target.GetDataSet<CharacterDataSet>().CharacterInstance!.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Spikes_run_toward_the_target_spare_their_owner_and_vanish()
+    {
+        StartDuel(Spike);
+        Run(1.5f);
+        var row = Scenes.FindComponents<SpikeFissure>();
+        Assert.Equal(9, row.Count);
+        var end = Position(User) + MathUtil.Normalized(Position(Target) - Position(User)) * 8;
+        Assert.InRange(row.Min(fissure => Vector3.Distance(fissure.Transform.Position, end)), 0, 1);
+        // The hit may push the target onto the next fissure.
+        Assert.Contains(DamageDealt, new float[] { 36, 72 });
+        Assert.Equal(FullHealth, Health(User).Current);
+        Run(2);
+        Assert.Empty(Scenes.FindComponents<SpikeFissure>());
+        Assert.Empty(Scenes.FindComponents<SpikeBehaviour>());
+    }
+
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.6f)]
+    public void Tentacles_are_back_at_rest_after_a_cancel(float seconds)
+    {
+        StartDuel(Tentacle);
+        Run(seconds);
+        Slot.RequestCancelCurrentAbility();
+        Run(0.5f);
+        var worn = User.GetDataSet<TentacleAbilityUserDataSet>();
+        Assert.Equal(0, Vector3.Distance(worn.LeftHeadTarget!.Position, worn.LeftTentacleFirstPos!.Position), 0.001);
+        Assert.Equal(0, Vector3.Distance(worn.RightHeadTarget!.Position, worn.RightTentacleFirstPos!.Position), 0.001);
+    }
+
+    [Theory]
+    [InlineData(Explode, 105)]
+    [InlineData(Explode + 1, 35)]
+    public void Explosion_hits_once_and_ends_its_user(int entry, float damage)
+    {
+        StartDuel(entry);
+        var mindHealth = Health(Mind).Current;
+        RunUntil(() => IsDead(User), 1);
+        Run(0.1f);
+        Assert.Equal(damage, DamageDealt);
+        if (entry == Explode)
+            Assert.Equal((null, mindHealth), (Player.HostMain, Health(Mind).Current));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void Water_ball_spills_only_when_it_comes_in_flat(float distance, bool spills)
+    {
+        var ball = Instantiate(Resources.Load<SceneObject>("Effects/Water/Ball")!, new Vector3(0, 3, 0), Quaternion.Identity);
+        Clock.Frames(1);
+        ball.Transform.Position = new Vector3(0, 3, 0);
+        ball.GetComponent<WaterBall>()!.Throw(new Vector3(distance, 0, 0));
+        Run(0.35f);
+        var effects = Scenes.FindComponents<PooledParticle>();
+        Assert.Equal(spills ? 2 : 1, effects.Count);
+        Assert.All(effects, effect => Assert.Equal(new Vector3(distance, 0, 0), effect.Transform.Position));
+        Run(0.6f);
+        Assert.False(Alive(ball));
+    }
+}

@@ -1,0 +1,106 @@
+namespace Tests;
+
+public sealed class RunnerStateTests : StandTest
+{
+    private static IMainBehaviour Character => Find<OrdynMain>("Character");
+
+    private static OrdynOccupiableSlotDataSet Slots => Character.GetDataSet<OrdynOccupiableSlotDataSet>();
+
+    private static string Running =>
+        string.Join(
+            ' ',
+            Character.GetDataSet<OrdynDelegatedMainRunnerDataSet>().RunningList.List.Select(main => main.SceneObject.PoolID())
+        );
+
+    private static string Holders => string.Join(' ', Slots.OccupierList.Select(occupier => occupier.PrefabID));
+
+    [Fact]
+    public void Higher_priority_displaces_lower_is_refused_and_locomotion_returns()
+    {
+        Open("BodySlots");
+        Assert.Equal("Walk", Running);
+        Press("Dance");
+        Assert.Equal("Dance", Running);
+        Press("Cheer");
+        Press("Dance");
+        Press("Carry");
+        Assert.Equal(("Cheer Carry", "Cheer Carry"), (Running, Holders));
+        Run(2);
+        Assert.Equal("Carry Walk", Running);
+        Run(2);
+        Assert.Equal(("Walk", "Walk"), (Running, Holders));
+    }
+
+    [Fact]
+    public void Locomotion_follows_the_ground_and_a_changed_template_waits_for_the_next_landing()
+    {
+        Open("BodySlots");
+        var movement = Character.GetDataSet<OrdynMovementDataSet>();
+        Variable("Airborne").Value = Template("Cheer");
+        Variable("Grounded").Value = Template("Dance");
+        Assert.Equal("Walk", Running);
+        movement.IsOnWalkableGround = false;
+        Assert.Equal(("Cheer", "Cheer"), (Running, Holders));
+        movement.IsOnWalkableGround = true;
+        Assert.Equal(("Dance", "Dance"), (Running, Holders));
+    }
+
+    [Fact]
+    public void Starter_swaps_its_main_with_its_variable_and_stopping_the_user_cancels_the_rest()
+    {
+        Open("BodySlots");
+        var starter = Find<OrdynDMRPrefabStarterState>("Dance");
+        starter.CheckoutEnter(Character);
+        Variable("Dancing").Value = Template("Carry");
+        Assert.Equal("Walk Carry", Running);
+        starter.CheckoutExit();
+
+        var cancelled = new List<string>();
+        Character.GetDataSet<OrdynDelegatedMainRunnerDataSet>().onMainCancelled += args => cancelled.Add($"{args.MainID} {args.EventID}");
+        Character.StopIfNot();
+        Assert.Equal(["Walk ExitCancel", "Carry ExitCancel"], cancelled);
+        Assert.Equal("", Running);
+    }
+
+    [Fact]
+    public void Scene_object_state_ignores_a_change_while_its_main_holds_a_slot_and_cancels_on_exit()
+    {
+        Open("BodySlots");
+        Resources.AddText(
+            "Test/Keeper",
+            """
+            { "template": { "components": { "OrdynDMRRunSceneObjectMainState": {
+                "_sceneObject": { "_installType": "Key", "_dictionaryKey": "Gallery/Runner/Carrying" }
+            } } } }
+            """
+        );
+        var state = Instantiate(Resources.Load<SceneObject>("Test/Keeper")!).GetComponent<MonoStateComponent>()!;
+        state.CheckoutEnter(Character);
+        Variable("Carrying").Value = Template("Cheer");
+        Assert.Equal("Walk Carry", Running);
+        state.CheckoutExit();
+        state.CheckoutEnter(Character);
+        Assert.Equal("Carry Cheer", Running);
+        state.CheckoutExit();
+        Assert.Equal("Carry Walk", Running);
+    }
+
+    [Fact]
+    public void Equipment_sits_on_its_bone_and_a_displaced_piece_takes_its_slot_back()
+    {
+        Open("Equipment");
+        var renderers = Character.GetDataSet<OrdynComponentListDataSet<Renderer>>();
+        var (topHat, count) = (Find<Block>("Brim"), renderers.Count);
+        Assert.Equal("Head", topHat.GetComponentInParent<BoneSlottedNonSkinnedMesh>()!.Transform.Parent!.Name);
+        Assert.Equal(("Walk TopHat", true), (Holders, topHat.IsActiveAndEnabled));
+        Press("Wear");
+        Assert.Equal(("Walk Helmet", false, count + 2), (Holders, topHat.IsActiveAndEnabled, renderers.Count));
+        Press("Remove");
+        Assert.Equal(("Walk TopHat", true, count), (Holders, topHat.IsActiveAndEnabled, renderers.Count));
+    }
+
+    private static OrdynVariableDataSet<SceneObject> Variable(string key) =>
+        Character.GetDataSet<OrdynVariableDataSet<SceneObject>>(key);
+
+    private static SceneObject Template(string name) => Resources.Load<SceneObject>("Gallery/Runner/" + name)!;
+}
