@@ -17,14 +17,25 @@ internal static class AnimationBench
             CreatePerson(i);
         Measure();
         var (time, bytes) = Measure();
-        Table.Add("a frame of 40 animated people, two layers each", time - empty, "a physics step of 300 bodies", physicsStep, 0.35, bytes);
+        Table.Add(
+            "a frame of 40 animated people, two layers each",
+            time - empty,
+            "a physics step of 300 bodies",
+            physicsStep,
+            0.35,
+            bytes
+        );
         Runtime.Reset();
     }
 
     private static void CreatePerson(int index)
     {
-        var player = EngineObject.Instantiate(Resources.Load<SceneObject>("Characters/Guard")!).GetComponent<Animator>()!;
-        var locomotion = Resources.Load<ClipsterPlayDataSetup>("Characters/Locomotion/Grounded")!.CreatePlayDataInstance();
+        var player = EngineObject
+            .Instantiate(Resources.Load<SceneObject>("Characters/Guard")!)
+            .GetComponent<Animator>()!;
+        var locomotion = Resources
+            .Load<ClipsterPlayDataSetup>("Characters/Locomotion/Grounded")!
+            .CreatePlayDataInstance();
         locomotion.PlayOnClipster(player);
         locomotion.FloatParameter = 2 + index * 0.05f;
         player.Layers[1].Mask = Resources.Load<BoneMask>("Characters/Locomotion/UpperBodyMask");

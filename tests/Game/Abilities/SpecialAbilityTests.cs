@@ -109,7 +109,11 @@ public sealed class SpecialAbilityTests : DuelTest
     [InlineData(5, true)]
     public void Water_ball_spills_only_when_it_comes_in_flat(float distance, bool spills)
     {
-        var ball = Instantiate(Resources.Load<SceneObject>("Effects/Water/Ball")!, new Vector3(0, 3, 0), Quaternion.Identity);
+        var ball = Instantiate(
+            Resources.Load<SceneObject>("Effects/Water/Ball")!,
+            new Vector3(0, 3, 0),
+            Quaternion.Identity
+        );
         Clock.Frames(1);
         ball.Transform.Position = new Vector3(0, 3, 0);
         ball.GetComponent<WaterBall>()!.Throw(new Vector3(distance, 0, 0));

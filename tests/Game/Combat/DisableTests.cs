@@ -109,5 +109,18 @@ public sealed class DisableTests : FightTest
         Assert.True(_victim.GetDataSet<CharacterDataSet>().Collider!.Enabled);
     }
 
-    private void Offer(string disable) => Receiver.ActiveDisablePrefab = Resources.Load<SceneObject>("Disables/" + disable);
+    [Theory]
+    [InlineData("Stun")]
+    [InlineData("Freeze")]
+    [InlineData("Limp")]
+    public void Destroying_the_victim_ends_its_disable(string disable)
+    {
+        Offer(disable);
+        Destroy(_victim.SceneObject);
+        Run(0.1f);
+        Assert.Empty(Running);
+    }
+
+    private void Offer(string disable) =>
+        Receiver.ActiveDisablePrefab = Resources.Load<SceneObject>("Disables/" + disable);
 }

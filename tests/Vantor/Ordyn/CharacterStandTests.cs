@@ -59,7 +59,9 @@ public sealed class CharacterStandTests : StandTest
     {
         Open("Streaming");
         var position = new Vector3(50, 0, 0);
-        var effect = DefaultPoolProvider.GetGOPool()!.Retrieve(Resources.Load<SceneObject>("Effects/Hit")!, position, Quaternion.Identity)!;
+        var effect = DefaultPoolProvider
+            .GetGOPool()!
+            .Retrieve(Resources.Load<SceneObject>("Effects/Hit")!, position, Quaternion.Identity)!;
         Clock.Frames(1);
         var particles = effect.GetComponent<ParticleSystem>()!;
         Assert.NotEqual(0, particles.Count);

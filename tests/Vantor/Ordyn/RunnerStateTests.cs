@@ -9,7 +9,9 @@ public sealed class RunnerStateTests : StandTest
     private static string Running =>
         string.Join(
             ' ',
-            Character.GetDataSet<OrdynDelegatedMainRunnerDataSet>().RunningList.List.Select(main => main.SceneObject.PoolID())
+            Character
+                .GetDataSet<OrdynDelegatedMainRunnerDataSet>()
+                .RunningList.List.Select(main => main.SceneObject.PoolID())
         );
 
     private static string Holders => string.Join(' ', Slots.OccupierList.Select(occupier => occupier.PrefabID));
@@ -56,7 +58,8 @@ public sealed class RunnerStateTests : StandTest
         starter.CheckoutExit();
 
         var cancelled = new List<string>();
-        Character.GetDataSet<OrdynDelegatedMainRunnerDataSet>().onMainCancelled += args => cancelled.Add($"{args.MainID} {args.EventID}");
+        Character.GetDataSet<OrdynDelegatedMainRunnerDataSet>().onMainCancelled += args =>
+            cancelled.Add($"{args.MainID} {args.EventID}");
         Character.StopIfNot();
         Assert.Equal(["Walk ExitCancel", "Carry ExitCancel"], cancelled);
         Assert.Equal("", Running);
@@ -66,15 +69,11 @@ public sealed class RunnerStateTests : StandTest
     public void Scene_object_state_ignores_a_change_while_its_main_holds_a_slot_and_cancels_on_exit()
     {
         Open("BodySlots");
-        Resources.AddText(
-            "Test/Keeper",
+        var state = States(
             """
-            { "template": { "components": { "OrdynDMRRunSceneObjectMainState": {
-                "_sceneObject": { "_installType": "Key", "_dictionaryKey": "Gallery/Runner/Carrying" }
-            } } } }
+            "OrdynDMRRunSceneObjectMainState": { "_sceneObject": { "_installType": "Key", "_dictionaryKey": "Gallery/Runner/Carrying" } }
             """
-        );
-        var state = Instantiate(Resources.Load<SceneObject>("Test/Keeper")!).GetComponent<MonoStateComponent>()!;
+        )[0];
         state.CheckoutEnter(Character);
         Variable("Carrying").Value = Template("Cheer");
         Assert.Equal("Walk Carry", Running);
@@ -97,6 +96,49 @@ public sealed class RunnerStateTests : StandTest
         Assert.Equal(("Walk Helmet", false, count + 2), (Holders, topHat.IsActiveAndEnabled, renderers.Count));
         Press("Remove");
         Assert.Equal(("Walk TopHat", true, count), (Holders, topHat.IsActiveAndEnabled, renderers.Count));
+    }
+
+    [Fact]
+    public void Simple_state_runs_its_template_through_keyed_events_while_entered()
+    {
+        Open("BodySlots");
+        var state = States(
+            """
+            "DMRSimpleRunPrefabState": { "_prefab": "Gallery/Runner/Dance", "_requester": {
+                "_requestStartMain": { "_eventKey": "Gallery/Runner/Start" }, "_requestStopMain": { "_eventKey": "Gallery/Runner/Cancel" }
+            } }
+            """
+        )[0];
+        state.CheckoutEnter(Character);
+        Assert.Equal("Dance", Running);
+        state.CheckoutExit();
+        Assert.Equal("Walk", Running);
+    }
+
+    [Fact]
+    public void Branches_follow_the_airborne_tag_and_the_end_of_a_use()
+    {
+        Open("BodySlots");
+        var states = States(
+            """
+            "OrdynLocomotionBranchState": { "_airborneTag": "Gallery/Runner/Airborne", "_groundedState": ":EmptyState@a", "_airborneState": ":EmptyState@b" },
+            "OrdynMainFinishedBranchState": { "_notFinished": ":EmptyState@c", "_finished": ":EmptyState@d" },
+            "EmptyState@a": {}, "EmptyState@b": {}, "EmptyState@c": {}, "EmptyState@d": {}
+            """
+        );
+        states[0].CheckoutEnter(Character);
+        states[1].CheckoutEnter(Character);
+        Assert.Equal([true, false, true, false], states[2..].Select(state => state.IsRunning));
+        Character.AddTag("Airborne");
+        Character.GetDataSet<VantMainUsedMainDataSet>().CheckoutMainFinished("");
+        Clock.Frames(1);
+        Assert.Equal([false, true, false, true], states[2..].Select(state => state.IsRunning));
+    }
+
+    private static MonoStateComponent[] States(string components)
+    {
+        Resources.AddText("Test/States", $$"""{ "template": { "components": { {{components}} } } }""");
+        return Instantiate(Resources.Load<SceneObject>("Test/States")!).GetComponents<MonoStateComponent>();
     }
 
     private static OrdynVariableDataSet<SceneObject> Variable(string key) =>

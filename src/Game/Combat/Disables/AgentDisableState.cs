@@ -35,6 +35,14 @@ public sealed class AgentDisableState : MonoStateComponent
             _disableReceiverData.ActiveDisablePrefab = null;
     }
 
+    /// <summary>A character destroyed while running exits no state, and its disable would never return to the pool.</summary>
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        if (Release() is { Main.SceneObject.IsDestroyPending: false } disable)
+            disable.RequestCancelAbility();
+    }
+
     private void OnMustBegin(SceneObject template)
     {
         // The assignment that entered this state notifies it afterward.

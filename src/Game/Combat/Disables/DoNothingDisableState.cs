@@ -24,7 +24,7 @@ public sealed class DoNothingDisableState : GenericDisableState
 
     protected override void OnDisableEnd()
     {
-        if (_ragdoll && Alive(User))
+        if (_ragdoll && !User.SceneObject.IsDestroyPending)
             User.SetRagdoll(false);
     }
 }

@@ -34,5 +34,17 @@ public class RagdollDyingState : MonoStateComponent
     }
 }
 
-/// <summary>The style for deaths by a blade.</summary>
-public sealed class SliceDyingState : RagdollDyingState;
+/// <summary>The style for a character that is cut down.</summary>
+public sealed class SliceDyingState : RagdollDyingState
+{
+    /// <summary>The effect of the cut, placed at the character's feet.</summary>
+    [Serialized]
+    private SceneObject? _slicerPrefab;
+
+    protected override void OnBBMainEnter()
+    {
+        if (Alive(_slicerPrefab))
+            GOPool?.Retrieve(_slicerPrefab, Main.MovementTransform.Position, Quaternion.Identity);
+        base.OnBBMainEnter();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tests;
+
+public sealed class RigTests : EngineTest
+{
+    [Fact]
+    public void Copied_skinned_mesh_takes_the_rigs_bones_by_name()
+    {
+        var model = new SceneObject("model");
+        var cloak = new SceneObject("cloak", model.Transform).AddComponent<SkinnedMeshRenderer>();
+        cloak.Bones =
+        [
+            new SceneObject("Head", model.Transform).Transform,
+            new SceneObject("Wing", model.Transform).Transform,
+        ];
+        var rig = Instantiate(Resources.Load<SceneObject>("Characters/Humanoid")!)
+            .GetComponent<HumanoidBodyTransform>()!;
+
+        var copy = Assert.Single(SkinnedMeshUtility.CreateSkinnedMeshFromMeshObject(model, rig.Hips, rig.Transform));
+
+        var bound = copy!.GetComponent<SkinnedMeshRenderer>()!;
+        Assert.Equal(new[] { rig.Head, null }, bound.Bones);
+        Assert.Same(rig.Hips, bound.RootBone);
+    }
+
+    [Theory]
+    [InlineData(0.4f, 0)]
+    [InlineData(1.6f, 4)]
+    public void Footsteps_sound_once_a_step_and_only_when_moving(float speed, int steps)
+    {
+        Resources.AddText(
+            "Test/Walker",
+            """
+            { "templates": { "Figure": { "from": "StateGallery/Parts/Actor", "components": {
+                "Animator": {}, "AudioSource": {},
+                "ClipsterComponentVBO": { "_clipster": { "key": "StateGallery/Parts/Player", "default": "." } },
+                "ClipsterLayerPlayerState": { "_clipster": "StateGallery/Parts/Player" },
+                "FootstepEffectBehaviour": { "_layerPlayer": ".", "_footstepAudioSource": ".", "_footstepClips": ["Sounds/Fight/Footstep1"] },
+                "MonoActor": { "_beginSelf": true, "_runningStates": [".:ClipsterLayerPlayerState"] }
+            } } }, "assets": { "Walk": { "type": "ClipsterPlayDataSetup", "_clipsterPlayData": { "_clipsterTransition": {
+                "type": "LinearMixerTransition", "_clips": [{ "_clip": "Characters/Motions/Walk", "_at": 1.6 }],
+                "_events": [["FootstepL", 0.2], ["FootstepL", 0.22], ["Other", 0.45], ["FootstepR", 0.7]]
+            } } } } }
+            """
+        );
+        var figure = Instantiate(Resources.Load<SceneObject>("Test/Walker/Figure")!);
+        Clock.Frames(1);
+        var walk = Resources.Load<ClipsterPlayDataSetup>("Test/Walker/Walk")!.CreatePlayDataInstance();
+        figure.GetComponent<ClipsterLayerPlayerState>()!.Play(walk, false, false);
+        var voices = new HashSet<Voice>();
+        for (var frame = 0; frame < 72; frame++)
+        {
+            walk.FloatParameter = speed;
+            Clock.Frames(1);
+            voices.UnionWith(Sounds.Voices);
+        }
+        Assert.Equal(steps, voices.Count);
+    }
+}
