@@ -57,7 +57,7 @@ public sealed class Rigidbody2D : Component, IStepTick
 
     public void AddForce(Vector2 force, ForceMode mode = ForceMode.Force) => Body.AddForce(new Vector3(force, 0), mode);
 
-    // Freezing z in the solver as well would leave friction along z without any mass to divide by.
+    // With z frozen in the solver as well, contacts of circles produce non-finite velocities.
     public void StepTick()
     {
         if (MathF.Abs(Body.Velocity.Z) > 1e-6f)
