@@ -11,6 +11,10 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
     [Serialized]
     private bool _interactable = true;
 
+    /// <summary>The one that Enter and the pad press first on its canvas.</summary>
+    [Serialized]
+    private bool _isMain;
+
     /// <summary>Shown on the knob while it is on.</summary>
     [Serialized]
     private Icon? _mark;
@@ -41,6 +45,8 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
     }
 
     public bool AcceptsInput => _interactable && CanvasGroup.AllowsInput(Transform);
+
+    bool IFocusable.IsMain => _isMain;
 
     public void PointerClick(PointerEvent pointer) => Press();
 

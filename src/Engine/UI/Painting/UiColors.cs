@@ -23,6 +23,9 @@ public enum UiRole
 
     /// <summary>Can't be pressed.</summary>
     Off,
+
+    /// <summary>A card in a shop.</summary>
+    Paper,
 }
 
 /// <summary>The upper colour, face, lip and text of a role.</summary>
@@ -51,6 +54,7 @@ public static class UiColors
         new(Color.Parse("#FFDD75"), Color.Parse("#FFC02E"), Color.Parse("#C57A14"), Color.Parse("#53300A")),
         new(Color.Parse("#DDF3FD"), Color.Parse("#A6D9F4"), Color.Parse("#5593BC"), Ink),
         new(Color.Parse("#E3E4EE"), Color.Parse("#D3D5E3"), Color.Parse("#B5B8CC"), Color.Parse("#8B8FAC")),
+        new(Color.White, Color.Parse("#FFF6E2"), PaperLip, Ink),
     ];
 
     public static UiTones Of(UiRole role) => Tones[(int)role];

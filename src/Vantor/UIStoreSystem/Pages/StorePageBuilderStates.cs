@@ -31,7 +31,7 @@ public abstract class StorePageBuilderState : MonoStateComponent
         foreach (var (item, blackboard) in _representationList.Value?.Pairs ?? [])
         {
             var template = _storeDisplayerPrefabCVK.Get(blackboard)!.Value;
-            var card = Instantiate(template, _storeDisplayerParent).GetComponentInChildren<Actor>()!;
+            var card = Instantiate(template, _storeDisplayerParent).GetComponentsInChildren<Actor>(includeInactive: true)[0];
             card.PrepareDataIfNot();
             _itemBlackboardCVK.Get(card.VariableBlackboard)!.Value = blackboard;
             _itemKeyCVK.Get(card.VariableBlackboard)!.Value = item.Key;
@@ -48,8 +48,11 @@ public abstract class StorePageBuilderState : MonoStateComponent
         // At once: the group would keep the cards until the end of the frame.
         _displayerGroup.ForEach(card =>
         {
-            if (card.Transform.IsChildOf(_storeDisplayerParent))
-                _displayerGroup.RemoveActor(card);
+            if (!card.Transform.IsChildOf(_storeDisplayerParent))
+                return;
+            _displayerGroup.RemoveActor(card);
+            // A card on a page that was never shown gets no destroyed call in which to unsubscribe.
+            (card as Actor)?.Finish();
         });
         foreach (var child in _storeDisplayerParent.Children)
             Destroy(child.SceneObject);

@@ -39,7 +39,8 @@ public class DynamicMarketVisual : Component, IMarketVisualReciever
 
     private StoreItemsHelper? Helper =>
         StoreItemsManagerCVK.TryGet(GlobalBlackboardKeeper.Get(StoreItemsBlackboardKey), out var manager)
-            ? manager.Value?.GetComponent<StoreItemsHelper>()
+        && manager.Value?.GetComponent<StoreItemsHelper>() is { IsRunning: true } helper
+            ? helper
             : null;
 
     public virtual void RefreshVisual(SceneObject? template)
