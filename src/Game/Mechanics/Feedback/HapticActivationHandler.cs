@@ -6,7 +6,6 @@ public sealed class HapticActivationHandler : DirezizApplicationBehaviour
     [Serialized]
     private VarField<boolCVK, bool> _isHapticEnabledCVK = new();
 
-
     public override void OnApplicationPrepare(bool wasPrepared)
     {
         base.OnApplicationPrepare(wasPrepared);

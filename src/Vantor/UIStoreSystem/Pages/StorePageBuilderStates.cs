@@ -31,7 +31,8 @@ public abstract class StorePageBuilderState : MonoStateComponent
         foreach (var (item, blackboard) in _representationList.Value?.Pairs ?? [])
         {
             var template = _storeDisplayerPrefabCVK.Get(blackboard)!.Value;
-            var card = Instantiate(template, _storeDisplayerParent).GetComponentsInChildren<Actor>(includeInactive: true)[0];
+            var card = Instantiate(template, _storeDisplayerParent)
+                .GetComponentsInChildren<Actor>(includeInactive: true)[0];
             card.PrepareDataIfNot();
             _itemBlackboardCVK.Get(card.VariableBlackboard)!.Value = blackboard;
             _itemKeyCVK.Get(card.VariableBlackboard)!.Value = item.Key;
