@@ -81,7 +81,8 @@ public sealed class StateGalleryTests : EngineTest
         Scenes.FindComponents<Button>().Single(button => button.Name == name).Click();
 
     private static T Only<T>()
-        where T : class => Scenes.FindComponents<T>().Single();
+        where T : class =>
+        Scenes.FindComponents<T>().Single(found => !Scenes.IsKept(((Component)(object)found).SceneObject));
 
     /// <summary>A thing of whichever stand has it.</summary>
     private static Transform Place(string path) =>

@@ -1,0 +1,36 @@
+namespace Tests;
+
+public sealed class ReviewPromptTests : MenuTest
+{
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void Other_levels_than_the_fourth_ask_nothing(int level)
+    {
+        Begin(level);
+        Count(level);
+        Assert.Empty(Reachable("Review/Sheet/Yes"));
+    }
+
+    [Theory]
+    [InlineData("Yes", true)]
+    [InlineData("No", false)]
+    public void Either_answer_is_final_and_only_a_yes_opens_the_stores_dialog(string answer, bool opensDialog)
+    {
+        Begin(4);
+        Count(4);
+        Click("Review/Sheet/" + answer);
+        Assert.Equal(opensDialog, Scenes.FindComponent<ServiceDialog>() is not null);
+
+        Restart();
+        Count(4);
+        Assert.Empty(Reachable("Review/Sheet/Yes"));
+    }
+
+    private static void Count(int completedLevel)
+    {
+        GameRun.Variable<intCVK, int>("Progress/CompletedLevelIndex", "Progress/Blackboard").Value = completedLevel - 1;
+        GameRun.Raise("LevelLoop/Counted");
+        GameRun.Run(0.5f);
+    }
+}
