@@ -62,8 +62,7 @@ public sealed class TakeoverTests : FightTest
     [Fact]
     public void Host_taken_when_no_target_is_left_dies_at_once()
     {
-        Begin(Person("Civilian", 0, 5));
-        Steer(0, 1);
+        Begin(Person("Civilian", 0, 2.5f));
 
         RunUntil(() => IsDead(Find("Civilian")));
 

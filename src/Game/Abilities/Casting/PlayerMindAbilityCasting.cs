@@ -14,6 +14,9 @@ public sealed class PlayerMindAbilityCasting : BaseMindAbilityCasting
 
     private void Check()
     {
+        // A host taken behind the start page would miss the rules that play sets up.
+        if (RQMainGroups.LevelFlowData is { IsPlaying: false })
+            return;
         if (!_playerCharacterData.InsideHost || _playerCharacterData.CanUseAbilitiesInsideHost)
             DoAbilityCastingCheck();
     }

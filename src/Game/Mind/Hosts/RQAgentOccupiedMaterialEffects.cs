@@ -10,6 +10,7 @@ public sealed class RQAgentOccupiedMaterialEffects : MonoStateComponent
     [Serialized]
     private List<GenericKey> _skinChangingTags = [];
 
+    /// <summary>Empty for the whole figure.</summary>
     [Serialized]
     private string _rendererTag = "Skin";
 
@@ -20,7 +21,7 @@ public sealed class RQAgentOccupiedMaterialEffects : MonoStateComponent
         base.OnBBMainEnter();
         _materials = Main.GetDataSet<CharacterDataSet>().HumanoidCharacterInstance?.Materials;
         if (Main.HasAnyTag(_skinChangingTags))
-            _materials?.Push(this, _skinChangeMaterial, _rendererTag);
+            _materials?.Push(this, _skinChangeMaterial, _rendererTag.Length > 0 ? _rendererTag : null);
     }
 
     protected override void OnBBMainExit()
