@@ -6,28 +6,30 @@ namespace Tests;
 [Trait("Speed", "Slow")]
 public sealed class EveryPersonTests : FightTest
 {
-    public static TheoryData<string> People =>
-        [
-            "Guard",
-            "GuardCaptain",
-            "Fighter",
-            "Civilian",
-            "Gunner",
-            "Archer",
-            "Grenadier",
-            "Shotgunner",
-            "Sniper",
-            "LaserTrooper",
-            "Freezer",
-            "FlameThrower",
-            "SpikeMonk",
-            "Tentacled",
-            "WaterThrower",
-            "Bomber",
-            "Scientist",
-            "Boss",
-            "Wizard",
-        ];
+    public static readonly string[] Kinds =
+    [
+        "Guard",
+        "GuardCaptain",
+        "Fighter",
+        "Civilian",
+        "Gunner",
+        "Archer",
+        "Grenadier",
+        "Shotgunner",
+        "Sniper",
+        "LaserTrooper",
+        "Freezer",
+        "FlameThrower",
+        "SpikeMonk",
+        "Tentacled",
+        "WaterThrower",
+        "Bomber",
+        "Scientist",
+        "Boss",
+        "Wizard",
+    ];
+
+    public static TheoryData<string> People => [.. Kinds];
 
     [Theory, MemberData(nameof(People))]
     public void Provoked_enemy_closes_in_and_damages_the_mind_or_its_host(string kind)
