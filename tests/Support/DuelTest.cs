@@ -51,6 +51,8 @@ public abstract class DuelTest : FightTest
         Health(Mind).SetAll(FullHealth, 0);
         Health(Target).SetAll(FullHealth, 0);
         Take(host);
+        // Else a mind whose host has blown itself up flies straight into the opponent.
+        Disarm(Mind);
         RQAttributes.GetMoveSpeed(Target).SetAll(0, 0);
         var skills = RQAttributes.GetSkillData(User).Abilities;
         if (Substitute is not null)
