@@ -34,5 +34,10 @@ public sealed class RQLevelDifficultyHandlerManifest : MBDataSetManifest
     [Serialized]
     private RQLevelDifficultyDataSet _levelDifficultyData = new();
 
-    protected override void OnInstallManifestData(IMainBehaviour main) => InstallData(main, _levelDifficultyData);
+    /// <summary>Rates shared with other levels, used in place of the level's own.</summary>
+    [Serialized]
+    private DifficultyBand? _band;
+
+    protected override void OnInstallManifestData(IMainBehaviour main) =>
+        InstallData(main, _band?.Rates ?? _levelDifficultyData);
 }
