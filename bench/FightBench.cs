@@ -128,7 +128,7 @@ internal static class FightBench
     }
 
     /// <summary>Opens the level as the game does, looks at its start page for two seconds and presses Play.</summary>
-    private static void Begin(string scene)
+    public static void Begin(string scene)
     {
         // As a new player, and away from this machine's own saves.
         var saves = Application.DataPath = Directory.CreateTempSubdirectory("mind-bench-").FullName;

@@ -9,6 +9,7 @@ internal static class Program
     private const string NoWindow = "--no-window";
     private const string OnlyGraphs = "--graphs";
     private const string OnlyFight = "--fight";
+    private const string OnlyHud = "--hud";
 
     private static void Main(string[] arguments)
     {
@@ -36,6 +37,12 @@ internal static class Program
             Table.Print();
             return;
         }
+        if (arguments is [OnlyHud])
+        {
+            HudBench.Run(PhysicsBench.Run());
+            Table.Print();
+            return;
+        }
         if (Display.IsThere())
         {
             DrawingBench.Run();
@@ -58,6 +65,7 @@ internal static class Program
         NavigationBench.Run(physicsStep);
         AnimationBench.Run(physicsStep);
         FightBench.Run(physicsStep);
+        HudBench.Run(physicsStep);
         ViewConeBench.Run(physicsStep);
         Table.Print();
         if (!Display.IsThere())

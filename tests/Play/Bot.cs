@@ -41,6 +41,7 @@ public sealed class Bot : Component, IFrameTick
     public void FrameTick()
     {
         Input.Set(Key.Enter, false);
+        Input.Set(Key.Escape, false);
         _wait -= Time.Delta;
         if (_wait > 0)
             return;
@@ -66,7 +67,9 @@ public sealed class Bot : Component, IFrameTick
         _reading = Scenes.FindComponent<Button>() is { IsInteractable: true } ? _reading + seconds : 0;
         if (_reading < ReadingTime)
             return;
-        Input.Set(Key.Enter, true);
+        // Nothing is bought in the cave.
+        var isInCave = Scenes.FindComponent<CaveSceneExitButton>() is not null;
+        Input.Set(isInCave ? Key.Escape : Key.Enter, true);
         _reading = 0;
     }
 

@@ -13,6 +13,10 @@ public sealed class LevelRoundTests : EngineTest
         var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
         var before = (Objects: 0, Routines: 0, Subscriptions: 0, Memory: 0L);
         WeakReference level = new(null);
+        // With the rocket built, no level ends in the cave.
+        foreach (var piece in RocketShopHandler.Instance!._unpurchasedItems.Values)
+            DefaultPlayerInventory.AddItem(piece.ItemKey, 1);
+        GameRun.Raise("Cave/Refresh");
         game.Passed.Clear();
         for (var won = 0; won < 300; won++)
         {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Publishes the clicks of the button on its object for <see cref="HandleUIButtonEvents"/>.</summary>
-public sealed class UIEventButton : DirezizApplicationBehaviour
+public sealed class UIEventButton : DirezizApplicationBehaviour, IClickReport
 {
     [Serialized]
     private string buttonName = "Button_";

@@ -8,3 +8,6 @@ public sealed class FadeCanvas : Component;
 
 /// <summary>Marks UI that belongs to an unlock.</summary>
 public sealed class UnlockUIItems : Component;
+
+/// <summary>Marks a component that reports clicks, so that a copy of its button can go without.</summary>
+public interface IClickReport;

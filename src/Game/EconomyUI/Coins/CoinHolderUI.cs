@@ -184,7 +184,7 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
 
     private void Fly(CurrencyView currency, int amount)
     {
-        var above = RQMainGroups.Player.MovementTransform.Position + Vector3.UnitY;
+        var above = (RQMainGroups.Player?.MovementTransform ?? Transform).Position + Vector3.UnitY;
         var start = Camera.Main is { } camera ? _canvas.GetWorldToCanvasPoint(camera, above) : default;
         var goal = _canvas.Transform.InverseTransformPoint(currency.Target.Position);
         var (icons, settlement) = (Math.Min(amount, MaxIcons), _settlement);

@@ -145,7 +145,7 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
             yield return Yielders.Get(delay);
         _audioSource.Value.SafePlayOneShot(_vacuumSound, Volume);
         _audioSource.Value.SafePlayOneShot(_collectSound, Volume);
-        var player = RQMainGroups.Player.MovementTransform;
+        var player = RQMainGroups.Player?.MovementTransform ?? Transform;
         GetComponent<Rigidbody>()?.IsKinematic = true;
         Tweens.StopAll(Transform);
         Tweens.Move(Transform, player.Position, _moveDuration).Ease(Ease.Linear);

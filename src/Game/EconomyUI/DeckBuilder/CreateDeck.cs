@@ -280,6 +280,7 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
         rect.At(new Vector2(0.5f), default, ((RectTransform)card.Transform).Size);
         (rect.Position, rect.LocalScale) = (card.Transform.Position, Vector3.One);
         Destroy(copy.GetComponent<DoScaleButtonClick>());
+        Destroy(copy.GetComponent<IClickReport>() as Component);
         copy.GetComponent<CreateDeckAbilityCard>()!.Selected = true;
         copy.GetComponent<Button>()?.IsMain = false;
         Tweens.Scale(rect, slot.LocalScale, _moveDuration).Unscaled();

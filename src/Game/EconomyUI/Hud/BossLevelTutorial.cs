@@ -17,6 +17,7 @@ public sealed class BossLevelTutorial : ListeningGameModeBehaviour, IFrameTick
 
     private Transform? _currentHandObject;
     private Vector3 _currentOffset;
+    private OrdynLivingDataSet? _followedEnemy;
 
     public override void OnGameModeStart(bool wasRunning)
     {
@@ -27,20 +28,25 @@ public sealed class BossLevelTutorial : ListeningGameModeBehaviour, IFrameTick
     }
 
     public void OnInhale() =>
-        (_currentHandObject, _currentOffset) = (
+        (_currentHandObject, _currentOffset, _followedEnemy) = (
             RQMainGroups.Boss?.GetDataSet<OrdynMovementDataSet>().MoveTransform,
-            BossOffset
+            BossOffset,
+            null
         );
 
     public void OnExhale()
     {
+        _followedEnemy = null;
         foreach (var enemy in RQMainGroups.LevelTargetEnemyGroup?.MainList ?? [])
-            if (!enemy.GetDataSet<OrdynLivingDataSet>().IsDead)
-                (_currentHandObject, _currentOffset) = (enemy.Transform, EnemyOffset);
+            if (enemy.GetDataSet<OrdynLivingDataSet>() is { IsDead: false } living)
+                (_currentHandObject, _currentOffset, _followedEnemy) = (enemy.Transform, EnemyOffset, living);
     }
 
     public void FrameTick()
     {
+        // The host that was just left is still dying at the signal.
+        if (_followedEnemy is { IsDead: true })
+            OnExhale();
         if (Alive(_currentHandObject))
             Hand.Transform.Position = _currentHandObject.Position + _currentOffset;
     }

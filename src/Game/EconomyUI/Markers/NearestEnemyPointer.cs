@@ -13,9 +13,9 @@ public sealed class NearestEnemyPointer : DirezizGameModeBehaviour, IFrameTick
 
     public void FrameTick()
     {
-        if (!IsGameModeRunning || RQMainGroups.LevelFlowData is not { } level)
+        if (!IsGameModeRunning || RQMainGroups.LevelFlowData is not { } level || RQMainGroups.Player is not { } mind)
             return;
-        var player = RQMainGroups.Player.MovementTransform.Position;
+        var player = mind.MovementTransform.Position;
         var (nearest, least) = (player, _range);
         var enemies = level.NotPlayerControlledOrKilledLevelTargets.Elements;
         for (var i = 0; i < enemies.Count; i++)

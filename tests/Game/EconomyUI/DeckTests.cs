@@ -1,0 +1,185 @@
+using Game;
+
+namespace Tests;
+
+public sealed class DeckTests : ScreenTest
+{
+    public DeckTests() =>
+        SceneOf = _ =>
+            Scene($"{Person("Guard", 15, 30)}, {Person("Sniper", -15, 50)}, {Person("Guard", 15, 55, "Last")}");
+
+    private static CreateDeck Builder => CreateDeck.instance!;
+
+    [Theory]
+    [InlineData("number", 4)]
+    [InlineData("mouse", 4)]
+    [InlineData("enter", 10)]
+    [InlineData("pad", 4)]
+    public void Time_stands_still_until_a_card_gives_the_host_its_skill(string device, int skill)
+    {
+        Launch();
+        Play();
+        var host = Choose();
+        Assert.Equal((0, null), (Time.Scale, Joystick.Current));
+        if (device == "number")
+            Clock.Press(Key.D2);
+        else if (device == "enter")
+            Clock.Press(Key.Enter);
+        else if (device == "mouse")
+            Clock.Click(DeckManager.instance!.CurrentDeck[1].Transform.Position);
+        else
+            Array.ForEach([PadButton.Right, PadButton.Right, PadButton.South], Press);
+        Run(0.2f);
+        Assert.True(IsRunning);
+        Assert.Equal(skill, RQAttributes.GetSkillData(host).CurrentSkillIndex);
+        Assert.False(host.GetDataSet<OrdynMovementDataSet>().Rigidbody.IsKinematic);
+        Clock.Press(Key.E);
+        RunUntil(() => !Player.InsideHost, 1);
+    }
+
+    [Fact]
+    public void A_host_that_keeps_its_ability_opens_no_choice_and_a_choice_closed_at_once_stops_no_time()
+    {
+        Launch();
+        Play();
+        Take("Sniper");
+        Run(1);
+        Assert.True(IsRunning);
+        Level.UIManager.OpenPowerUpPanel();
+        Level.UIManager.ClosePowerUpPanel();
+        Run(0.2f);
+        Assert.True(IsRunning);
+    }
+
+    [Theory]
+    [InlineData(new[] { "name=Gone,id=99", "name=Punch,id=2", "name=Punch,id=2" }, new[] { "Punch" })]
+    [InlineData(new[] { "Empty" }, new[] { "Arrow", "Punch" })]
+    [InlineData(new string[0], new[] { "Arrow", "Punch" })]
+    public void A_damaged_deck_loses_only_its_invalid_entries_and_is_never_empty(string[] saved, string[] shown)
+    {
+        Launch();
+        SavedDeck.AddRange(saved);
+        Play();
+        Assert.Equal(
+            shown,
+            DeckManager.instance!.CurrentDeck.Select(card => card.GetComponent<CardFace>()!.Card!.Title)
+        );
+    }
+
+    [Fact]
+    public void The_builder_fills_the_first_empty_slot_and_saves_only_a_complete_deck()
+    {
+        Launch();
+        Give("Cards/Blade");
+        CreateDeckEventArg? completed = null;
+        Builder.onCreateDeckCompleted += deck => completed = deck;
+        Raise("Cards/OpenBuilder");
+        Pick("Blade", "Punch", "Punch");
+        Clock.Press(Key.Escape);
+        Assert.Equal((0, null), (Time.Scale, completed));
+        Click("First/Owned(Clone)");
+        Pick("Arrow", "Blade");
+        Click("Done");
+        Assert.Equal(["Blade_1", "Punch_2", "Arrow_5"], completed!.Value.SortedChangedDeckAbilityIDs.Values);
+
+        Raise("Cards/OpenBuilder");
+        Run(1);
+        Assert.False(Shows("Done"));
+        Launch();
+        Assert.Equal(["Arrow", "Punch", "Blade"], Deck);
+    }
+
+    [Fact]
+    public void A_player_with_fewer_cards_than_slots_gets_out_by_Enter_alone()
+    {
+        Launch();
+        Raise("Cards/OpenBuilder");
+        Run(1);
+        for (var i = 0; i < 3; i++)
+            Clock.Press(Key.Enter);
+        Assert.Equal(["Arrow", "Punch"], Deck);
+        Play();
+    }
+
+    [Fact]
+    public void Achieved_cards_and_the_fourth_slot_can_be_bought_in_the_builder()
+    {
+        Launch(6);
+        Give("Inventory/Gem", 21);
+        Give("Cards/Gun", 0);
+        Give("Cards/Spike", 0);
+        Raise("Cards/OpenBuilder");
+        Click("Gun/Card/Videos/Allowed/Watch");
+        EndVideo();
+        Click("Spike/Card/Price");
+        Assert.False(Shows("Laser/Card/Price") || Shows("Laser/Card/Videos/Allowed/Watch"));
+        Pick("Spike", "Gun", "Arrow");
+        Assert.True(Shows("Done"));
+        Click("Offer/Price");
+        Assert.False(Shows("Done"));
+        Pick("Punch");
+        Click("Done");
+        Launch();
+        Assert.Equal(["Spike", "Gun", "Arrow", "Punch"], Deck);
+        Assert.Equal(0, Gems);
+    }
+
+    [Fact]
+    public void Changing_cards_during_a_choice_returns_to_it_and_a_later_builder_leaves_time_running()
+    {
+        Launch(6);
+        Give("Cards/Gun");
+        Give("Cards/Blade");
+        Play();
+        var host = Choose();
+        Click("Change");
+        EndVideo();
+        Pick("Gun", "Blade", "Punch");
+        Clock.Press(Key.D1);
+        Click("Done");
+        Assert.Equal((0, true), (Time.Scale, Level.IsChoosingAbility));
+        Run(0.5f);
+        Clock.Press(Key.D1);
+        Assert.Equal(8, RQAttributes.GetSkillData(host).CurrentSkillIndex);
+
+        Raise("Cards/OpenBuilder");
+        Pick("Gun", "Blade", "Punch");
+        Click("Done");
+        Run(0.5f);
+        Assert.True(IsRunning);
+    }
+
+    [Fact]
+    public void A_builder_that_opens_by_itself_does_so_once_and_only_for_three_cards()
+    {
+        SceneOf = _ =>
+            Scene(changes: """ "Hud/Builder": { "components": { "CreateDeck": { "ShowAtLevelStart": true } } },""");
+        foreach (var (gift, opens) in new[] { (0, false), (1, true), (0, false) })
+        {
+            Launch();
+            Give("Cards/Gun", gift);
+            Click("Play");
+            Run(1);
+            Assert.Equal(opens, !IsRunning);
+            if (!opens)
+                continue;
+            Pick("Gun", "Arrow", "Punch");
+            Click("Done");
+            RunUntil(() => IsRunning && Mind.GetDataSet<OrdynMovementDataSet>().CanMove, 1);
+        }
+    }
+
+    private static IMainBehaviour Choose()
+    {
+        var host = Take("Guard");
+        RunUntil(() => Level.IsChoosingAbility);
+        Run(0.5f);
+        return host;
+    }
+
+    private static void Pick(params string[] cards)
+    {
+        foreach (var card in cards)
+            Click($"{card}/Card/Owned");
+    }
+}

@@ -1,0 +1,111 @@
+using Game;
+
+namespace Tests;
+
+public sealed class HudTests : ScreenTest
+{
+    [Theory]
+    [InlineData(1, "Frame", "Now Later Later Later Later")]
+    [InlineData(8, "Frame", "Done Now Later")]
+    [InlineData(14, "Frame", "Done Done Done Later")]
+    [InlineData(8, "Kinds/Bonus", "")]
+    [InlineData(41, "Frame", "")]
+    public void The_progress_bar_marks_the_levels_of_the_chunk_and_then_its_boss(
+        int level,
+        string frame,
+        string markers
+    )
+    {
+        SceneOf = _ => Scene(frame: frame);
+        Launch(level);
+        Play();
+        Run(0.5f);
+        var shown = Scenes
+            .FindComponents<ProgressBarElement>()
+            .Select(marker => marker.GetComponentsInChildren<Image>()[^1].Name);
+        Assert.Equal(markers, string.Join(' ', shown));
+    }
+
+    [Theory]
+    [InlineData(0, 8, null)]
+    [InlineData(13, 0, 1)]
+    [InlineData(-13, 0, -1)]
+    [InlineData(4, -12, 1)] // Behind the camera.
+    public void The_marker_sticks_to_the_edge_on_the_side_of_an_enemy_out_of_view(float x, float z, int? side)
+    {
+        SceneOf = _ => Scene(Person("Civilian", x, z));
+        Launch();
+        Play();
+        Run(0.1f);
+        var marker = Scenes
+            .FindComponents<Image>()
+            .Find(image => PathOf(image.Transform).EndsWith("Marker/View/Arrow"));
+        Assert.Equal(side, marker is null ? null : MathF.Sign(marker.Transform.Position.X - Screen.Width / 2));
+        if (marker is not null)
+            Assert.True(
+                new Rect(45, 45, Screen.Width - 90, Screen.Height - 90).Contains(marker.Transform.Position.AsVector2())
+            );
+    }
+
+    [Fact]
+    public void The_hand_points_at_the_boss_from_inside_a_host_and_at_the_last_living_enemy_from_outside()
+    {
+        SceneOf = _ =>
+            Scene(
+                $$"""
+                {{Person("Boss", 0, 50)}}, {{Person("Guard", 15, 30)}}, {{Person("Sniper", -15, 30)}},
+                "Hand": { "from": "UI/Hud/TutorialHand" }
+                """,
+                "Kinds/Boss"
+            );
+        Launch();
+        Play();
+        var hand = Scenes.FindComponent<WorldUICameraRotator>()!.Transform;
+        Take("Sniper");
+        Run(0.1f);
+        Assert.Equal(0, Vector3.Distance(Position(Find("Boss")) + 3.5f * Vector3.UnitY, hand.Position), 0.2f);
+        Raise("Levels/Signals/KillHost");
+        RunUntil(() => Vector3.Distance(Position(Find("Guard")) + 2.5f * Vector3.UnitY, hand.Position) < 0.2f, 3);
+    }
+
+    [Fact]
+    public void A_value_text_follows_a_variable_that_has_no_other_listener()
+    {
+        SceneOf = _ =>
+            Scene(
+                """
+                "Value": { "components": { "Text": {}, "OrdynText": {}, "GameModeBlackboardValueText": {
+                    "_prefix": "Day ", "_blackboardKey": "Progress/Blackboard", "_variableKey": "Progress/DaysSinceFirstLaunch"
+                } } }
+                """
+            );
+        Launch();
+        Play();
+        GameRun.Variable<intCVK, int>("Progress/DaysSinceFirstLaunch", "Progress/Blackboard").Value = 3;
+        Assert.Equal("Day 3", Scenes.FindComponent<GameModeBlackboardValueText>()!.GetComponent<Text>()!.Value);
+    }
+
+    [Theory]
+    [InlineData("OnPointerDown")]
+    [InlineData("OnClick")]
+    public void A_window_switch_also_responds_to_a_key_and_closing_lets_time_run(string clickType)
+    {
+        var window = InlineTemplate.Spawn(
+            $$"""
+            "components": { "Canvas": {}, "Image": {}, "Button": { "_isMain": true }, "UIWindowController": { "clickType": "{{clickType}}", "CloseWindows": ["."] } }
+            """
+        );
+        Time.Scale = 0;
+        Clock.Press(Key.Enter);
+        Assert.Equal((false, 1), (window.ActiveSelf, Time.Scale));
+    }
+
+    [Fact]
+    public void A_running_frame_with_the_whole_HUD_allocates_nothing()
+    {
+        Launch();
+        Play();
+        Run(4);
+        Assert.Equal(0, Memory.AllocatedBy(30, static () => Runtime.Frame(Frame)));
+    }
+}

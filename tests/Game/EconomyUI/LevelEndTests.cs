@@ -1,0 +1,211 @@
+using Game;
+
+namespace Tests;
+
+public sealed class LevelEndTests : ScreenTest
+{
+    [Theory]
+    [InlineData("Get", 7, 1, 2, "Arrow")]
+    [InlineData("Video", 0, 1, 0, "Gun")]
+    [InlineData("No", 7, 0, 7, "Arrow")]
+    public void An_offered_card_is_paid_once_and_on_disk_at_once(
+        string button,
+        int gems,
+        int owned,
+        int left,
+        string first
+    )
+    {
+        WinOffer("Card", "Gun", 7, gems);
+        Click(button);
+        if (button == "Video")
+            EndVideo();
+        if (button == "Get")
+            Clock.Press(Key.Enter);
+        Launch();
+        Assert.Equal((owned, left, first, 8), (Count("Cards/Gun"), Gems, Deck[0], LevelNumber));
+        Assert.True(InventoryWrapper.Instance.HasItem(Item("Cards/Gun")));
+    }
+
+    [Fact]
+    public void An_offer_that_is_too_expensive_or_whose_video_is_closed_early_stays_open()
+    {
+        WinOffer("Card", "Gun", 7, gems: 4);
+        Click("Get");
+        Click("Video");
+        EndVideo(AdEnding.ClosedEarly);
+        Assert.Equal((0, 4), (Count("Cards/Gun"), Gems));
+        Clock.Press(Key.Escape);
+        Click("Next");
+        RunUntil(() => Shows("Play"));
+    }
+
+    [Fact]
+    public void An_offer_declined_at_once_leaves_nothing_running_for_the_bonus_level_after_it()
+    {
+        SceneOf = number => number == 9 ? Scene(Offer("Card", "Gun")) : Scene(frame: "Kinds/Bonus");
+        Launch(9);
+        Play();
+        Win();
+        while (!Shows("Play"))
+            Clock.Press(Key.Escape);
+        Run(4);
+        Assert.True(Shows("Play"));
+    }
+
+    [Fact]
+    public void The_gift_completes_the_deck_and_introduces_the_cards_button()
+    {
+        WinOffer("Gift", "Flame", 2);
+        Click("Get");
+        Click("CardsIntroduction/Sheet/Okay");
+        Click("Next");
+        Launch();
+        Assert.Equal(["Arrow", "Punch", "Flame"], Deck);
+    }
+
+    [Fact]
+    public void The_give_away_pays_for_itself_and_grants_its_card()
+    {
+        WinOffer("GiveAway", "Blade", 3, gems: 1);
+        Click("Get");
+        RunUntil(() => Gems == 6);
+        Assert.Equal(0, Count("Cards/Blade"));
+        Click("Next");
+        Assert.Equal((1, 1), (Count("Cards/Blade"), Gems));
+    }
+
+    [Theory]
+    [InlineData(AdEnding.Watched, false)]
+    [InlineData(AdEnding.Watched, true)]
+    [InlineData(AdEnding.ClosedEarly, false)]
+    public void The_multiplier_grants_what_it_showed_even_when_the_game_is_killed_mid_flight(
+        AdEnding ending,
+        bool isKilled
+    )
+    {
+        SceneOf = _ => Scene(frame: "Kinds/Bonus");
+        Launch(19);
+        Play();
+        for (var i = 0; i < 12; i++)
+            CoinHolderUI.instance!.CurrencyCollected(CoinHolderUI.Coin);
+        Win();
+        Run(0.5f);
+        var dial = Scenes.FindComponent<CoinMultiplierRVHandlerState>()!;
+        RunUntil(() => dial.Sector == 1);
+        RunUntil(() => dial.Sector == 2);
+        Clock.Click(Pressable().Single(button => button.Name == "Video").Transform.Position);
+        Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == "48");
+        EndVideo(ending);
+        if (isKilled)
+            Launch();
+        else
+            Click("Next");
+        Assert.Equal(ending == AdEnding.Watched ? 60 : 12, Coins);
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    [InlineData(7, false)]
+    [InlineData(10, true)]
+    [InlineData(40, true)]
+    [InlineData(45, false)]
+    public void The_cave_follows_the_sixth_and_every_fifth_level_up_to_the_fortieth(int level, bool visitsCave)
+    {
+        Launch(level);
+        Play();
+        Win();
+        if (!visitsCave)
+        {
+            Click("Next");
+            return;
+        }
+        Click("RocketIntroduction/Sheet/Okay");
+        RunUntil(() => Shows("Exit"));
+        Click("Exit");
+        RunUntil(() => Shows("Play"));
+        Launch();
+        Assert.True(Shows("Rocket"));
+    }
+
+    [Fact]
+    public void Getting_up_resumes_play_once_and_the_countdown_never_ends_the_revived_run()
+    {
+        SceneOf = _ => Scene($"{Person("Sniper", 15, 30)}, {Person("Guard", -15, 50)}");
+        Launch(6);
+        Play();
+        Take("Sniper");
+        KnockOut();
+        Click("Revive");
+        Run(2);
+        EndVideo();
+        Run(5);
+        Assert.True(IsRunning);
+        Assert.Equal((100, false), (Health(Mind).Current, Player.InsideHost));
+        var fell = Position(Mind);
+        Steer(-1, 0);
+        Run(0.5f);
+        Steer(0, 0);
+        Assert.InRange(fell.X - Position(Mind).X, 2, 4);
+
+        KnockOut();
+        Run(0.5f);
+        Assert.Equal((false, true), (Shows("Revive"), Shows("Skip")));
+        RunUntil(() => Shows("Play"));
+        Assert.Equal(6, LevelNumber);
+    }
+
+    [Fact]
+    public void Trying_again_before_the_countdown_ends_does_not_stop_the_next_attempt()
+    {
+        Launch();
+        Play();
+        KnockOut();
+        Run(0.3f);
+        Assert.False(Shows("Revive") || Shows("Skip"));
+        Press(PadButton.East);
+        Play();
+        Run(4);
+        Assert.True(IsRunning);
+    }
+
+    [Fact]
+    public void A_skipped_level_counts_and_leaves_its_card_for_sale()
+    {
+        SceneOf = number => Scene(number == 7 ? Offer("Card", "Gun") : "");
+        Launch(7);
+        Play();
+        KnockOut();
+        Click("Skip");
+        EndVideo();
+        RunUntil(() => Shows("Play"));
+        Launch();
+        Assert.Equal(
+            (8, true, 0),
+            (LevelNumber, InventoryWrapper.Instance.HasItem(Item("Cards/Gun")), Count("Cards/Gun"))
+        );
+    }
+
+    [Fact]
+    public void A_win_is_on_disk_in_the_frame_in_which_its_first_screen_shows()
+    {
+        SceneOf = _ => Scene(frame: "Kinds/Bonus");
+        Launch(19);
+        Play();
+        CoinHolderUI.instance!.CurrencyCollected(CoinHolderUI.Gem);
+        Mind.MovementTransform.Position = Level.EndAreaTrigger!.Transform.Position;
+        RunUntil(() => Scenes.FindComponent<MultiplierDial>() is not null);
+        Launch();
+        Assert.Equal((20, 1), (LevelNumber, Gems));
+    }
+
+    private void WinOffer(string kind, string card, int level, int gems = 0)
+    {
+        SceneOf = number => Scene(number == level ? Offer(kind, card) : "");
+        Launch(level);
+        Give("Inventory/Gem", gems);
+        Play();
+        Win();
+    }
+}
