@@ -14,7 +14,9 @@ internal static class MenuBench
         foreach (var name in (string[])["Panels/Store", "Panels/Settings"])
         foreach (var channel in (string[])["Panels/Open", "Panels/Close"])
         {
-            Resources.Load<PanelRequestSignalContainer>(channel)!.Raise(new() { PanelKey = Resources.Load<UIPanelKey>(name) });
+            Resources
+                .Load<PanelRequestSignalContainer>(channel)!
+                .Raise(new() { PanelKey = Resources.Load<UIPanelKey>(name) });
             RunFrames();
         }
         var menus = RocketShopHandler.Instance!.Transform.Parent!.SceneObject;

@@ -62,6 +62,7 @@ internal static class Program
         GraphBench.Run();
         FoundationBench.Run();
         MainBench.Run(physicsStep);
+        MenuBench.Run();
         NavigationBench.Run(physicsStep);
         AnimationBench.Run(physicsStep);
         FightBench.Run(physicsStep);
