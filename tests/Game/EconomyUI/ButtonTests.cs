@@ -16,9 +16,9 @@ public sealed class ButtonTests : MenuTest
             $$""" "RQRaiseEventOnClickType": { "clickType": "{{clickType}}", "_eventRaiseDelay": 0.2, "_event": "Store/Closed" } """
         );
         Time.Scale = 0;
-        Click("/Tested");
+        ClickFirst("/Tested");
         Assert.Equal(1, raises);
-        Press(Key.Enter);
+        Tap(Key.Enter);
         Assert.Equal(2, raises);
     }
 
@@ -41,22 +41,21 @@ public sealed class ButtonTests : MenuTest
             )}}, "_buyEvent": "Store/Closed" }
             """
         );
-        Click("/Tested");
+        ClickFirst("/Tested");
         Advertisement.Current?.End(AdEnding.Watched);
         GameRun.Run(0.5f);
-        Restart();
+        Launch();
         Assert.Equal((coinsLeft, gems), (Coins, Count("Inventory/Gem")));
     }
 
     [Fact]
     public void A_held_stepper_moves_the_bar_to_its_end_and_switches_itself_off()
     {
-        TestFiles.Forget();
         RuntimeInitializer.Initialize();
         Scenes.Load("Galleries/Buttons");
         GameRun.Run(2);
         var (bar, more) = (Scenes.FindComponent<Slider>()!, (Button)Reachable("Screen/More")[0]);
-        Click("Screen/More");
+        ClickFirst("Screen/More");
         Assert.Equal(0.5f, bar.Value);
 
         Input.Set(MouseButton.Left, true);

@@ -8,7 +8,7 @@ public sealed class ReviewPromptTests : MenuTest
     public void Other_levels_than_the_fourth_ask_nothing(int level)
     {
         Begin(level);
-        Count(level);
+        Complete(level);
         Assert.Empty(Reachable("Review/Sheet/Yes"));
     }
 
@@ -18,16 +18,16 @@ public sealed class ReviewPromptTests : MenuTest
     public void Either_answer_is_final_and_only_a_yes_opens_the_stores_dialog(string answer, bool opensDialog)
     {
         Begin(4);
-        Count(4);
-        Click("Review/Sheet/" + answer);
+        Complete(4);
+        ClickFirst("Review/Sheet/" + answer);
         Assert.Equal(opensDialog, Scenes.FindComponent<ServiceDialog>() is not null);
 
-        Restart();
-        Count(4);
+        Launch();
+        Complete(4);
         Assert.Empty(Reachable("Review/Sheet/Yes"));
     }
 
-    private static void Count(int completedLevel)
+    private static void Complete(int completedLevel)
     {
         GameRun.Variable<intCVK, int>("Progress/CompletedLevelIndex", "Progress/Blackboard").Value = completedLevel - 1;
         GameRun.Raise("LevelLoop/Counted");

@@ -8,14 +8,14 @@ public sealed class SettingsTests : MenuTest
     public void Escape_in_a_level_stops_time_until_the_settings_close(float scale)
     {
         Begin(1);
-        Press(Key.Enter);
+        Tap(Key.Enter);
         Time.Scale = scale;
-        Press(Key.Escape);
+        Tap(Key.Escape);
         var stopped = Time.Now;
         GameRun.Run(2);
         Assert.Equal(stopped, Time.Now);
 
-        Press(Key.Escape);
+        Tap(Key.Escape);
         Assert.True(Time.Now > stopped);
         Assert.Equal(scale, Time.Scale);
     }
@@ -24,15 +24,15 @@ public sealed class SettingsTests : MenuTest
     public void Changed_settings_apply_and_survive_a_crash()
     {
         Begin(1);
-        Press(PadButton.Start);
-        Press(Key.Enter);
-        Click("Vibration/Toggle", wait: 0);
-        Restart();
+        Tap(PadButton.Start);
+        Tap(Key.Enter);
+        ClickFirst("Vibration/Toggle", wait: 0);
+        Launch();
 
         Assert.Equal(0, Resources.Load<AudioMixerGroup>("Sounds/Mixer/Effects")!.Volume);
         Assert.Equal(1, Resources.Load<AudioMixerGroup>("Sounds/Mixer/Music")!.Volume);
         Assert.False(Services.Haptics.IsEnabled);
-        Click("Corner/Gear");
+        ClickFirst("Corner/Gear");
         Assert.Equal([false, true, false], Reachable("/Toggle").Select(toggle => ((Toggle)toggle).IsOn));
     }
 
@@ -40,10 +40,10 @@ public sealed class SettingsTests : MenuTest
     public void The_start_page_rests_under_the_settings()
     {
         Begin(7);
-        Press(Key.Escape);
+        Tap(Key.Escape);
         foreach (var key in (Key[])[Key.W, Key.B, Key.R, Key.C])
-            Press(key);
-        Press(Key.Escape);
+            Tap(key);
+        Tap(Key.Escape);
         Assert.False(IsPlaying);
         Assert.Single(Reachable("Page/Play"));
     }

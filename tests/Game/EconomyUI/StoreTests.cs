@@ -10,17 +10,17 @@ public sealed class StoreTests : MenuTest
     public void A_hat_bought_with_the_last_coins_is_saved_at_once_and_worn_after_a_crash()
     {
         Begin(1, ("Inventory/Coin", 40));
-        Click("Page/Shop");
-        Click("Foot/Buy", wait: 0);
-        Restart();
+        ClickFirst("Page/Shop");
+        ClickFirst("Foot/Buy", wait: 0);
+        Launch();
         Assert.Equal((0, 1), (Coins, Count("Store/Hats/Cap")));
 
-        Click("Page/Shop");
+        ClickFirst("Page/Shop");
         Assert.Empty(Reachable("Foot/Buy"));
-        Click("Select/Wear");
-        Click("Sheet/Close");
+        ClickFirst("Select/Wear");
+        ClickFirst("Sheet/Close");
         Assert.StartsWith("Cap", WornHat);
-        Restart();
+        Launch();
         Assert.StartsWith("Cap", WornHat);
     }
 
@@ -33,7 +33,7 @@ public sealed class StoreTests : MenuTest
     public void Only_unlocked_and_affordable_hats_can_be_bought(int level, int coins, int offers)
     {
         Begin(level, ("Inventory/Coin", coins));
-        Press(Key.B);
+        Tap(Key.B);
         Assert.Equal(offers, Reachable("Foot/Buy").Count);
     }
 
@@ -51,7 +51,7 @@ public sealed class StoreTests : MenuTest
             PadButton.South,
         ];
         foreach (var button in presses)
-            Press(button);
+            Tap(button);
         Assert.StartsWith(
             "TopHat",
             Scenes
@@ -61,13 +61,13 @@ public sealed class StoreTests : MenuTest
                 .Children[0]
                 .Name
         );
-        Press(PadButton.East);
+        Tap(PadButton.East);
 
         Assert.Equal((50, 2), (Coins, Count("Inventory/Gem")));
         Assert.StartsWith("TopHat", WornHat);
         Assert.False(IsPlaying);
         Assert.Null(Scenes.FindComponent<StoreItemDisplayerActor>());
-        Press(PadButton.South);
+        Tap(PadButton.South);
         Assert.True(IsPlaying);
     }
 
@@ -81,7 +81,7 @@ public sealed class StoreTests : MenuTest
             .Replace(",66]", ",99999999999]")
             .Replace("name=Engine", "name=Unknown");
         File.WriteAllText(file, damaged.Replace("\"\\\"kind=Hat,name=Bare", "\"\\\"kind=Rocket,name=Unknown"));
-        Restart();
+        Launch();
 
         Assert.Equal((77, 0, 0), (Coins, Count("Inventory/Gem"), Count("Store/Hats/Halo")));
         Assert.Equal(
@@ -94,8 +94,6 @@ public sealed class StoreTests : MenuTest
     [Fact]
     public void An_upgrade_costs_more_at_each_level_falls_back_to_a_video_and_ends_at_its_maximum()
     {
-        Begin(1);
-        Runtime.Reset();
         Game.RuntimeInitializer.Initialize();
         Scenes.Load("Galleries/Upgrades");
         GameRun.Run(3);
@@ -103,19 +101,19 @@ public sealed class StoreTests : MenuTest
             .Load<InventoryDataCVK>("Inventory/Data")!
             .GetGlobal(Resources.Load<BlackboardKey>("Gallery/Upgrades/Purse")!)!
             .Value;
-        int Level(string upgrade) => purse.GetItemCount(Item("Gallery/Upgrades/" + upgrade).Key);
+        int LevelOf(string upgrade) => purse.GetItemCount(Item("Gallery/Upgrades/" + upgrade).Key);
 
-        Click("Screen/Rebuild");
+        ClickFirst("Screen/Rebuild");
         Assert.Equal(2, Scenes.FindComponent<InitializeStorePanelPage>()!.GetComponent<ActorGroup>()!.Count);
         for (var i = 0; i < 3; i++)
-            Click("Foot/Buy");
+            ClickFirst("Foot/Buy");
         Assert.Equal("15", Scenes.FindComponent<CoinText>()!.GetComponentInChildren<Text>()!.Value);
         Assert.Empty(Reachable("Foot/Buy"));
-        Click("Foot/Video");
+        ClickFirst("Foot/Video");
         Advertisement.Current!.End(AdEnding.Watched);
         GameRun.Run(1);
 
-        Assert.Equal((3, 1, 15), (Level("Health"), Level("Luck"), purse.GetItemCount(Item("Inventory/Coin").Key)));
+        Assert.Equal((3, 1, 15), (LevelOf("Health"), LevelOf("Luck"), purse.GetItemCount(Item("Inventory/Coin").Key)));
         Assert.Contains(Log.Lines, line => line.Text == "Sending Complete 30 Coin Gallery kind=Upgrade,name=Health");
         Assert.Contains(Log.Lines, line => line.Text == "Sending Complete 1 RV Gallery kind=Upgrade,name=Luck");
     }

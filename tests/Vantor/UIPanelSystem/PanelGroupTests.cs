@@ -7,8 +7,7 @@ public sealed class PanelGroupTests : MenuTest
 
     public PanelGroupTests()
     {
-        TestFiles.Forget();
-        Restart();
+        Launch();
         var group = Scenes.FindComponent<PanelGroupControlActor>()!;
         // Subscribed before the group, which reacts to a report inside the raise.
         group.Stop();

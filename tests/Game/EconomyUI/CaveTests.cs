@@ -1,0 +1,125 @@
+using Game;
+
+namespace Tests;
+
+public sealed class CaveTests : MenuTest
+{
+    private static readonly (string, int)[] AllButTheNose =
+    [
+        ("Cave/Engine", 1),
+        ("Cave/Tank", 1),
+        ("Cave/Fins", 1),
+        ("Cave/Cabin", 1),
+    ];
+
+    private static bool IsInCave => Scenes.FindComponent<RocketLaunchButton>() is not null;
+
+    [Fact]
+    public void A_piece_costs_its_price_once_and_the_exit_restores_the_start_page()
+    {
+        Begin(7, ("Inventory/Coin", 400));
+        Tap(Key.R, 2);
+        ClickFirst("Foot/Buy");
+        Assert.Equal((250, 1), (Coins, Count("Cave/Engine")));
+        Tap(Key.Enter);
+        Assert.Equal((0, 1), (Coins, Count("Cave/Tank")));
+
+        // The next piece is for a video only, which Enter must not start.
+        Tap(Key.Enter);
+        Assert.Null(Advertisement.Current);
+        Tap(Key.Escape, 3);
+        Assert.False(IsInCave || IsPlaying);
+        Assert.All(["Page/Play", "Page/Rocket", "Corner/Gear"], button => Assert.Single(Reachable(button)));
+
+        Tap(Key.R, 2);
+        Assert.Single(Reachable("Screen/Exit"));
+    }
+
+    [Theory]
+    [InlineData(AdEnding.Watched, 1)]
+    [InlineData(AdEnding.ClosedEarly, 0)]
+    public void A_watched_video_grants_one_piece_for_free(AdEnding ending, int pieces)
+    {
+        Begin(7, ("Inventory/Coin", 149));
+        Tap(Key.R, 2);
+        ClickFirst("Foot/Buy");
+        Advertisement.Current!.End(ending);
+        GameRun.Run(1);
+        Launch();
+        Assert.Equal((149, pieces), (Coins, Count("Cave/Engine")));
+    }
+
+    [Theory]
+    [InlineData(7, 150, false, false)]
+    [InlineData(7, 151, false, true)]
+    [InlineData(39, 20_000, true, false)]
+    public void The_badge_promises_only_what_is_on_sale_for_less_than_the_balance(
+        int level,
+        int coins,
+        bool lacksOnlyTheNose,
+        bool isShown
+    )
+    {
+        Begin(level, [("Inventory/Coin", coins), .. lacksOnlyTheNose ? AllButTheNose : []]);
+        Assert.Equal(isShown, Reachable("Page/Rocket")[0].Transform.Find("Badge")!.SceneObject.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(39, 5000, true)]
+    [InlineData(41, 1199, true)]
+    [InlineData(41, 1200, false)]
+    public void The_exit_is_hidden_only_when_the_rocket_can_be_finished(int level, int coins, bool hasExit)
+    {
+        Begin(level, ("Inventory/Coin", coins));
+        Tap(Key.R, 2);
+        Assert.True(IsInCave);
+        Assert.Equal(hasExit, Reachable("Screen/Exit").Count == 1);
+    }
+
+    [Fact]
+    public void A_rocket_finished_before_a_crash_can_be_launched_from_the_start_page_once()
+    {
+        Begin(41, [("Inventory/Coin", 1234), .. AllButTheNose]);
+        Tap(Key.R, 2);
+        Tap(Key.Enter);
+        Launch();
+        Assert.Equal(4, Coins);
+
+        Tap(Key.R, 2);
+        Tap(Key.Enter, 11);
+        Assert.False(IsInCave);
+        Assert.Single(Reachable("Page/Play"));
+        Assert.Empty(Reachable("Page/Rocket"));
+        Launch();
+        Assert.Empty(Reachable("Page/Rocket"));
+    }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(40)]
+    public void The_cave_after_a_level_leads_to_the_next_start_page(int level)
+    {
+        Begin(level, AllButTheNose);
+        Tap(Key.Enter);
+        GameRun.Raise("LevelLoop/Won");
+        GameRun.Run(6);
+        Assert.True(IsInCave);
+        if (level == 40)
+        {
+            Tap(Key.Enter, 1);
+            Tap(Key.Enter, 10);
+            Tap(Key.Enter, 1);
+        }
+        else
+            Tap(Key.Escape, 1);
+        Advertisement.Current?.End(AdEnding.Watched);
+        GameRun.Run(3);
+
+        Assert.False(IsInCave);
+        Assert.Equal(level + 1, GameRun.Progress("LevelNumber"));
+        Assert.Equal(level < 40 ? 1 : 0, Reachable("Page/Rocket").Count);
+        Assert.Single(Reachable("Corner/Gear"));
+        ClickFirst("Page/Play");
+        Assert.True(IsPlaying);
+    }
+}
