@@ -57,6 +57,9 @@ public sealed class RaycastDetectorState : EnterExitDetectorState
     /// <summary>Always empty: this state publishes its detections in the list variable.</summary>
     public override List<EnterExitDetectedInfo> DetectedInfoList { get; } = [];
 
+    /// <summary>The list variable's content; empty before the first entry.</summary>
+    public IList<SceneObject> DetectedObjects => _detectedList?.Value ?? Array.Empty<SceneObject>();
+
     public float MaxRayLength => _maxRayLength?.Value ?? _defaultMaxRayLength;
 
     public bool IsHittingTarget

@@ -40,6 +40,9 @@ public abstract class DetectionState<T> : MonoStateComponent
 
     protected DetectionState() => _forget = Forget;
 
+    /// <summary>Null before the first entry.</summary>
+    protected MainToFloatDictionary? Percentages => _percentages;
+
     protected virtual float UpdateDetectionPercentage(IMainBehaviour main, T args) => 0;
 
     /// <summary>Returns whether to track a newly detected main.</summary>
