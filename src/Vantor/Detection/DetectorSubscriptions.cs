@@ -29,6 +29,18 @@ public static class DetectorSubscriptions
         state.Subscribe(detector, (d, h) => d.onArgTriggerExit += h, (d, h) => d.onArgTriggerExit -= h, exit);
     }
 
+    public static void SubscribeMains<TState>(
+        this TState state,
+        TriggerMainDetectionState? detector,
+        Action<TState, TriggerEventArgs> enter,
+        Action<TState, TriggerEventArgs> exit
+    )
+        where TState : MonoStateComponent
+    {
+        state.Subscribe(detector, (d, h) => d.onUniqueEnter += h, (d, h) => d.onUniqueEnter -= h, enter);
+        state.Subscribe(detector, (d, h) => d.onUniqueExit += h, (d, h) => d.onUniqueExit -= h, exit);
+    }
+
     public static void SubscribeCollisions<TState>(
         this TState state,
         BaseCollisionDetector? detector,

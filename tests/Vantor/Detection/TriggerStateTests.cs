@@ -141,6 +141,31 @@ public sealed class TriggerStateTests : DetectionTest
     }
 
     [Fact]
+    public void Distance_state_measures_the_first_actor_and_keeps_its_last_result()
+    {
+        var isNear = Field<boolCVK, bool>(false);
+        Authored
+            .Make<DistanceBasedMainDetectionState>(
+                ("_triggerDetector", MainState(Trigger)),
+                ("_hasValidTarget", isNear),
+                ("_targetToSet", Field<ActorCVK, Actor>(null!)),
+                ("_distance", Field<floatCVK, float>(1))
+            )
+            .CheckoutEnter(Owner);
+        var (first, second) = (Visitor("A", 1, "Enemy"), Visitor("B", 1, "Enemy"));
+
+        Move(first, Vector3.UnitZ);
+        Move(second, Vector3.Zero);
+        Assert.False(isNear.Value);
+        Move(first, Vector3.UnitZ / 2);
+        Assert.True(isNear.Value);
+        first.Transform.GetChild(0).Position = Outside;
+        Clock.Frames(3);
+        Move(first, Outside);
+        Assert.True(isNear.Value);
+    }
+
+    [Fact]
     public void Actor_state_moves_its_focus_and_reports_a_destroyed_actor_once()
     {
         var state = Authored.Make<ActorDetectorState>(

@@ -45,7 +45,9 @@ public sealed class GestureDisplay : Component, IFrameTick
 
     private void Show(SwipeInput.Data swipe)
     {
-        _line.SetPositions(Array.ConvertAll(swipe.Points, point => Camera.Main!.ScreenToWorldPoint(new Vector3(point, Depth))));
+        _line.SetPositions(
+            Array.ConvertAll(swipe.Points, point => Camera.Main!.ScreenToWorldPoint(new Vector3(point, Depth)))
+        );
         _text.Value = $"{swipe.OriginToEndDistance:F0} pixels in {swipe.SwipeDuration:F1} s";
     }
 }

@@ -26,6 +26,10 @@ public sealed class PacingState : MonoStateComponent
             _speed = -_speed;
         Main.MoveDirection = Vector3.UnitX * Math.Sign(_speed);
         body.LocalPosition += Vector3.UnitX * (_speed * Time.Delta);
-        body.Rotation = MathUtil.RotateTowards(body.Rotation, MathUtil.LookRotation(Main.MoveDirection), TurnSpeed * Time.Delta);
+        body.Rotation = MathUtil.RotateTowards(
+            body.Rotation,
+            MathUtil.LookRotation(Main.MoveDirection),
+            TurnSpeed * Time.Delta
+        );
     }
 }

@@ -30,18 +30,7 @@ public sealed class ZoneDetectionHandlerState : MonoStateComponent
         _zoneHasMain.Get(VariableBlackboard);
         _targetToSet.Get(VariableBlackboard);
         _aiTargetableDirection.Get(VariableBlackboard);
-        this.Subscribe(
-            _zoneDetector,
-            (d, h) => d.onUniqueEnter += h,
-            (d, h) => d.onUniqueEnter -= h,
-            (ZoneDetectionHandlerState s, TriggerEventArgs args) => s.OnZoneEnter(args)
-        );
-        this.Subscribe(
-            _zoneDetector,
-            (d, h) => d.onUniqueExit += h,
-            (d, h) => d.onUniqueExit -= h,
-            (ZoneDetectionHandlerState s, TriggerEventArgs args) => s.OnZoneExit(args)
-        );
+        this.SubscribeMains(_zoneDetector, (s, args) => s.OnZoneEnter(args), (s, args) => s.OnZoneExit(args));
     }
 
     private void OnZoneEnter(TriggerEventArgs args)

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>Sends the agents near its main to a random one of its points, drawn anew every frame. They stay overridden for good.</summary>
+public sealed class OverlapSphereDestinationSetterState : MonoStateComponent
+{
+    private static readonly Collider[] Nearby = new Collider[64];
+
+    /// <summary>An agent needs one of these tags.</summary>
+    [Serialized]
+    private List<GenericKey> _damageApplicableMainTags = [];
+
+    [Serialized]
+    private float _radius;
+
+    [Serialized]
+    private Transform[] _destinationPoints = [];
+
+    [Serialized]
+    private LayerMask _layerMask;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        if (_destinationPoints.Length > 0)
+            this.OnUpdate(s => s.Redirect());
+    }
+
+    private void Redirect()
+    {
+        var count = Physics.OverlapSphere(Main.MovementTransform.Position, _radius, Nearby, _layerMask);
+        foreach (var collider in Nearby.AsSpan(0, count))
+        {
+            if (
+                !collider.GetFinalPointedColliderOwner(out var owner, out _)
+                || !owner.HasAnyTag(_damageApplicableMainTags)
+            )
+                continue;
+            if (owner.TryGetDataSet<AIAgentDataSet>() is not { PathfindingState: { } path } agent)
+                continue;
+            agent.DestinationOverrided = true;
+            path.Pathfinding.destination = _destinationPoints.GetRandom().Position;
+        }
+        Array.Clear(Nearby, 0, count);
+    }
+}
