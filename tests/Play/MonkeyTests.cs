@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>Presses random buttons and keys, and then checks that Enter and Escape alone lead back to a running level.</summary>
+/// <summary>Presses random buttons and keys, and then checks that the keyboard alone leads back to a running level.</summary>
 public sealed class MonkeyTests : ScreenTest
 {
     private const float Step = 0.05f;
@@ -154,7 +154,9 @@ public sealed class MonkeyTests : ScreenTest
             Runtime.Frame(Step);
             running = IsRunning ? running + 1 : 0;
             if (running == 0 && _random.Next(8) == 0)
-                Clock.Press(_random.Next(4) == 0 ? Key.Escape : Key.Enter);
+                Clock.Press(
+                    Any([Key.Enter, Key.Enter, Key.Enter, Key.Escape, Any([Key.Left, Key.Right, Key.Up, Key.Down])])
+                );
         }
     }
 

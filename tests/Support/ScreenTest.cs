@@ -56,7 +56,7 @@ public abstract class ScreenTest : FightTest
     /// <param name="ownLevels">False for the shipped levels.</param>
     protected void Launch(int? level = null, bool ownLevels = true)
     {
-        Runtime.Reset();
+        TestFiles.KillGame();
         var numbers = Enumerable.Range(1, LevelCount).ToArray();
         if (ownLevels)
         {

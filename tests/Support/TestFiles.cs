@@ -16,6 +16,16 @@ internal static class TestFiles
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Resets the runtime as a crash would: the files stay as they are now.</summary>
+    internal static void KillGame()
+    {
+        var files = Directory.GetFiles(Application.DataPath).ToDictionary(file => file, File.ReadAllBytes);
+        Runtime.Reset();
+        Forget();
+        foreach (var (file, bytes) in files)
+            File.WriteAllBytes(file, bytes);
+    }
+
     /// <summary>As if the game had never been played.</summary>
     internal static void Forget()
     {

@@ -53,6 +53,66 @@ public sealed class LevelEndTests : ScreenTest
         Assert.True(Shows("Play"));
     }
 
+    [Theory]
+    [InlineData(0, "Gun", "Laser")]
+    [InlineData(1, "Laser", "Gun")]
+    public void The_second_skill_order_swaps_the_card_that_a_level_puts_up_for_sale(
+        int order,
+        string achieved,
+        string other
+    )
+    {
+        SceneOf = _ =>
+            Scene(
+                $$"""
+                "Prize": { "components": {
+                    "CardAchieved": { "AbilityKey": "Cards/Gun", "_winEvent": "LevelLoop/Won" },
+                    "RQSkillOrderAbTestSetCardAchievement": {
+                        "_activated": true, "_skillOrder": { "options": "Direct", "default": {{order}} }, "CardAchieved": ".", "_abilityKey": "Cards/Laser"
+                    }
+                } }
+                """
+            );
+        Launch();
+        Play();
+        Win();
+        Assert.True(InventoryWrapper.Instance.HasItem(Item("Cards/" + achieved)));
+        Assert.False(InventoryWrapper.Instance.HasItem(Item("Cards/" + other)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_rocket_can_be_launched_after_a_level_and_from_the_start_page(bool isAfterLevel)
+    {
+        Launch(isAfterLevel ? 40 : 41);
+        foreach (var piece in (string[])["Engine", "Tank", "Fins", "Cabin"])
+            Give("Cave/" + piece);
+        GameRun.Variable<boolCVK, bool>("Cave/WasEverShown", "Progress/Blackboard").Value = true;
+        Runtime.Quit();
+        Launch();
+        if (isAfterLevel)
+        {
+            Play();
+            Win();
+        }
+        else
+        {
+            Click("Rocket");
+        }
+        Run(3);
+        for (var presses = 0; presses < 2; presses++)
+        {
+            Clock.Press(Key.Enter);
+            Run(1.5f);
+        }
+        RunUntil(() => GameRun.Variable<boolCVK, bool>("Cave/WasLaunched", "Progress/Blackboard").Value, 15);
+        if (isAfterLevel)
+            Click("Next");
+        Play();
+        Assert.Equal(41, LevelNumber);
+    }
+
     [Fact]
     public void The_gift_completes_the_deck_and_introduces_the_cards_button()
     {

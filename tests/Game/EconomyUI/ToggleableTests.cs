@@ -113,6 +113,28 @@ public sealed class ToggleableTests : EngineTest
     }
 
     [Fact]
+    public void A_branch_runs_the_sub_state_of_the_status_until_it_is_exited()
+    {
+        var data = Data("B");
+        var root = InlineTemplate.Spawn(
+            """
+            "components": {
+                "ToggleableBranchState": { "_closed": ":EmptyState@closed", "_opening": ":EmptyState@opening" },
+                "EmptyState@closed": {}, "EmptyState@opening": {}
+            }
+            """
+        );
+        var (branch, states) = (root.GetComponent<ToggleableBranchState>()!, root.GetComponents<EmptyState>());
+        branch.CheckoutEnter(data.Main);
+        Assert.Equal([true, false], states.Select(state => state.IsRunning));
+        data.OpenIfNot();
+        Assert.Equal([false, true], states.Select(state => state.IsRunning));
+        branch.CheckoutExit();
+        _control.ClosePanelImmediate(data.Main);
+        Assert.Equal([false, false], states.Select(state => state.IsRunning));
+    }
+
+    [Fact]
     public void An_image_that_is_fading_out_shows_again_at_once()
     {
         var panel = InlineTemplate.Spawn(

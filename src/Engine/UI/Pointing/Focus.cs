@@ -17,6 +17,13 @@ public static class Focus
     /// <summary>For whoever paints itself: without asking whether something covers it.</summary>
     internal static bool IsOn(Component component) => _current == component;
 
+    /// <summary>Moves the focus to the main button, unless keyboard and pad are not in use.</summary>
+    public static void MoveToMain()
+    {
+        if (_current is not null)
+            _current = Main();
+    }
+
     internal static void Run()
     {
         if (Input.WasPressed(MouseButton.Left))

@@ -47,7 +47,7 @@ public sealed class CardFace : Graphic, ICardBound
         paint.Shadow(whole.Moved(0, 5), radius, 9, UiColors.Shade);
         if (isFramed)
         {
-            paint.Box(whole.Inset(-9), radius + 9, UiColors.Ink.WithAlpha(0.35f));
+            paint.Box(whole.Inset(-10), radius + 10, UiColors.Ink.WithAlpha(IsChosen ? 0.25f : 1));
             paint.Box(whole.Inset(-7), radius + 7, Color.White);
         }
         var color = _isLocked ? LockedFace : _card.Icon.Card;

@@ -166,6 +166,8 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
             FlyCopy(cardObject, ((RectTransform[])[EmptySlot1, EmptySlot2, EmptySlot3, EmptySlot4])[index]);
         }
         CheckCompletion();
+        if (_deckCompleted)
+            Focus.MoveToMain();
     }
 
     public void RemoveFromDeck(string name, SceneObject cardObject)

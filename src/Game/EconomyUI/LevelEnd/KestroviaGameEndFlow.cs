@@ -255,9 +255,7 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
 
     private IEnumerator AfterLaunch()
     {
-        // A rocket launched from the start page has no won level to lead on from.
-        if (GameModeStatusProvider.IsGameModeEnded)
-            _nextLevelFlow.Raise();
+        _nextLevelFlow.Raise();
         yield return Yielders.Get(StepTime);
         Hide(_caveShopPanel.Value);
     }

@@ -16,7 +16,8 @@ public abstract class SkillOrderAbTestSwap : DirezizGameModeBehaviour
     public override void OnGameModeGreet(bool wasGreet)
     {
         base.OnGameModeGreet(wasGreet);
-        if (_activated && _skillOrder.Get(null) is { Value: 1 })
+        _skillOrder.Get(null);
+        if (_activated && _skillOrder.Value == 1)
             SwapTo(_abilityKey);
     }
 
