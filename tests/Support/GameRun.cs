@@ -28,7 +28,7 @@ internal sealed class GameRun
                 $$"""{ "scene": { "Basics": { "from": "Levels/Basics" }, {{levels[i]}} } }"""
             );
         if (levels.Length > 0)
-            List(levels.Length);
+            List(levels.Select((_, i) => $"Levels/Test{i}"));
         foreach (var phase in Phases)
             Channel("GameMode/" + phase).Register(() => Passed.Add(phase));
         // What a player presses: "Next" on the panel of a won level, "Play" where a level waits.
@@ -90,9 +90,10 @@ internal sealed class GameRun
 
     public static void Run(float seconds) => Clock.Run(seconds, 0.1f);
 
-    private static void List(int count)
+    /// <summary>Replaces the list of levels; call it before the application starts.</summary>
+    public static void List(params IEnumerable<string> scenes)
     {
-        var names = string.Join(", ", Enumerable.Range(0, count).Select(i => $"\"Levels/Test{i}\""));
+        var names = string.Join(", ", scenes.Select(scene => $"\"{scene}\""));
         Resources.AddText(
             "Levels/List",
             $$"""{ "asset": { "type": "LevelListConfig", "_levelScenes": [{{names}}] } }"""

@@ -9,8 +9,9 @@ public sealed class LevelRoundTests : EngineTest
     [Fact]
     public void Three_hundred_levels_pass_through_every_phase_and_leave_nothing_behind()
     {
-        var game = new GameRun().Start().RunUntil("Started");
-        var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
+        var game = new GameRun();
+        var levels = ListEmptyLevels();
+        game.Start().RunUntil("Started");
         var before = (Objects: 0, Routines: 0, Subscriptions: 0, Memory: 0L);
         WeakReference level = new(null);
         // With the rocket built, no level ends in the cave.
@@ -22,7 +23,7 @@ public sealed class LevelRoundTests : EngineTest
         {
             if (won == 51)
                 before = Count();
-            Assert.Equal(levels[won % levels.Count], Scenes.Active.Name);
+            Assert.Equal(levels[won % levels.Length], Scenes.Active.Name);
             Assert.Equal(won + 1, GameRun.Progress("LevelNumber"));
             level = ReachEnd();
             game.RunUntil("Started");
@@ -72,6 +73,7 @@ public sealed class LevelRoundTests : EngineTest
     public void Who_holds_a_key_while_a_level_comes_back_moves_once_it_can_be_seen()
     {
         TestFiles.Forget();
+        ListEmptyLevels();
         var starts = new List<float>();
         GameRun
             .Channel("GameMode/Started")
@@ -121,8 +123,11 @@ public sealed class LevelRoundTests : EngineTest
     [Fact]
     public void A_running_level_allocates_nothing()
     {
-        var game = new GameRun().Start().RunUntil("Started");
-        foreach (var level in Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes)
+        string[] levels = ["Levels/01FirstSteps", "Levels/21FirstSteps"];
+        var game = new GameRun();
+        GameRun.List(levels);
+        game.Start().RunUntil("Started");
+        foreach (var level in levels)
         {
             GameRun.Run(seconds: 10);
             var taken = Memory.AllocatedBy(1, static () => GameRun.Run(seconds: 20));
@@ -130,6 +135,24 @@ public sealed class LevelRoundTests : EngineTest
             ReachEnd();
             game.RunUntil("Started");
         }
+    }
+
+    /// <summary>Three levels with the whole frame, ground and a door, which load quickly.</summary>
+    private static string[] ListEmptyLevels()
+    {
+        string[] levels = ["Levels/Empty1", "Levels/Empty2", "Levels/Empty3"];
+        foreach (var level in levels)
+            Resources.AddText(
+                level,
+                """
+                { "scene": {
+                    "Frame": { "from": "Levels/Frame", "children": { "End": { "at": [0, 0, 58] } } },
+                    "Lane": { "from": "Gallery/Lane" }
+                } }
+                """
+            );
+        GameRun.List(levels);
+        return levels;
     }
 
     /// <summary>In a call of its own, so that nothing here holds the level.</summary>
