@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Harmless beams that report whom they hit.</summary>
+public class BaseLaserObstacleCasting : LaserCastingState
+{
+    /// <summary>Raised from the obstacle with the main that was hit, if it has a key.</summary>
+    [Serialized]
+    private OrdynEventField<IMainBehaviour> _onLaserHit = new();
+
+    /// <summary>Without it the beams never come on.</summary>
+    [Serialized]
+    private bool _enabledAtEnter;
+
+    protected override float Range => OpenLength;
+
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        CanCastLaser |= _enabledAtEnter;
+    }
+
+    protected sealed override void Hit(IMainBehaviour target)
+    {
+        OnLaserHitMain(target);
+        if (_onLaserHit.EventKey is not null)
+            _onLaserHit.Raise(Main, target);
+    }
+
+    protected virtual void OnLaserHitMain(IMainBehaviour main) { }
+}
