@@ -18,7 +18,10 @@ public sealed class BreakOnTouchState : MonoStateComponent
 
     private void OnTouch(Collider collider)
     {
-        if (collider.GetFinalPointedColliderOwner(out var owner, out _) && _breakerTags.Exists(tag => owner.ContainsTag(tag.ID)))
+        if (
+            collider.GetFinalPointedColliderOwner(out var owner, out _)
+            && _breakerTags.Exists(tag => owner.ContainsTag(tag.ID))
+        )
             RQAttributes.GetHealth(Main).SetCurrentMinimum();
     }
 }

@@ -39,8 +39,18 @@ public sealed class LootBoxPowerUpButtonHandler : MonoStateComponent
 
     private void MovePanel()
     {
-        if (Camera.Main is { } camera)
-            Box.PanelTransform.LocalPosition = Box.Canvas.GetWorldToCanvasPoint(camera, Box.PanelPoint);
+        if (Camera.Main is not { } camera)
+            return;
+        // Kept on the screen, where its buttons can be reached.
+        var limit = new Vector3(
+            Vector2.Max(Box.Canvas.RectTransform.Size - Box.PanelTransform.Size, Vector2.Zero) / 2,
+            0
+        );
+        Box.PanelTransform.LocalPosition = Vector3.Clamp(
+            Box.Canvas.GetWorldToCanvasPoint(camera, Box.PanelPoint),
+            -limit,
+            limit
+        );
     }
 
     private void BuySpeed()

@@ -39,7 +39,9 @@ public abstract class TouchedBehaviour : DirezizGameModeBehaviour, ITriggerEnter
     public void TriggerEnter(Contact contact)
     {
         var other = contact.Other;
-        if (!_checkTransformTags.Contains(other.SceneObject.Tag) || other.GetComponent<IMainBehaviour>() is not { } main)
+        if (
+            !_checkTransformTags.Contains(other.SceneObject.Tag) || other.GetComponent<IMainBehaviour>() is not { } main
+        )
             return;
         if (!_checkMainTags.Exists(tag => main.ContainsTag(tag.ID)))
             return;

@@ -20,7 +20,10 @@ public sealed class WalkerDrift : Component, ITriggerStay
 
     public void TriggerStay(Contact contact)
     {
-        if (contact.Other.IsTrigger || contact.Other.GetComponent<Rigidbody>() is not { IsKinematic: false, FreezeRotation: true } body)
+        if (
+            contact.Other.IsTrigger
+            || contact.Other.GetComponent<Rigidbody>() is not { IsKinematic: false, FreezeRotation: true } body
+        )
             return;
         var drift = Transform.Forward * _speed - body.Velocity * _drag;
         if (_turntable is not null)

@@ -33,7 +33,8 @@ public sealed class RQSpawner : Component
     private IEnumerator SpawnAfterDelay()
     {
         yield return Yielders.Get(SpawnDelay);
-        var main = Instantiate(SpawnGO, SpawnPoint.Position, Quaternion.Identity, Transform).GetComponent<MainBehaviour>()!;
+        var main = Instantiate(SpawnGO, SpawnPoint.Position, Quaternion.Identity, Transform)
+            .GetComponent<MainBehaviour>()!;
         if (main.IsDataPrepared)
             OnDataReady(main);
         else

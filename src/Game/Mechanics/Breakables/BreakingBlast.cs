@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Lets an explosion effect smash the breakables around it, which the attacks themselves ignore.</summary>
+public sealed class BreakingBlast : Component, IStepTick
+{
+    private static readonly Collider[] Near = new Collider[32];
+
+    [Serialized]
+    private float _radius = 2;
+
+    private bool _isPending;
+
+    void IStepTick.StepTick()
+    {
+        if (!_isPending)
+            return;
+        _isPending = false;
+        var count = Physics.OverlapSphere(Transform.Position, _radius, Near, LayerMask.Of("Obstacle"));
+        foreach (var collider in Near.AsSpan(0, count))
+            if (
+                collider.GetComponent<IMainBehaviour>() is { } main
+                && main.TryGetDataSet<RQBreakableObjectDataSet>() is not null
+            )
+                RQAttributes.GetHealth(main).SetCurrentMinimum();
+        Array.Clear(Near);
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        // A pooled effect is placed only after it was enabled.
+        _isPending = true;
+    }
+}
