@@ -1,0 +1,84 @@
+using Game;
+
+namespace Tests.Play;
+
+public enum Skill
+{
+    /// <summary>Fights, dodges, collects, and tries every machine.</summary>
+    Good,
+
+    /// <summary>Does only what opens the way, never dodges, and takes the first card.</summary>
+    Careless,
+
+    /// <summary>Moves and presses at random.</summary>
+    Random,
+}
+
+/// <summary>A player. It may look at the world, but acts only through the stick and the keys.</summary>
+public sealed class Bot : Component, IFrameTick
+{
+    /// <summary>Seconds between two decisions.</summary>
+    public const float Reaction = 0.1f;
+
+    private Random _random = null!;
+    private Menus _menus = null!;
+    private Fumbler _fumbler = null!;
+    private LevelFlowDataSet? _level;
+    private double _nextDecision;
+
+    public Skill Skill { get; set; }
+
+    /// <summary>Plays the running level; null before its first moment of play.</summary>
+    internal Pilot? Pilot { get; private set; }
+
+    /// <summary>Whether the level runs and waits for no answer.</summary>
+    public static bool CanSteer =>
+        Level is { IsPlaying: true, IsChoosingAbility: false, CreatingDeck: false }
+        && GameModeStatusProvider.IsGameModeRunning
+        && Time.Delta > 0;
+
+    /// <summary>Null until a level has set itself up.</summary>
+    public static LevelFlowDataSet? Level => RQMainGroups.LevelFlow?.TryGetDataSet<LevelFlowDataSet>();
+
+    /// <summary>Joins the game, and stays from scene to scene.</summary>
+    public static Bot Join(Skill skill, int seed)
+    {
+        var bot = new SceneObject("Bot").AddComponent<Bot>();
+        (bot.Skill, bot._random) = (skill, new Random(seed));
+        (bot._menus, bot._fumbler) = (new Menus(bot._random), new Fumbler(bot._random));
+        Scenes.Keep(bot.SceneObject);
+        return bot;
+    }
+
+    public void FrameTick()
+    {
+        if (Time.UnscaledNow < _nextDecision)
+            return;
+        _nextDecision = Math.Max(_nextDecision + Reaction, Time.UnscaledNow + Reaction / 2) - 1e-6;
+        if (_level != Level)
+            (_level, Pilot) = (Level, null);
+        if (!CanSteer)
+        {
+            Input.LeftStick = Vector2.Zero;
+            _menus.Decide(Skill);
+            return;
+        }
+        _menus.Forget();
+        Pilot ??= new Pilot(_random);
+        Pilot.Look();
+        if (Skill == Skill.Random)
+            _fumbler.Decide();
+        else
+            Pilot.Decide(isCareful: Skill == Skill.Good);
+    }
+
+    internal static void Press(Key key)
+    {
+        Input.Set(key, true);
+        Input.Set(key, false);
+    }
+
+    /// <summary>The buttons that a player could press now.</summary>
+    internal static List<Button> Pressable() =>
+        Scenes.FindComponents<Button>().FindAll(button => button.IsInteractable && Focus.IsReachable(button));
+}

@@ -1,0 +1,275 @@
+using Game;
+
+namespace Tests.Play;
+
+/// <summary>Plays one attempt at a level.</summary>
+internal sealed class Pilot
+{
+    private const int DecisionsPerPlan = 4;
+    private const float MapMargin = 6;
+    private const float BackdropSize = 60;
+    private const float MeleeRange = 4.6f;
+    private const float HealBelow = 70;
+
+    private readonly Random _random;
+    private readonly IMainBehaviour _mind = RQMainGroups.Player;
+    private readonly LevelFlowDataSet _level = RQMainGroups.LevelFlowData;
+    private readonly RQPlayerDataSet _player;
+    private readonly Surroundings _surroundings = new();
+    private readonly IVariable<float> _speedBoost = Resources
+        .Load<floatCVK>("GameMode/MovementSpeedMultiplier")!
+        .GetGlobal(Resources.Load<BlackboardKey>("GameMode/Blackboard")!)!;
+    private readonly Terrain _terrain;
+    private readonly Planner _planner;
+    private readonly DistanceField _route;
+    private readonly Legs _legs;
+    private int _decisions;
+    private int _boxPresses;
+    private IMainBehaviour? _host;
+    private double _hostSince;
+    private double _lastBusy;
+    private double _nextPress;
+    private double _dashUntil;
+    private (double Time, float Cost, float Health) _best;
+    private (double Time, Vector3 Position) _lastMove;
+
+    public Pilot(Random random)
+    {
+        (_random, _player) = (random, _mind.GetDataSet<RQPlayerDataSet>());
+        _terrain = new Terrain(CourseArea());
+        (_planner, _route) = (new Planner(_terrain, _surroundings), new DistanceField(_terrain));
+        _legs = new Legs(_terrain, _route);
+    }
+
+    public Goal Goal { get; private set; }
+
+    public Vector3 Position => Body.MovementTransform.Position;
+
+    private IMainBehaviour Body => _player.HostMain ?? _mind;
+
+    public void Look()
+    {
+        _surroundings.Look(Body);
+        if (_host == _player.HostMain)
+            return;
+        (_host, _hostSince, _lastBusy, _decisions) = (_player.HostMain, Time.Now, Time.Now, 0);
+        if (_host is not null)
+            _planner.MarkUsed(_host.Transform);
+    }
+
+    public void Decide(bool isCareful)
+    {
+        if (_host is not null && Machines.IsRooted(_host))
+        {
+            Input.LeftStick = Vector2.Zero;
+            Operate(_host, isCareful);
+            return;
+        }
+        if (_decisions++ % DecisionsPerPlan == 0 || !Alive(Goal.Subject))
+            Plan(isCareful);
+        PressKeys();
+        _legs.BodyRadius = _host is null ? 0.3f : 0.42f;
+        _legs.Standoff = Standoff();
+        _legs.Threats.Clear();
+        if (isCareful)
+            FindThreats();
+        var direction = _legs.Choose(Position, Speed(), _surroundings, dodges: isCareful && Time.Now > _dashUntil);
+        WatchProgress(direction);
+        Steer(direction);
+    }
+
+    private static Ability? AbilityOf(IMainBehaviour main) =>
+        main.TryGetDataSet<AbilityTypeDataSet>("Skill") is { HasCurrentAbility: true } skills
+            ? skills.GetCurrentAbilityData()
+            : null;
+
+    private static AbilityUsageDataSet? UsageOf(IMainBehaviour main) =>
+        AbilityOf(main)?.BodyType is { } slot ? main.TryGetDataSet<AbilityUsageDataSet>(slot.ID) : null;
+
+    /// <summary>Around everything solid, except ground that reaches to the horizon.</summary>
+    private Bounds CourseArea()
+    {
+        var (min, max) = (Position, Position);
+        foreach (var collider in Scenes.FindComponents<Collider>(includeInactive: true))
+            if (
+                !collider.IsTrigger
+                && collider.SceneObject.Scene == Scenes.Active
+                && collider.Bounds is var bounds
+                && Math.Min(bounds.Size.X, bounds.Size.Z) < BackdropSize
+            )
+                (min, max) = (Vector3.Min(min, bounds.Min), Vector3.Max(max, bounds.Max));
+        return Bounds.FromMinMax(min - new Vector3(MapMargin), max + new Vector3(MapMargin));
+    }
+
+    private void Plan(bool isCareful)
+    {
+        _terrain.Update(_surroundings, avoidsHazards: isCareful);
+        var goal = _planner.Choose(Position, isThorough: isCareful);
+        if (goal != Goal)
+            _best = (Time.Now, float.PositiveInfinity, float.PositiveInfinity);
+        Goal = goal;
+        _route.Spread(_planner.CellOf(goal), until: _terrain.Nearest(Position, 2));
+    }
+
+    /// <summary>In a machine that doesn't move: uses its button while enemies are around, and then leaves.</summary>
+    private void Operate(IMainBehaviour machine, bool isCareful)
+    {
+        const float Longest = 14;
+        const float Idle = 4;
+        var isCannon = Machines.IsCannon(machine);
+        if (Enemies().Any(enemy => GroundPlane.Distance(enemy.MovementTransform.Position, Position) < 9))
+            _lastBusy = Time.Now;
+        if (Time.Now < _nextPress || Time.Now < _hostSince + 0.5)
+            return;
+        _nextPress = Time.Now + 0.7 + _random.NextDouble() * 0.6;
+        var isDone = Time.Now > _hostSince + (isCareful ? Longest : 1) || Time.Now > _lastBusy + Idle;
+        Bot.Press(isDone && !isCannon ? Key.E : Key.Space);
+    }
+
+    private void PressKeys()
+    {
+        var distance = GroundPlane.Distance(Goal.Position, Position);
+        var isLessonDue =
+            _level.IsKillHostButtonTutorial && _level.NotPlayerControlledOrKilledLevelTargets.Elements.Count == 0;
+        var isAtThing = Goal.Errand == Errand.Thing && distance < 3.2f;
+        // A machine can't win at the door.
+        var isAtDoor = Goal.Errand == Errand.Door && distance < 2.5f && !Surroundings.IsCharacter(Body);
+        if (Time.Now < _nextPress)
+            return;
+        if (
+            _host is not null
+            && Time.Now > _hostSince + 0.5
+            && (isAtThing || isAtDoor || (isLessonDue && Goal.Errand == Errand.Door))
+        )
+        {
+            Bot.Press(Key.E);
+            _nextPress = Time.Now + 0.5;
+        }
+        else if (Goal.Errand == Errand.LootBox && Goal.Main!.GetDataSet<LootBoxDataSet>().PlayerNearby)
+        {
+            _nextPress = Time.Now + 0.5;
+            if (_boxPresses++ % 3 == 0)
+                return;
+            var isHealing = _boxPresses % 3 == 2;
+            if (!isHealing || RQAttributes.GetHealth(_mind).Current < HealBelow)
+                Bot.Press(isHealing ? Key.D2 : Key.D1);
+            if (!isHealing)
+                _planner.MarkUsed(Goal.Subject);
+        }
+    }
+
+    private IEnumerable<IMainBehaviour> Enemies() =>
+        _surroundings.Mains.Where(main =>
+            Alive(main)
+            && main.ContainsTag("Enemy")
+            && main.Transform.SceneObject.ActiveInHierarchy
+            && main.TryGetDataSet<OrdynLivingDataSet>() is { IsDead: false }
+        );
+
+    private float Speed() =>
+        Body.TryGetDataSet<OrdynNumericAttributeDataSet>("MoveSpeed") is { } speed
+            ? speed.Current * _speedBoost.Value * Time.FixedDelta
+            : 5;
+
+    private float Standoff()
+    {
+        if (Goal is not { Errand: Errand.Person, Main: { } person })
+            return 0;
+        var eye = Position with { Y = 0.75f };
+        var way = Goal.Position with { Y = 0.9f } - eye;
+        if (
+            Physics.Raycast(eye, way, way.Length(), LayerMask.Of("Default", "Obstacle"))
+            || person.ContainsTag("Kneeling")
+        )
+            return 0;
+        if (_host is null)
+            return Planner.CanBeTaken(person) ? 1.5f : 6;
+        return AbilityOf(_host) is { } ability ? ability.AbilityRange * 0.7f : 0;
+    }
+
+    /// <summary>Stays out of the reach of those who fight up close, unless it is about to strike or take them.</summary>
+    private void FindThreats()
+    {
+        var usage = UsageOf(Body);
+        var isReady = usage is null || usage.GlobalCooldown < 0.25f;
+        var isRanged = _host is not null && AbilityOf(_host) is { AbilityRange: > MeleeRange };
+        foreach (var enemy in Enemies())
+        {
+            var position = enemy.MovementTransform.Position;
+            if (
+                GroundPlane.Distance(position, Position) > 9
+                || enemy.ContainsTag("Kneeling")
+                || AbilityOf(enemy) is not { } ability
+            )
+                continue;
+            var isHostile = enemy.TryGetDataSet<AgentTargetingDataSet>()?.CurrentTarget is not null;
+            var isStriking = UsageOf(enemy) is { IsBusyUsingAbility: true };
+            var canBeTaken = _host is null && isReady && Planner.CanBeTaken(enemy);
+            if (isHostile && !canBeTaken && (!isReady || isRanged || _host is null))
+                _legs.Threats.Add(
+                    new Threat(position, Math.Min(ability.AbilityRange, MeleeRange) + 1, isStriking ? 2 : 0.6f)
+                );
+        }
+    }
+
+    /// <summary>Gives up on a goal that comes no nearer, and notes where something invisible to the map is in the way.</summary>
+    private void WatchProgress(Vector3 direction)
+    {
+        var cost = _route[_terrain.Nearest(Position, 2)];
+        var health = Goal.Main?.TryGetDataSet<OrdynNumericAttributeDataSet>("Health")?.Current ?? 0;
+        var canMove = Body.GetDataSet<OrdynMovementDataSet>().CanMove;
+        if (cost < _best.Cost - 0.5f || health < _best.Health)
+            _best = (Time.Now, cost, health);
+        var patience = Goal.Errand switch
+        {
+            Errand.Switch when cost < 0.5f => 0.5f,
+            Errand.Coin or Errand.LootBox or Errand.Frontier => 3,
+            _ => 8,
+        };
+        if (Time.Now > _best.Time + patience)
+        {
+            _planner.Skip(
+                Goal,
+                Goal.Errand switch
+                {
+                    Errand.Coin or Errand.LootBox => 1000,
+                    Errand.Switch or Errand.Thing => 30,
+                    _ => 12,
+                }
+            );
+            // Where no safe moment comes, a player runs through.
+            (_best.Time, _dashUntil) = (Time.Now, Goal.Errand is Errand.Door or Errand.Key ? Time.Now + 1.5 : 0);
+        }
+        if (
+            direction == Vector3.Zero
+            || !canMove
+            || UsageOf(Body) is { IsBusyUsingAbility: true }
+            || GroundPlane.Distance(Position, _lastMove.Position) > 0.5f
+        )
+            _lastMove = (Time.Now, Position);
+        else if (Time.Now > _lastMove.Time + 1.2)
+        {
+            _terrain.Bump(Position + direction * 0.9f);
+            _lastMove.Time = Time.Now;
+        }
+    }
+
+    private void Steer(Vector3 direction)
+    {
+        if (_host is not null && Machines.Rolls(_host))
+        {
+            const float RollingSpeed = 5;
+            var push =
+                direction * RollingSpeed - _host.GetDataSet<OrdynMovementDataSet>().Rigidbody.Velocity with { Y = 0 };
+            direction = push / Math.Max(push.Length(), 1);
+        }
+        // No thumb is exact.
+        var (sin, cos) = MathF.SinCos((_random.NextSingle() - 0.5f) * 0.12f);
+        var (right, ahead) = (
+            StickInput.SeenFrom(Camera.Main, Vector3.UnitX),
+            StickInput.SeenFrom(Camera.Main, Vector3.UnitZ)
+        );
+        var stick = new Vector2(Vector3.Dot(direction, right), Vector3.Dot(direction, ahead));
+        Input.LeftStick = new Vector2(stick.X * cos - stick.Y * sin, stick.X * sin + stick.Y * cos);
+    }
+}

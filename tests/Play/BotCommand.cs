@@ -1,0 +1,183 @@
+using System.IO;
+using Engine.Desktop;
+
+namespace Tests.Play;
+
+/// <summary>What <c>./bot</c> runs: plays chosen levels and prints how it went.</summary>
+internal sealed class BotCommand
+{
+    private const string Usage = """
+        ./bot [options] LEVEL...    a level is a number, a range such as 1-20, or a scene's name
+          --careless                the player who never dodges, in place of the good one
+          --both                    both players
+          --random MINUTES          the random player, for so much game time in each level
+          --seeds N | --seed N      seeds 1 to N (default 1), or only that one
+          --trace                   print each change of goal, host and health
+          --table                   print one row for each level, not each attempt
+          --watch                   play in a window
+          --shots FOLDER            play in a window, and save a screenshot every three seconds
+        """;
+
+    private const int MostAttempts = 3;
+
+    private readonly List<string> _scenes = [];
+    private readonly HashSet<string> _errors = [];
+    private Skill[] _skills = [Skill.Good];
+    private int[] _seeds = [1];
+    private float _randomMinutes;
+    private bool _traces;
+    private bool _isTable;
+    private bool _isWatched;
+    private string? _shots;
+    private bool _hasFailed;
+
+    /// <summary>Returns 1 when an error was logged, an attempt got stuck, or the good player lost three times running.</summary>
+    public static int Run(string[] arguments)
+    {
+        var command = new BotCommand();
+        if (!command.TryRead(new Queue<string>(arguments)) || command._scenes.Count == 0)
+        {
+            Console.Error.WriteLine(Usage);
+            return 2;
+        }
+        Log.LineAdded += command.Report;
+        foreach (var scene in command._scenes)
+            command.Play(scene);
+        return command._hasFailed ? 1 : 0;
+    }
+
+    private static IEnumerable<string> ScenesNumbered(int first, int last) =>
+        Directory
+            .GetFiles(Path.Combine(Resources.Folder, "Levels"), "*.json")
+            .Select(file => "Levels/" + Path.GetFileNameWithoutExtension(file))
+            .Where(scene =>
+                char.IsDigit(Path.GetFileName(scene)[0])
+                && Session.NumberOf(scene) >= first
+                && Session.NumberOf(scene) <= last
+            )
+            .Order();
+
+    private static float Median(IEnumerable<float> values) =>
+        values.Order().ToArray() is { Length: > 0 } sorted ? sorted[sorted.Length / 2] : 0;
+
+    private bool TryRead(Queue<string> arguments)
+    {
+        while (arguments.TryDequeue(out var argument))
+            switch (argument)
+            {
+                case "--careless":
+                    _skills = [Skill.Careless];
+                    break;
+                case "--both":
+                    _skills = [Skill.Good, Skill.Careless];
+                    break;
+                case "--random" when arguments.TryDequeue(out var text) && float.TryParse(text, out _randomMinutes):
+                    break;
+                case "--seeds"
+                or "--seed" when arguments.TryDequeue(out var text) && int.TryParse(text, out var number) && number > 0:
+                    _seeds = argument == "--seed" ? [number] : [.. Enumerable.Range(1, number)];
+                    break;
+                case "--trace":
+                    _traces = true;
+                    break;
+                case "--table":
+                    _isTable = true;
+                    break;
+                case "--watch":
+                case "--shots" when arguments.TryDequeue(out _shots):
+                    _isWatched = true;
+                    break;
+                case var _
+                    when argument.Split('-') is var ends
+                        && int.TryParse(ends[0], out var first)
+                        && int.TryParse(ends[^1], out var last):
+                    _scenes.AddRange(ScenesNumbered(first, last));
+                    break;
+                case var _ when Scenes.Exists(argument):
+                    _scenes.Add(argument);
+                    break;
+                default:
+                    Console.Error.WriteLine($"Neither an option nor a scene: {argument}");
+                    return false;
+            }
+        return true;
+    }
+
+    private void Report(LogLine line)
+    {
+        if (line.Level != LogLevel.Error)
+            return;
+        _hasFailed = true;
+        if (_errors.Add(line.Text))
+            Console.WriteLine($"error in {Scenes.Active.Name}, {line.Context}: {line.Text}");
+    }
+
+    private void Play(string scene)
+    {
+        if (_isWatched)
+            Watch(scene);
+        else if (_randomMinutes > 0)
+            foreach (var seed in _seeds)
+                PlayAtRandom(scene, seed);
+        else
+        {
+            var cells = _skills
+                .Select(skill => Summary([.. _seeds.Select(seed => Play(scene, skill, seed))]))
+                .ToArray();
+            if (_isTable || _seeds.Length > 1)
+                Console.WriteLine(
+                    $"| {Path.GetFileName(scene)} | {string.Join(" | ", _skills.Zip(cells, (skill, cell) => $"{skill}: {cell}"))} |"
+                );
+        }
+    }
+
+    /// <summary>The good player tries again after a loss; the careless one has a single attempt.</summary>
+    private List<Attempt> Play(string scene, Skill skill, int seed)
+    {
+        var session = Session.Start(skill, seed, scene);
+        session.Trace = _traces ? Console.Out : null;
+        Attempt attempt;
+        bool isOver;
+        do
+        {
+            attempt = session.PlayAttempt();
+            isOver = attempt.Outcome != Outcome.Lost || skill != Skill.Good || session.Attempts.Count == MostAttempts;
+            var isFailure =
+                attempt.Outcome == Outcome.Stuck || (isOver && skill == Skill.Good && attempt.Outcome == Outcome.Lost);
+            _hasFailed |= isFailure;
+            if (!_isTable || isFailure)
+                Console.WriteLine($"{scene} {skill} seed {seed}: {attempt}");
+        } while (!isOver);
+        return session.Attempts;
+    }
+
+    private static string Summary(List<List<Attempt>> runs)
+    {
+        var attempts = runs.SelectMany(run => run).ToList();
+        var wins = attempts.FindAll(attempt => attempt.Outcome == Outcome.Won);
+        return $"won {wins.Count}/{attempts.Count}, most tries {runs.Max(run => run.Count)}, {Median(wins.Select(win => win.Seconds)):0} s, "
+            + $"health {Median(wins.Select(win => win.Health)):0}, coins {Median(wins.Select(win => (float)win.Coins)):0}, gems {Median(wins.Select(win => (float)win.Gems)):0}";
+    }
+
+    private void PlayAtRandom(string scene, int seed)
+    {
+        var attempts = RandomPlay.Run(scene, seed, _randomMinutes, _traces ? Console.Out : null);
+        foreach (var stuck in attempts.Where(attempt => attempt.Outcome == Outcome.Stuck))
+        {
+            _hasFailed = true;
+            Console.WriteLine($"{scene} Random seed {seed}: {stuck}");
+        }
+        var counts = attempts.CountBy(attempt => attempt.Outcome).Select(count => $"{count.Value} {count.Key}");
+        Console.WriteLine($"{scene} Random seed {seed}: {string.Join(", ", counts)}");
+    }
+
+    private void Watch(string scene)
+    {
+        var session = Session.Prepare(_skills[0], _seeds[0], scene);
+        session.Trace = _traces ? Console.Out : null;
+        Spectator.Join(session, _shots);
+        GameWindow.Run(new WindowOptions("Bot") { Samples = _shots is null ? 4 : 1 }, GameRun.Open);
+        foreach (var attempt in session.Attempts)
+            Console.WriteLine($"{scene} {_skills[0]} seed {_seeds[0]}: {attempt}");
+    }
+}

@@ -1,0 +1,39 @@
+using System.IO;
+
+namespace Tests.Play;
+
+/// <summary>
+/// Looks for dead ends. Spells of random input take turns with spells of sensible play, which carry them along the
+/// course; then the good player has to bring the attempt to an end from wherever that led.
+/// </summary>
+internal static class RandomPlay
+{
+    /// <summary>Ends early when an attempt gets stuck.</summary>
+    public static List<Attempt> Run(string scene, int seed, float minutes, TextWriter? trace = null)
+    {
+        var random = new Random(seed);
+        var session = Session.Start(Skill.Random, seed, scene);
+        session.Trace = trace;
+        for (var left = minutes * 60; left > 0 && session.Attempts is not [.., { Outcome: Outcome.Stuck }]; )
+        {
+            var (handOver, nextSpell) = (random.Next(40, 140), 0f);
+            session.PlayAttempt(() =>
+            {
+                if (!Bot.CanSteer)
+                    return;
+                if (session.Seconds > handOver)
+                    session.Bot.Skill = Skill.Good;
+                else if (session.Seconds >= nextSpell)
+                {
+                    var isRandom = session.Bot.Skill != Skill.Random;
+                    session.Bot.Skill = isRandom ? Skill.Random : Skill.Good;
+                    nextSpell = session.Seconds + random.Next(2, isRandom ? 20 : 9);
+                    session.Extend();
+                }
+                if (session.Bot.Skill == Skill.Random)
+                    left -= Session.Frame;
+            });
+        }
+        return session.Attempts;
+    }
+}

@@ -1,0 +1,155 @@
+using System.IO;
+using Game;
+
+namespace Tests.Play;
+
+/// <summary>The game as it ships, from an empty data folder, with a bot at the controls. Records how each attempt ends.</summary>
+public sealed class Session : Component, IFrameTick
+{
+    public const float Frame = 1 / 50f;
+
+    /// <summary>Seconds of real time after which an attempt, or the screens between two, count as stuck.</summary>
+    private const float Longest = 240;
+
+    private double _deadline;
+    private double? _playBegan;
+    private (string Host, float Health, string Goal) _traced;
+
+    public Bot Bot { get; private set; } = null!;
+
+    public List<Attempt> Attempts { get; } = [];
+
+    /// <summary>Receives a line for each change of goal, host and health.</summary>
+    public TextWriter? Trace { get; set; }
+
+    /// <summary>Game time since this attempt's play began; 0 between attempts.</summary>
+    public float Seconds => (float)(Time.Now - _playBegan ?? 0);
+
+    public static string Format(Vector3 position) => $"({position.X:0.0}, {position.Y:0.0}, {position.Z:0.0})";
+
+    /// <summary>Prepares a first launch. <see cref="GameRun.Open"/> starts it.</summary>
+    /// <param name="scene">Is played over and over, with the level number that its name begins with; null for the whole game.</param>
+    public static Session Prepare(Skill skill, int seed, string? scene = null)
+    {
+        Runtime.Reset();
+        TestFiles.Forget();
+        Rng.Seed(seed);
+        if (scene is not null)
+        {
+            Resources.AddText(
+                "Levels/List",
+                $$"""{ "asset": { "type": "LevelListConfig", "_levelScenes": ["{{scene}}"] } }"""
+            );
+            GameRun.Channel("Application/DataLoaded").Register(() => JumpTo(NumberOf(scene)));
+        }
+        var session = new SceneObject("Session").AddComponent<Session>();
+        Scenes.Keep(session.SceneObject);
+        session.Bot = Bot.Join(skill, seed);
+        session._deadline = Longest;
+        GameRun.Channel("LevelLoop/Won").Register(() => session.Record(Outcome.Won));
+        GameRun.Channel("LevelLoop/KnockedOut").Register(() => session.Record(Outcome.Lost));
+        return session;
+    }
+
+    public static Session Start(Skill skill, int seed, string? scene = null)
+    {
+        var session = Prepare(skill, seed, scene);
+        GameRun.Open();
+        return session;
+    }
+
+    /// <summary>The level number in a scene's name; 1 when it has none.</summary>
+    public static int NumberOf(string scene) =>
+        int.TryParse(string.Concat(Path.GetFileName(scene).TakeWhile(char.IsDigit)), out var number) ? number : 1;
+
+    /// <summary>Runs frames until the next attempt has ended.</summary>
+    public Attempt PlayAttempt(Action? eachFrame = null)
+    {
+        for (var count = Attempts.Count; Attempts.Count == count; Runtime.Frame(Frame))
+            eachFrame?.Invoke();
+        return Attempts[^1];
+    }
+
+    /// <summary>Restarts the time after which the attempt counts as stuck.</summary>
+    public void Extend() => _deadline = Time.UnscaledNow + Longest;
+
+    public void FrameTick()
+    {
+        if (_playBegan is null && Bot.CanSteer && RQAttributes.GetHealth(RQMainGroups.Player).Current > 0)
+        {
+            _playBegan = Time.Now;
+            Extend();
+        }
+        if (Trace is not null && _playBegan is not null && Bot.Pilot is { } pilot)
+            WriteChanges(pilot);
+        if (Time.UnscaledNow > _deadline)
+            Record(Outcome.Stuck);
+    }
+
+    /// <summary>With the deck of a player who has kept the first three cards.</summary>
+    private static void JumpTo(int number)
+    {
+        GameRun.Variable<intCVK, int>("Progress/LevelNumber", "Progress/Blackboard").Value = number;
+        GameRun.Variable<intCVK, int>("Progress/LevelIndex", "Progress/Blackboard").Value = number - 1;
+        if (number < 3)
+            return;
+        var gift = Resources.Load<ItemKeyProvider>("Cards/Flame")!;
+        var isGiven = false;
+        GameRun
+            .Channel("GameMode/Injected")
+            .Register(() =>
+            {
+                if (isGiven)
+                    return;
+                isGiven = true;
+                DefaultPlayerInventory.AddItem(gift, 1);
+                DefaultPlayerInventory.AddItem(Resources.Load<ItemKeyProvider>("Inventory/Coin")!, 20);
+                GameRun
+                    .Variable<ListstringCVK, List<string>>("PlayerChoices/Deck", "PlayerChoices/Blackboard")
+                    .Value.Add(gift.Key);
+            });
+    }
+
+    private void WriteChanges(Pilot pilot)
+    {
+        var mind = RQMainGroups.Player;
+        var host = mind.GetDataSet<RQPlayerDataSet>().HostMain;
+        var ability = host?.TryGetDataSet<AbilityTypeDataSet>("Skill") is { HasCurrentAbility: true } skills
+            ? $" #{skills.CurrentSkillIndex / 2}"
+            : "";
+        var now = (
+            Host: (host?.Name ?? "bare") + ability,
+            Health: RQAttributes.GetHealth(mind).Current,
+            Goal: pilot.Goal.ToString()
+        );
+        if (now != _traced)
+            Trace!.WriteLine(
+                $"  {Seconds, 5:0.0} s {Format(pilot.Position), -22} health {now.Health, 3:0}  {now.Host, -16} {now.Goal} at {Format(pilot.Goal.Subject is null ? default : pilot.Goal.Position)}"
+            );
+        _traced = now;
+    }
+
+    private void Record(Outcome outcome)
+    {
+        var (level, mind) = (Bot.Level, RQMainGroups.Player);
+        var doing =
+            Bot.CanSteer || outcome != Outcome.Stuck
+                ? $"{Bot.Pilot?.Goal}"
+                : "a way out of a screen with " + string.Join(", ", Bot.Pressable().Select(button => button.Name));
+        Attempts.Add(
+            new Attempt(
+                Scenes.Active.Name,
+                outcome,
+                Seconds,
+                mind is null ? 0 : RQAttributes.GetHealth(mind).Current,
+                level?.CollectedCoinThisLevel ?? 0,
+                level?.CollectedGemThisLevel ?? 0,
+                level?.NotPlayerControlledOrKilledLevelTargets.Elements.Count ?? 0,
+                mind?.MovementTransform.Position ?? default,
+                doing
+            )
+        );
+        _playBegan = null;
+        Extend();
+    }
+}
