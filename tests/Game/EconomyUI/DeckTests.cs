@@ -31,6 +31,8 @@ public sealed class DeckTests : ScreenTest
             Array.ForEach([PadButton.Right, PadButton.Right, PadButton.South], Press);
         Run(0.2f);
         Assert.True(IsRunning);
+        Run(1.2f);
+        Assert.Equal((true, "2 ENEMIES LEFT!"), (Level.AnnouncerText!.IsActiveAndEnabled, Level.AnnouncerText.Value));
         Assert.Equal(skill, RQAttributes.GetSkillData(host).CurrentSkillIndex);
         Assert.False(host.GetDataSet<OrdynMovementDataSet>().Rigidbody.IsKinematic);
         Clock.Press(Key.E);

@@ -19,6 +19,9 @@ public sealed class RQLevelFlowGameStartAnnounce : LevelFlowState
         if (_showedAnnounce)
             return;
         _showedAnnounce = true;
-        Announce(Level.BossLevel ? Level.BossLevelStartAnnounce : Level.LevelStartAnnounce);
+        var text = Level.BossLevel ? Level.BossLevelStartAnnounce : Level.LevelStartAnnounce;
+        // An empty text would wipe an announcement that is showing.
+        if (text.Length > 0)
+            Announce(text);
     }
 }
