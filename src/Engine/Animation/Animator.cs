@@ -6,7 +6,10 @@ public sealed class Animator : AnimationPlayer
     [Serialized]
     private AnimatorController? _controller;
 
-    private readonly Dictionary<string, bool> _bools = [];
+    /// <summary>Those that are not listed start as false.</summary>
+    [Serialized]
+    private Dictionary<string, bool> _bools = [];
+
     private readonly Dictionary<string, float> _floats = [];
     private readonly Dictionary<string, Transform?> _bones = [];
     private readonly Dictionary<string, int> _integers = [];

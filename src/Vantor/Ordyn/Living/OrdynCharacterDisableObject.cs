@@ -9,6 +9,12 @@ public sealed class OrdynCharacterDisableObject : Component
     [Serialized]
     private bool _perAssignReenter;
 
+    /// <summary>Also takes hold of a main that is immune to disables.</summary>
+    [Serialized]
+    private bool _overridesImmunity;
+
+    public bool OverridesImmunity => _overridesImmunity;
+
     public int Priority => _priority;
 
     /// <summary>Starts again when it is assigned while it lasts.</summary>

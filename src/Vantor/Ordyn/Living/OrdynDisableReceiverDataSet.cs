@@ -33,7 +33,7 @@ public class OrdynDisableReceiverDataSet : MBDataSet
         get => Alive(_activeDisablePrefab) ? _activeDisablePrefab : null;
         set
         {
-            if (_mustNotExistTags.Exists(tag => Main.ContainsTag(tag.ID)))
+            if (IsImmune && !OverridesImmunity(value ?? _activeDisablePrefab))
                 return;
             if (!Alive(value))
                 Clear();
@@ -46,9 +46,26 @@ public class OrdynDisableReceiverDataSet : MBDataSet
 
     public bool IsDisabled { get; private set; }
 
+    /// <summary>Whether the active disable is one that no immunity stops.</summary>
+    public bool IsImmunityOverridden => OverridesImmunity(_activeDisablePrefab);
+
+    private bool IsImmune
+    {
+        get
+        {
+            foreach (var tag in _mustNotExistTags)
+                if (Main.ContainsTag(tag.ID))
+                    return true;
+            return false;
+        }
+    }
+
     public void TestDisable() => ActiveDisablePrefab = _testDisablePrefab;
 
     public void TestClearDisable() => ActiveDisablePrefab = null;
+
+    private static bool OverridesImmunity(SceneObject? template) =>
+        Alive(template) && template.GetComponent<OrdynCharacterDisableObject>() is { OverridesImmunity: true };
 
     private void Clear()
     {

@@ -1,0 +1,289 @@
+using Game;
+
+namespace Tests;
+
+public sealed class ThingTests : FightTest
+{
+    public enum Ending { Leave, Die, LevelEnds }
+
+    private static readonly string[] Hosts = ["Cannon", "BowlingBall", "Vacuum", "VendingMachine", "PhoneBooth", "Cactus", "Flytrap", "Plants/BitingFlytrap", "LabTubes"];
+
+    public ThingTests() => Kind = "Levels/Kinds/Bonus";
+
+    public static TheoryData<string, Ending> Interruptions => [.. from host in Hosts from ending in Enum.GetValues<Ending>() select (host, ending)];
+
+    private static OrdynDisableReceiverDataSet MindDisable => Mind.GetDataSet<OrdynDisableReceiverDataSet>();
+
+    [Theory]
+    [Trait("Speed", "Slow")]
+    [MemberData(nameof(Interruptions))]
+    public void Interrupted_occupation_leaves_nothing_behind(string kind, Ending ending)
+    {
+        Begin(Thing(kind), Person("Guard", 0, 18));
+        var thing = WalkIn();
+        if (ending == Ending.Leave)
+        {
+            // At once, while a plant grows, and in full action.
+            foreach (var seconds in new[] { 0, 0.3f, 1.4f })
+            {
+                Run(seconds);
+                Raise("Levels/Signals/ForceKillHost");
+                Run(0.2f);
+                AssertLeft(thing);
+                Assert.NotNull(Joystick.Current);
+                Assert.True(Vector3.Distance(Position(Mind), Position(thing)) > 1);
+                Take(thing);
+            }
+            Run(0.1f);
+            Press(Key.E);
+        }
+        else
+        {
+            Run(1.4f);
+            if (kind == "VendingMachine" || kind == "PhoneBooth") Press(Key.Space);
+            if (ending == Ending.Die) Health(Mind).Current = 0;
+            else Level.ShouldEndTrigger = true;
+        }
+        Run(0.3f);
+
+        AssertLeft(thing);
+        Assert.Equal(ending == Ending.Leave, Joystick.Current is not null);
+        Assert.Equal(ending != Ending.Die, Player.BlobParticle!.SceneObject.ActiveSelf || Player.InsideHost);
+        Run(2);
+        Scenes.Load("Levels/Test0");
+        Run(0.3f);
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(9f)]
+    public void Cannon_lands_the_mind_on_its_target_even_above_the_arc(float height)
+    {
+        Begin(Thing("Cannon", $$""", "children": { "Landing": { "at": [3, {{height}}, 15] } }"""));
+        var cannon = WalkIn();
+        Assert.Null(Joystick.Current);
+
+        Press(Key.Space);
+
+        Steer(height < 1 ? -1 : 0, 0);
+        RunUntil(() => Vector3.Distance(Position(Mind), new(3, height, 23)) < 0.8f, 2.2f);
+        RunUntil(() => !MindDisable.IsDisabled, 1);
+        AssertLeft(cannon);
+    }
+
+    [Fact]
+    public void Left_thing_takes_the_mind_again_only_after_it_has_walked_away()
+    {
+        Begin(Thing("Cannon"));
+        var cannon = WalkIn();
+        Press(Key.E);
+        Run(2.5f);
+        Assert.Null(Player.HostMain);
+
+        Steer(0, -1);
+        Run(0.4f);
+
+        Assert.Same(cannon, WalkIn());
+    }
+
+    [Fact]
+    public void Ball_flattens_people_until_the_strip_throws_the_mind_out()
+    {
+        Begin(Thing("BowlingBall"), Person("Civilian", 0, 16), """ "Strip": { "from": "Things/ExitStrip", "at": [0, 0, 24] } """);
+        var ball = WalkIn();
+
+        Steer(0, 1);
+        RunUntil(() => !Player.InsideHost, 5);
+
+        Assert.True(IsDead(Find("Civilian")));
+        Assert.InRange(Position(ball).Z, 22, 25);
+    }
+
+    [Fact]
+    public void Vacuum_counts_and_removes_those_ahead_and_survives_a_destroyed_victim()
+    {
+        Begin(Thing("Vacuum"), Person("Civilian", 1, 12, "Near"), Person("Civilian", -1, 13, "Far"), Person("Civilian", 0, 13.3f, "Doomed"), Person("Civilian", 4.5f, 8, "Aside"));
+        var (near, far, doomed) = (Find("Near"), Find("Far"), Find("Doomed"));
+        var vacuum = WalkIn();
+        RunUntil(() => doomed.ContainsTag(OrdynDisableReceiverDataSet.DisabledTag));
+
+        Destroy(doomed.SceneObject);
+        RunUntil(() => !near.SceneObject.ActiveSelf && !far.SceneObject.ActiveSelf, 3);
+        Run(0.3f);
+
+        Assert.True(IsDead(near) && IsDead(far));
+        Assert.False(Find("Aside").ContainsTag(OrdynDisableReceiverDataSet.DisabledTag));
+        Assert.Equal(16, vacuum.GetDataSet<RQVacuumCleanerEffectDataSet>().GetFillPercentage(), 0.1);
+    }
+
+    [Fact]
+    public void Vending_machine_fells_an_enemy_and_lets_go_with_its_last_can()
+    {
+        Begin(Thing("VendingMachine"), Person("Civilian", 4, 14));
+        var machine = WalkIn();
+        var data = machine.GetDataSet<VendingMachineDataSet>();
+        data.SodaCanAmmo = 6;
+        Run(0.7f);
+
+        Press(Key.Space);
+        Assert.Same(machine, Player.HostMain);
+        Press(Key.Space);
+        Run(1);
+
+        Assert.Equal(-2, data.SodaCanAmmo);
+        Assert.True(IsDead(Find("Civilian")));
+        Assert.False(machine.GetDataSet<AgentTargetableDataSet>().IsTargetable);
+        AssertLeft(machine);
+    }
+
+    [Fact]
+    public void Booth_lures_enemies_and_can_ring_again_after_the_clip()
+    {
+        Begin(Thing("PhoneBooth"), Person("Civilian", 9, 14, "Near"), Person("Civilian", 0, 30, "Far"));
+        var booth = WalkIn();
+        var data = booth.GetDataSet<PhoneBoothDataSet>();
+
+        for (var i = 0; i < 2; i++)
+        {
+            Press(Key.Space);
+            Assert.False(data.TapButton.IsActiveAndEnabled);
+            RunUntil(() => data.TapButton.IsActiveAndEnabled, 2);
+        }
+
+        RunUntil(() => Vector3.Distance(Position(Find("Near")), Position(booth)) < 3, 5);
+        Assert.Equal(30, Position(Find("Far")).Z, 0.2);
+    }
+
+    [Theory]
+    [InlineData("Cactus", true)]
+    [InlineData("Flytrap", true)]
+    [InlineData("Plants/BitingFlytrap", false)]
+    public void Plant_kills_and_wilts_and_only_a_bite_roots_it(string kind, bool canMove)
+    {
+        Begin(Thing(kind), Person("Civilian", 2.5f, 10));
+        var plant = WalkIn();
+        var model = plant.GetDataSet<FlytrapDataSet>().FlyTrapModel;
+
+        RunUntil(() => IsDead(Find("Civilian")));
+        Run(1);
+        Assert.Equal(canMove, plant.GetDataSet<OrdynMovementDataSet>().CanMove);
+
+        Press(Key.E);
+        Take(plant);
+        Run(1.5f);
+        Assert.True(model.ActiveSelf);
+        Press(Key.E);
+        RunUntil(() => !model.ActiveSelf, 2);
+    }
+
+    [Theory]
+    [InlineData("Flytrap")]
+    [InlineData("Plants/BitingFlytrap")]
+    public void Flytrap_goes_on_when_its_victim_is_destroyed_in_mid_lash(string kind)
+    {
+        Begin(Thing(kind), Person("Civilian", 2.5f, 10, "First"), Person("Civilian", -3, 11, "Second"));
+        var plant = WalkIn();
+        RunUntil(() => !plant.GetDataSet<OrdynMovementDataSet>().CanMove);
+
+        Destroy(Find("First").SceneObject);
+
+        RunUntil(() => IsDead(Find("Second")), 4);
+    }
+
+    [Theory]
+    [InlineData("Levels/Kinds/Bonus")]
+    [InlineData("Levels/Kinds/GroupBoss")]
+    public void Filled_tubes_give_allies_who_follow_and_ignore_the_alarm(string frame)
+    {
+        Kind = frame;
+        Begin(Thing("LabTubes"), Person("GroupBoss", 0, 55), Person("Civilian", 15, 50));
+        var tubes = Find("Thing").GetDataSet<LabTubeDataSet>();
+        Steer(0, 0.5f);
+        RunUntil(() => tubes.Main.ContainsTag("Occupied"));
+        Steer(0, 0);
+        RunUntil(() => tubes.AllTubesFilled, 3);
+
+        tubes.AgroEnemies = true;
+        Steer(0, -1);
+        Run(1);
+        Steer(0, 0);
+
+        Assert.Equal(tubes.Captives, Player.MindControlledList.Elements);
+        Assert.DoesNotContain(tubes.Captives, captive => captive.ContainsTag("GroupBoss"));
+        RunUntil(() => tubes.Captives.All(captive => Position(captive).Z < 6), 5);
+    }
+
+    [Fact]
+    public void Passing_the_tubes_without_allies_sets_the_captives_loose()
+    {
+        Begin(""" "Thing": { "from": "Things/LabTubes", "at": [6, 0, 2] } """);
+        var tubes = Find("Thing").GetDataSet<LabTubeDataSet>();
+        Run(0.2f);
+        Assert.All(tubes.Captives, captive => Assert.True(captive.ContainsTag("Dormant")));
+
+        Steer(0, 1);
+        RunUntil(() => tubes.AgroEnemies, 3);
+        Run(0.2f);
+
+        Assert.All(tubes.Captives, captive => Assert.True(captive.ContainsTag("GroupBoss") && !captive.ContainsTag("Dormant")));
+        Assert.DoesNotContain(tubes.GlassTubes, glass => glass.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void Money_ball_waits_for_a_touch_then_sheds_coins_to_its_end()
+    {
+        Begin(Thing("MoneyBall", """, "components": { "Spline": { "_points": [[0, 0, 0], [11, 0, 0]] } }"""));
+        Run(0.5f);
+        Assert.Empty(Scenes.FindComponents<CoinPickUp>());
+
+        Steer(0, 1);
+        RunUntil(() => Find("Thing").GetDataSet<MoneyBallDataSet>().CanMove);
+        Steer(0, 0);
+        Run(2.5f);
+
+        Assert.Equal(5 + 3, Scenes.FindComponents<CoinPickUp>().Count());
+    }
+
+    [Fact]
+    public void Cloth_binds_to_the_bones_of_the_rig_above_it()
+    {
+        Begin(Thing("Cloth/Banner"));
+
+        var cloth = Scenes.FindComponent<BoundCloth>()!;
+
+        var bones = cloth.GetComponentInChildren<SkinnedMeshRenderer>()!.Bones;
+        Assert.Equal(["Top", "Upper", "Lower", "Hem"], bones.Select(bone => bone.Name));
+        Assert.All(bones, bone => Assert.True(bone.IsChildOf(cloth.Transform.Parent!)));
+    }
+
+    private static string Thing(string kind, string changes = "") => $$""" "Thing": { "from": "Things/{{kind}}", "at": [0, 0, 8]{{changes}} } """;
+
+    private static IMainBehaviour WalkIn()
+    {
+        Steer(0, 1);
+        RunUntil(() => Player.InsideHost, 4);
+        Steer(0, 0);
+        Run(0.1f);
+        return Player.HostMain!;
+    }
+
+    private static void Take(IMainBehaviour thing) => Take(thing.Name.TrimEnd("0123456789".ToCharArray()));
+
+    private static void Press(Key key)
+    {
+        Input.Set(key, true);
+        Run(0.05f);
+        Input.Set(key, false);
+        Run(0.05f);
+    }
+
+    private static void AssertLeft(IMainBehaviour thing)
+    {
+        Assert.NotSame(thing, Player.HostMain);
+        Assert.False(thing.ContainsTag("Occupied"));
+        Assert.False(MindDisable.IsDisabled);
+        Assert.False(PlayerFollow.instance!.PositionOverrided);
+        Assert.Empty(thing.SceneObject.GetComponentsInChildren<Canvas>());
+        Assert.False(Mind.Transform.IsChildOf(thing.Transform));
+    }
+}
