@@ -4,13 +4,30 @@ namespace Tests;
 
 public sealed class ThingTests : FightTest
 {
-    public enum Ending { Leave, Die, LevelEnds }
+    public enum Ending
+    {
+        Leave,
+        Die,
+        LevelEnds,
+    }
 
-    private static readonly string[] Hosts = ["Cannon", "BowlingBall", "Vacuum", "VendingMachine", "PhoneBooth", "Cactus", "Flytrap", "Plants/BitingFlytrap", "LabTubes"];
+    private static readonly string[] Hosts =
+    [
+        "Cannon",
+        "BowlingBall",
+        "Vacuum",
+        "VendingMachine",
+        "PhoneBooth",
+        "Cactus",
+        "Flytrap",
+        "Plants/BitingFlytrap",
+        "LabTubes",
+    ];
 
     public ThingTests() => Kind = "Levels/Kinds/Bonus";
 
-    public static TheoryData<string, Ending> Interruptions => [.. from host in Hosts from ending in Enum.GetValues<Ending>() select (host, ending)];
+    public static TheoryData<string, Ending> Interruptions =>
+        [.. from host in Hosts from ending in Enum.GetValues<Ending>() select (host, ending)];
 
     private static OrdynDisableReceiverDataSet MindDisable => Mind.GetDataSet<OrdynDisableReceiverDataSet>();
 
@@ -40,9 +57,12 @@ public sealed class ThingTests : FightTest
         else
         {
             Run(1.4f);
-            if (kind == "VendingMachine" || kind == "PhoneBooth") Press(Key.Space);
-            if (ending == Ending.Die) Health(Mind).Current = 0;
-            else Level.ShouldEndTrigger = true;
+            if (kind == "VendingMachine" || kind == "PhoneBooth")
+                Press(Key.Space);
+            if (ending == Ending.Die)
+                Health(Mind).Current = 0;
+            else
+                Level.ShouldEndTrigger = true;
         }
         Run(0.3f);
 
@@ -50,8 +70,8 @@ public sealed class ThingTests : FightTest
         Assert.Equal(ending == Ending.Leave, Joystick.Current is not null);
         Assert.Equal(ending != Ending.Die, Player.BlobParticle!.SceneObject.ActiveSelf || Player.InsideHost);
         Run(2);
-        Scenes.Load("Levels/Test0");
-        Run(0.3f);
+        Raise("GameMode/RequestFinalize");
+        RunUntil(() => !Alive(thing) || !thing.IsRunning);
     }
 
     [Theory]
@@ -89,7 +109,11 @@ public sealed class ThingTests : FightTest
     [Fact]
     public void Ball_flattens_people_until_the_strip_throws_the_mind_out()
     {
-        Begin(Thing("BowlingBall"), Person("Civilian", 0, 16), """ "Strip": { "from": "Things/ExitStrip", "at": [0, 0, 24] } """);
+        Begin(
+            Thing("BowlingBall"),
+            Person("Civilian", 0, 16),
+            """ "Strip": { "from": "Things/ExitStrip", "at": [0, 0, 24] } """
+        );
         var ball = WalkIn();
 
         Steer(0, 1);
@@ -102,7 +126,13 @@ public sealed class ThingTests : FightTest
     [Fact]
     public void Vacuum_counts_and_removes_those_ahead_and_survives_a_destroyed_victim()
     {
-        Begin(Thing("Vacuum"), Person("Civilian", 1, 12, "Near"), Person("Civilian", -1, 13, "Far"), Person("Civilian", 0, 13.3f, "Doomed"), Person("Civilian", 4.5f, 8, "Aside"));
+        Begin(
+            Thing("Vacuum"),
+            Person("Civilian", 1, 12, "Near"),
+            Person("Civilian", -1, 13, "Far"),
+            Person("Civilian", 0, 13.3f, "Doomed"),
+            Person("Civilian", 4.5f, 8, "Aside")
+        );
         var (near, far, doomed) = (Find("Near"), Find("Far"), Find("Doomed"));
         var vacuum = WalkIn();
         RunUntil(() => doomed.ContainsTag(OrdynDisableReceiverDataSet.DisabledTag));
@@ -225,7 +255,10 @@ public sealed class ThingTests : FightTest
         RunUntil(() => tubes.AgroEnemies, 3);
         Run(0.2f);
 
-        Assert.All(tubes.Captives, captive => Assert.True(captive.ContainsTag("GroupBoss") && !captive.ContainsTag("Dormant")));
+        Assert.All(
+            tubes.Captives,
+            captive => Assert.True(captive.ContainsTag("GroupBoss") && !captive.ContainsTag("Dormant"))
+        );
         Assert.DoesNotContain(tubes.GlassTubes, glass => glass.SceneObject.ActiveSelf);
     }
 
@@ -256,7 +289,8 @@ public sealed class ThingTests : FightTest
         Assert.All(bones, bone => Assert.True(bone.IsChildOf(cloth.Transform.Parent!)));
     }
 
-    private static string Thing(string kind, string changes = "") => $$""" "Thing": { "from": "Things/{{kind}}", "at": [0, 0, 8]{{changes}} } """;
+    private static string Thing(string kind, string changes = "") =>
+        $$""" "Thing": { "from": "Things/{{kind}}", "at": [0, 0, 8]{{changes}} } """;
 
     private static IMainBehaviour WalkIn()
     {

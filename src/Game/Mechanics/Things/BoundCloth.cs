@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Lets content and animation events bind a piece of cloth to the rig above it.</summary>
 public sealed class BoundCloth : Component
 {
-[Serialized]
-private BoundSkinnedMesh _boundSkinnedMesh;
+    [Serialized]
+    private BoundSkinnedMesh _boundSkinnedMesh;
 
-public void BindCloth() => _boundSkinnedMesh.BindToAnimatorInHierarchy();
+    public void BindCloth() => _boundSkinnedMesh.BindToAnimatorInHierarchy();
 }

@@ -21,7 +21,7 @@ public sealed class PlayerMindOutsideHost : MovementState
         if (Main.GetDataSet<CharacterDataSet>().Collider is { } collider)
             collider.Enabled = true;
         _camera = Camera.Main;
-        player.BlobParticle?.SceneObject.SetActive(true);
+        player.BlobParticle?.SceneObject.SetActive(Main.TryGetDataSet<OrdynLivingDataSet>() is not { IsDead: true });
     }
 
     protected override void Step()

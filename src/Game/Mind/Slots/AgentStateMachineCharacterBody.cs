@@ -17,7 +17,8 @@ public sealed class AgentStateMachineCharacterBody() : BodySlotStateMachine("Bas
     [Serialized]
     private StateField _disabled = new();
 
-    private bool IsDisabled => DisableReceiver.IsDisabled && (!Main.ContainsTag(DisableImmuneTag) || DisableReceiver.IsImmunityOverridden);
+    private bool IsDisabled =>
+        DisableReceiver.IsDisabled && (!Main.ContainsTag(DisableImmuneTag) || DisableReceiver.IsImmunityOverridden);
 
     protected override void OnRequireAddTransitions()
     {

@@ -2,32 +2,31 @@ namespace Game;
 
 public sealed class BowlingBallDataSet : MBDataSet
 {
-[Serialized]
-private SceneObject _canvas;
+    [Serialized]
+    private SceneObject _canvas;
 
-/// <summary>The hint of the first occupation.</summary>
-[Serialized]
-private SceneObject _text;
+    /// <summary>The hint of the first occupation.</summary>
+    [Serialized]
+    private SceneObject _text;
 
-/// <summary>Newtons at full stick deflection.</summary>
-[Serialized]
-private float _moveForce;
+    /// <summary>Newtons at full stick deflection.</summary>
+    [Serialized]
+    private float _moveForce;
 
-[Serialized]
-public List<Renderer> BowlingMesh = [];
+    [Serialized]
+    public List<Renderer> BowlingMesh = [];
 
-[Serialized]
-public Material OccupiedMaterial;
+    [Serialized]
+    public Material OccupiedMaterial;
 
-[Serialized]
-private SceneObject _exitButton;
+    [Serialized]
+    private SceneObject _exitButton;
 
-public SceneObject Canvas => _canvas;
+    public SceneObject Canvas => _canvas;
 
-public SceneObject Text => _text;
+    public SceneObject Text => _text;
 
-public float MoveForce => _moveForce;
+    public float MoveForce => _moveForce;
 
-public SceneObject ExitButton => _exitButton;
-
+    public SceneObject ExitButton => _exitButton;
 }

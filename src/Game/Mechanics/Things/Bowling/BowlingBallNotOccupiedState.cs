@@ -2,9 +2,9 @@ namespace Game;
 
 public sealed class BowlingBallNotOccupiedState : MonoStateComponent
 {
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
+    }
 }

@@ -3,24 +3,26 @@ namespace Game;
 /// <summary>Leaves its user to physics for a while.</summary>
 public sealed class CannonFlyingDisableState : GenericDisableState
 {
-/// <summary>Seconds; with 0 or less only a cancellation ends it.</summary>
-[Serialized]
-public float DisableDuration;
+    /// <summary>Seconds; with 0 or less only a cancellation ends it.</summary>
+    [Serialized]
+    public float DisableDuration;
 
-private double _endTime;
+    private double _endTime;
 
-protected override void OnDisableBegin()
-{
-_endTime = Time.Now + DisableDuration;
-if (DisableDuration > 0) this.OnStaticUpdate(s => s.Tick());
-}
+    protected override void OnDisableBegin()
+    {
+        _endTime = Time.Now + DisableDuration;
+        if (DisableDuration > 0)
+            this.OnStaticUpdate(s => s.Tick());
+    }
 
-protected override void OnDisableEnd() { }
+    protected override void OnDisableEnd() { }
 
-private void Tick()
-{
-if (Time.Now < _endTime) return;
-Main.StopIfNot();
-AbilityData.CheckoutAbilityFinished();
-}
+    private void Tick()
+    {
+        if (Time.Now < _endTime)
+            return;
+        Main.StopIfNot();
+        AbilityData.CheckoutAbilityFinished();
+    }
 }

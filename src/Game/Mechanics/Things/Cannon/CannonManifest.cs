@@ -2,12 +2,12 @@ namespace Game;
 
 public sealed class CannonManifest : ArmedObjectManifest
 {
-[Serialized]
-private CannonDataSet _cannonData = new();
+    [Serialized]
+    private CannonDataSet _cannonData = new();
 
-protected override void OnInstallManifestData(IMainBehaviour main)
-{
-InstallData(main, _cannonData);
-base.OnInstallManifestData(main);
-}
+    protected override void OnInstallManifestData(IMainBehaviour main)
+    {
+        InstallData(main, _cannonData);
+        base.OnInstallManifestData(main);
+    }
 }

@@ -2,10 +2,10 @@ namespace Game;
 
 public sealed class CannonNotOccupiedState : MonoStateComponent
 {
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
-Main.GetDataSet<CannonDataSet>().CannonCanvas.SetActive(false);
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
+        Main.GetDataSet<CannonDataSet>().CannonCanvas.SetActive(false);
+    }
 }

@@ -3,103 +3,118 @@ namespace Game;
 /// <summary>Runs for a host object's whole life: invites the mind, and sets it down outside when it leaves, dies or play ends.</summary>
 public sealed class HostObjectState : MonoStateComponent
 {
-/// <summary>Shown while the object can be taken.</summary>
-[Serialized]
-private SceneObject? _invite;
+    /// <summary>Shown while the object can be taken.</summary>
+    [Serialized]
+    private SceneObject? _invite;
 
-/// <summary>Where the mind is set down, in meters along the camera's level axes.</summary>
-[Serialized]
-private Vector3 _exitOffset = new(0, 0.35f, -1.8f);
+    /// <summary>Where the mind is set down, in meters along the camera's level axes.</summary>
+    [Serialized]
+    private Vector3 _exitOffset = new(0, 0.35f, -1.8f);
 
-/// <summary>The mind that has left must get this far away before it is drawn in again.</summary>
-[Serialized]
-private float _reinviteDistance = 3.4f;
+    /// <summary>The mind that has left must get this far away before it is drawn in again.</summary>
+    [Serialized]
+    private float _reinviteDistance = 3.4f;
 
-/// <summary>On the main while nobody occupies it.</summary>
-[Serialized]
-private List<GenericKey> _vacantTags = [];
+    /// <summary>On the main while nobody occupies it.</summary>
+    [Serialized]
+    private List<GenericKey> _vacantTags = [];
 
-private AgentConditionData _condition = null!;
-private AgentTargetableDataSet _targetable = null!;
-private RQPlayerDataSet? _player;
-private bool _isVacant;
-private bool _wasJustLeft;
+    private AgentConditionData _condition = null!;
+    private AgentTargetableDataSet _targetable = null!;
+    private RQPlayerDataSet? _player;
+    private bool _isVacant;
+    private bool _wasJustLeft;
 
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-_condition = Main.GetDataSet<AgentConditionData>();
-_targetable = Main.GetDataSet<AgentTargetableDataSet>();
-_player = null;
-SetVacant(true);
-this.OnUpdate(s => s.Tick());
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _condition = Main.GetDataSet<AgentConditionData>();
+        _targetable = Main.GetDataSet<AgentTargetableDataSet>();
+        _player = null;
+        SetVacant(true);
+        this.OnUpdate(s => s.Tick());
+    }
 
-private void Tick()
-{
-if (_player is null) FindPlayer();
-else if (_condition.Occupied && IsPlayOver(_player.Main)) Main.ReleasePlayer();
-else if (_wasJustLeft && Vector3.Distance(_player.Main.MovePosition(), Main.MovePosition()) > _reinviteDistance) Reinvite(_player.Main);
+    private void Tick()
+    {
+        if (_player is null)
+            FindPlayer();
+        else if (_condition.Occupied && IsPlayOver(_player.Main))
+            Main.ReleasePlayer();
+        else if (_wasJustLeft && Vector3.Distance(_player.Main.MovePosition(), Main.MovePosition()) > _reinviteDistance)
+            Reinvite(_player.Main);
 
-if (_isVacant == _condition.Occupied) SetVacant(!_isVacant);
-_invite?.SetActive(_isVacant && _targetable.IsTargetable && !_wasJustLeft);
-}
+        if (_isVacant == _condition.Occupied)
+            SetVacant(!_isVacant);
+        _invite?.SetActive(_isVacant && _targetable.IsTargetable && !_wasJustLeft);
+    }
 
-/// <summary>The mind may begin after this object.</summary>
-private void FindPlayer()
-{
-_player = RQMainGroups.Player?.TryGetDataSet<RQPlayerDataSet>();
-this.Subscribe(_player, (d, h) => d.onMainHostChanged += h, (d, h) => d.onMainHostChanged -= h,
-(HostObjectState s, IMainBehaviour mind, IMainBehaviour? oldHost, IMainBehaviour? _) =>
-{
-if (oldHost == s.Main) s.OnLeft(mind);
-});
-}
+    /// <summary>The mind may begin after this object.</summary>
+    private void FindPlayer()
+    {
+        _player = RQMainGroups.Player?.TryGetDataSet<RQPlayerDataSet>();
+        this.Subscribe(
+            _player,
+            (d, h) => d.onMainHostChanged += h,
+            (d, h) => d.onMainHostChanged -= h,
+            (HostObjectState s, IMainBehaviour mind, IMainBehaviour? oldHost, IMainBehaviour? _) =>
+            {
+                if (oldHost == s.Main)
+                    s.OnLeft(mind);
+            }
+        );
+    }
 
-private static bool IsPlayOver(IMainBehaviour mind) =>
-RQAttributes.GetHealth(mind).IsMinimum || RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true };
+    private static bool IsPlayOver(IMainBehaviour mind) =>
+        RQAttributes.GetHealth(mind).IsMinimum || RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true };
 
-private void SetVacant(bool isVacant)
-{
-_isVacant = isVacant;
-Main.SetTags(_vacantTags, isVacant);
-if (!isVacant) return;
-// Unlike a person, an object survives its occupation.
-Main.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID)?.SetCurrentMaximum();
-Main.TryGetDataSet<OrdynLivingDataSet>()?.ShouldDieTrigger = false;
-}
+    private void SetVacant(bool isVacant)
+    {
+        _isVacant = isVacant;
+        Main.SetTags(_vacantTags, isVacant);
+        if (!isVacant)
+            return;
+        // Unlike a person, an object survives its occupation.
+        Main.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID)?.SetCurrentMaximum();
+        Main.TryGetDataSet<OrdynLivingDataSet>()?.ShouldDieTrigger = false;
+    }
 
-private void OnLeft(IMainBehaviour mind)
-{
-_wasJustLeft = true;
-mind.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(Main);
-var movement = mind.GetDataSet<OrdynMovementDataSet>();
-movement.MoveTransform.SetParent(null);
-movement.MoveTransform.Rotation = Quaternion.Identity;
-// A mind that is already under physics was launched.
-if (movement.Rigidbody.IsKinematic) movement.MoveTransform.Position = FindExit();
-}
+    private void OnLeft(IMainBehaviour mind)
+    {
+        _wasJustLeft = true;
+        mind.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(Main);
+        var movement = mind.GetDataSet<OrdynMovementDataSet>();
+        movement.MoveTransform.SetParent(null);
+        movement.MoveTransform.Rotation = Quaternion.Identity;
+        // A mind that is already under physics was launched.
+        if (movement.Rigidbody.IsKinematic)
+            movement.MoveTransform.Position = FindExit();
+    }
 
-/// <summary>Tries the other three sides when a wall or a drop is in the way.</summary>
-private Vector3 FindExit()
-{
-var scenery = LayerMask.Of("Default");
-var center = Main.MovePosition() + Vector3.UnitY * _exitOffset.Y;
-var preferred = Alive(Camera.Main) ? StickInput.SeenFrom(Camera.Main, _exitOffset) : _exitOffset with { Y = 0 };
-for (var angle = 0; angle < 360; angle += 90)
-{
-var way = Vector3.Transform(preferred, MathUtil.Euler(0, angle, 0));
-if (!Physics.Raycast(center, way, way.Length() + _exitOffset.Y, scenery) && Physics.Raycast(center + way, -Vector3.UnitY, 2, scenery))
-return center + way;
-}
-return center;
-}
+    /// <summary>Tries the other three sides when a wall or a drop is in the way.</summary>
+    private Vector3 FindExit()
+    {
+        var scenery = LayerMask.Of("Default");
+        var center = Main.MovePosition() + Vector3.UnitY * _exitOffset.Y;
+        var preferred = Alive(Camera.Main) ? StickInput.SeenFrom(Camera.Main, _exitOffset) : _exitOffset with { Y = 0 };
+        for (var angle = 0; angle < 360; angle += 90)
+        {
+            var way = Vector3.Transform(preferred, MathUtil.Euler(0, angle, 0));
+            if (
+                !Physics.Raycast(center, way, way.Length() + _exitOffset.Y, scenery)
+                && Physics.Raycast(center + way, -Vector3.UnitY, 2, scenery)
+            )
+                return center + way;
+        }
+        return center;
+    }
 
-/// <summary>The mind's sensor still knows a former host, so it would not list it again by itself.</summary>
-private void Reinvite(IMainBehaviour mind)
-{
-_wasJustLeft = false;
-var sensor = mind.GetDataSet<AgentProximityHostileDetectionData>();
-if (sensor.DetectedMainSet.Contains(Main) && !sensor.DetectedMainList.Contains(Main)) sensor.DetectedMainList.Add(Main);
-}
+    /// <summary>The mind's sensor still knows a former host, so it would not list it again by itself.</summary>
+    private void Reinvite(IMainBehaviour mind)
+    {
+        _wasJustLeft = false;
+        var sensor = mind.GetDataSet<AgentProximityHostileDetectionData>();
+        if (sensor.DetectedMainSet.Contains(Main) && !sensor.DetectedMainList.Contains(Main))
+            sensor.DetectedMainList.Add(Main);
+    }
 }

@@ -2,8 +2,8 @@ namespace Game;
 
 public sealed class LabTubeManifest : MBDataSetManifest
 {
-[Serialized]
-private LabTubeDataSet _labTubeData = new();
+    [Serialized]
+    private LabTubeDataSet _labTubeData = new();
 
-protected override void OnInstallManifestData(IMainBehaviour main) => InstallData(main, _labTubeData);
+    protected override void OnInstallManifestData(IMainBehaviour main) => InstallData(main, _labTubeData);
 }

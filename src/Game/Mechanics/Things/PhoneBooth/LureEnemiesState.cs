@@ -3,16 +3,17 @@ namespace Game;
 /// <summary>Makes the normal enemies nearby take this main for their attacker, so that they come to it.</summary>
 public sealed class LureEnemiesState : MonoStateComponent
 {
-[Serialized]
-private float _range = 16;
+    [Serialized]
+    private float _range = 16;
 
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-if (RQMainGroups.NormalEnemyGroup is not { } enemies) return;
-var position = Main.MovePosition();
-foreach (var enemy in enemies.MainList)
-if (enemy.ContainsTag("Enemy") && Vector3.Distance(enemy.MovePosition(), position) <= _range)
-enemy.GetDataSet<HittableDataSet>().NotifyAttack(new(Main, position));
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        if (RQMainGroups.NormalEnemyGroup is not { } enemies)
+            return;
+        var position = Main.MovePosition();
+        foreach (var enemy in enemies.MainList)
+            if (enemy.ContainsTag("Enemy") && Vector3.Distance(enemy.MovePosition(), position) <= _range)
+                enemy.GetDataSet<HittableDataSet>().NotifyAttack(new(Main, position));
+    }
 }

@@ -3,33 +3,33 @@ namespace Game;
 /// <summary>A plant grows when it is taken, and always grows to the end.</summary>
 public sealed class FlytrapStateMachine : MoldedStateMachineComponent
 {
-[Serialized]
-private StateField _growing = new();
+    [Serialized]
+    private StateField _growing = new();
 
-[Serialized]
-private StateField _occupied = new();
+    [Serialized]
+    private StateField _occupied = new();
 
-[Serialized]
-private StateField _notOccupied = new();
+    [Serialized]
+    private StateField _notOccupied = new();
 
-private FlytrapDataSet _flytrapData = null!;
-private AgentConditionData _agentConditionData = null!;
+    private FlytrapDataSet _flytrapData = null!;
+    private AgentConditionData _agentConditionData = null!;
 
-protected override StateField InitialState => _notOccupied;
+    protected override StateField InitialState => _notOccupied;
 
-private bool Occupied => _agentConditionData.Occupied;
+    private bool Occupied => _agentConditionData.Occupied;
 
-protected override void OnRequireAddTransitions()
-{
-AddCallbackTransition(_occupied, _notOccupied, () => !Occupied);
-AddCallbackTransition(_notOccupied, _growing, () => Occupied);
-AddCallbackTransition(_growing, _occupied, () => _flytrapData.GrowingCompleted);
-}
+    protected override void OnRequireAddTransitions()
+    {
+        AddCallbackTransition(_occupied, _notOccupied, () => !Occupied);
+        AddCallbackTransition(_notOccupied, _growing, () => Occupied);
+        AddCallbackTransition(_growing, _occupied, () => _flytrapData.GrowingCompleted);
+    }
 
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-_agentConditionData = Main.GetDataSet<AgentConditionData>();
-_flytrapData = Main.GetDataSet<FlytrapDataSet>();
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _agentConditionData = Main.GetDataSet<AgentConditionData>();
+        _flytrapData = Main.GetDataSet<FlytrapDataSet>();
+    }
 }

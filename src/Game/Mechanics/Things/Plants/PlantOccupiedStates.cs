@@ -3,66 +3,68 @@ namespace Game;
 /// <summary>A grown plant is on the player's side, and wilts when it is left.</summary>
 public abstract class PlantOccupiedState : MonoStateComponent
 {
-protected FlytrapDataSet Plant { get; private set; } = null!;
+    protected FlytrapDataSet Plant { get; private set; } = null!;
 
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-Plant = Main.GetDataSet<FlytrapDataSet>();
-Main.AddTag("Player");
-Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        Plant = Main.GetDataSet<FlytrapDataSet>();
+        Main.AddTag("Player");
+        Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
+    }
 
-protected override void OnBBMainExit()
-{
-base.OnBBMainExit();
-Plant.Clipster.Play(Plant.WiltingAnimation, OnWiltingEnd);
-Plant.PlantTopObject.SetActive(true);
-Plant.PlantAnimator.SetTrigger("Grow");
-}
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        Plant.Clipster.Play(Plant.WiltingAnimation, OnWiltingEnd);
+        Plant.PlantTopObject.SetActive(true);
+        Plant.PlantAnimator.SetTrigger("Grow");
+    }
 
-/// <summary>The clip also ends while it fades out, when the plant was taken again.</summary>
-private void OnWiltingEnd()
-{
-if (!Main.ContainsTag("Occupied")) Plant.FlyTrapModel.SetActive(false);
-}
+    /// <summary>The clip also ends while it fades out, when the plant was taken again.</summary>
+    private void OnWiltingEnd()
+    {
+        if (!Main.ContainsTag("Occupied"))
+            Plant.FlyTrapModel.SetActive(false);
+    }
 }
 
 public sealed class CactusOccupiedState : PlantOccupiedState
 {
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-HostObjects.ShowJoystick(false);
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        HostObjects.ShowJoystick(false);
+    }
 
-protected override void OnBBMainExit()
-{
-base.OnBBMainExit();
-HostObjects.ShowJoystick(true);
-}
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        HostObjects.ShowJoystick(true);
+    }
 }
 
 public sealed class FlytrapOccupiedState : PlantOccupiedState
 {
-private const float StandingCurl = 0.75f;
-private const float MovingCurl = 0.3f;
+    private const float StandingCurl = 0.75f;
+    private const float MovingCurl = 0.3f;
 
-private AgentPlayerInputData _inputData = null!;
+    private AgentPlayerInputData _inputData = null!;
 
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-_inputData = Main.GetDataSet<AgentPlayerInputData>();
-Plant.TailRig!.Enabled = true;
-this.OnUpdate(s => s.Curl());
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _inputData = Main.GetDataSet<AgentPlayerInputData>();
+        Plant.TailRig!.Enabled = true;
+        this.OnUpdate(s => s.Curl());
+    }
 
-protected override void OnBBMainExit()
-{
-base.OnBBMainExit();
-Plant.TailRig!.Enabled = false;
-}
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        Plant.TailRig!.Enabled = false;
+    }
 
-private void Curl() => Plant.TailRig!.Curling = MathUtil.Near(_inputData.MoveInput, Vector3.Zero) ? StandingCurl : MovingCurl;
+    private void Curl() =>
+        Plant.TailRig!.Curling = MathUtil.Near(_inputData.MoveInput, Vector3.Zero) ? StandingCurl : MovingCurl;
 }

@@ -5,54 +5,57 @@ namespace Game;
 /// <summary>The flytrap's stroke: the tip flies to a point of the target and returns to rest.</summary>
 internal sealed class TentacleLash(FlytrapDataSet plant, ISceneObjectPoolKeeper? pool)
 {
-/// <summary>The stalk's sway between strokes.</summary>
-public const float RestAmount = 0.75f;
+    /// <summary>The stalk's sway between strokes.</summary>
+    public const float RestAmount = 0.75f;
 
-private const float StrokeAmount = 0.1f;
-private const float StiffenSeconds = 0.3f;
-private const float HitSoundDelay = 0.1f;
+    private const float StrokeAmount = 0.1f;
+    private const float StiffenSeconds = 0.3f;
+    private const float HitSoundDelay = 0.1f;
 
-private readonly Tail _tail = plant.TailRig!;
-private readonly Transform _tip = plant.TentacleTarget!;
+    private readonly Tail _tail = plant.TailRig!;
+    private readonly Transform _tip = plant.TentacleTarget!;
 
-/// <summary>From the start of a stroke until the tip is back.</summary>
-public bool IsBusy { get; private set; }
+    /// <summary>From the start of a stroke until the tip is back.</summary>
+    public bool IsBusy { get; private set; }
 
-private Vector3 RestPosition => plant.TentFirstPos!.Position;
+    private Vector3 RestPosition => plant.TentFirstPos!.Position;
 
-public void RestIfIdle()
-{
-if (!IsBusy) _tip.Position = RestPosition;
-}
+    public void RestIfIdle()
+    {
+        if (!IsBusy)
+            _tip.Position = RestPosition;
+    }
 
-public void Reach(Transform point, float seconds, Ease ease)
-{
-IsBusy = true;
-Tweens.Float(_tail, _tail.Amount, StrokeAmount, StiffenSeconds, amount => _tail.Amount = amount);
-Tweens.Move(_tip, point.Position, seconds).Ease(ease);
-}
+    public void Reach(Transform point, float seconds, Ease ease)
+    {
+        IsBusy = true;
+        Tweens.Float(_tail, _tail.Amount, StrokeAmount, StiffenSeconds, amount => _tail.Amount = amount);
+        Tweens.Move(_tip, point.Position, seconds).Ease(ease);
+    }
 
-public void Retract(float seconds, Ease ease, Action onFinished) => Tweens.Move(_tip, RestPosition, seconds).Ease(ease).OnDone(onFinished);
+    public void Retract(float seconds, Ease ease, Action onFinished) =>
+        Tweens.Move(_tip, RestPosition, seconds).Ease(ease).OnDone(onFinished);
 
-public void ShowHit(Transform point)
-{
-if (Alive(plant.ExplosionFx)) pool?.Retrieve(plant.ExplosionFx, point.Position, Quaternion.Identity);
-}
+    public void ShowHit(Transform point)
+    {
+        if (Alive(plant.ExplosionFx))
+            pool?.Retrieve(plant.ExplosionFx, point.Position, Quaternion.Identity);
+    }
 
-public IEnumerator PlaySounds()
-{
-plant.AudioSource.SafePlayOneShot(plant.TentacleWooshSound, 1);
-yield return Yielders.Get(HitSoundDelay);
-plant.AudioSource.SafePlayOneShot(plant.TentacleHitSound, 1);
-plant.AudioSource.SafePlayOneShot(plant.TentacleHitSound2, 1);
-}
+    public IEnumerator PlaySounds()
+    {
+        plant.AudioSource.SafePlayOneShot(plant.TentacleWooshSound, 1);
+        yield return Yielders.Get(HitSoundDelay);
+        plant.AudioSource.SafePlayOneShot(plant.TentacleHitSound, 1);
+        plant.AudioSource.SafePlayOneShot(plant.TentacleHitSound2, 1);
+    }
 
-/// <summary>Ends the stroke wherever it is.</summary>
-public void Finish()
-{
-Tweens.StopAll(_tail);
-Tweens.StopAll(_tip);
-(IsBusy, _tail.Amount) = (false, RestAmount);
-RestIfIdle();
-}
+    /// <summary>Ends the stroke wherever it is.</summary>
+    public void Finish()
+    {
+        Tweens.StopAll(_tail);
+        Tweens.StopAll(_tip);
+        (IsBusy, _tail.Amount) = (false, RestAmount);
+        RestIfIdle();
+    }
 }

@@ -2,15 +2,15 @@ namespace Game;
 
 public sealed class RQVacuumCleanerManifest : MBDataSetManifest
 {
-[Serialized]
-private VantDataSetInstaller<RQVacuumDataSet> _vacuumData = new();
+    [Serialized]
+    private VantDataSetInstaller<RQVacuumDataSet> _vacuumData = new();
 
-[Serialized]
-private VantDataSetInstaller<RQVacuumCleanerEffectDataSet> _effectData = new();
+    [Serialized]
+    private VantDataSetInstaller<RQVacuumCleanerEffectDataSet> _effectData = new();
 
-protected override void OnInstallManifestData(IMainBehaviour main)
-{
-_vacuumData.InstallField(main);
-_effectData.InstallField(main);
-}
+    protected override void OnInstallManifestData(IMainBehaviour main)
+    {
+        _vacuumData.InstallField(main);
+        _effectData.InstallField(main);
+    }
 }

@@ -3,34 +3,34 @@ namespace Game;
 /// <summary>Plays a sound for each swallowed character.</summary>
 public sealed class RQVacuumCleanerMechanicAudioEffects : MonoStateComponent
 {
-[Serialized]
-private OrdynEventField<IMainBehaviour> _onVacuumSomething = new();
+    [Serialized]
+    private OrdynEventField<IMainBehaviour> _onVacuumSomething = new();
 
-[Serialized]
-private AudioSource _audioSource;
+    [Serialized]
+    private AudioSource _audioSource;
 
-[Serialized]
-private AudioClip _vacuumSomethingClip;
+    [Serialized]
+    private AudioClip _vacuumSomethingClip;
 
-/// <summary>Raised with the sound.</summary>
-[Serialized]
-private EventSignalContainer? _feedbackEvent;
+    /// <summary>Raised with the sound.</summary>
+    [Serialized]
+    private EventSignalContainer? _feedbackEvent;
 
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-_onVacuumSomething.Register(Main, OnVacuumSomething);
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _onVacuumSomething.Register(Main, OnVacuumSomething);
+    }
 
-protected override void OnBBMainExit()
-{
-base.OnBBMainExit();
-_onVacuumSomething.Unregister(Main, OnVacuumSomething);
-}
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        _onVacuumSomething.Unregister(Main, OnVacuumSomething);
+    }
 
-private void OnVacuumSomething(OrdynSenderArgs sender, IMainBehaviour victim)
-{
-_audioSource.PlayOneShot(_vacuumSomethingClip);
-_feedbackEvent?.Raise();
-}
+    private void OnVacuumSomething(OrdynSenderArgs sender, IMainBehaviour victim)
+    {
+        _audioSource.PlayOneShot(_vacuumSomethingClip);
+        _feedbackEvent?.Raise();
+    }
 }

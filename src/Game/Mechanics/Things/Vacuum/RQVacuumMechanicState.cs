@@ -5,201 +5,233 @@ namespace Game;
 /// <summary>Pulls in the characters in a cone ahead, shrinks them and swallows them.</summary>
 public sealed class RQVacuumMechanicState : MonoStateComponent
 {
-private const float MaxLimbSpeed = 10;
-private const float SmallestScale = 0.01f;
-private const float ImpulsesPerSecond = 60;
-private const float LethalHealth = -100;
+    private const float MaxLimbSpeed = 10;
+    private const float SmallestScale = 0.01f;
+    private const float ImpulsesPerSecond = 60;
+    private const float LethalHealth = -100;
 
-/// <summary>A victim's scale, from the complete distance at 0 to the irreversible one at 1.</summary>
-[Serialized]
-private AnimationCurve _disappearCurve = new();
+    /// <summary>A victim's scale, from the complete distance at 0 to the irreversible one at 1.</summary>
+    [Serialized]
+    private AnimationCurve _disappearCurve = new();
 
-[Serialized]
-private VantOtherDataSetGetter<CharacterDataSet> _characterDataSet = new();
+    [Serialized]
+    private VantOtherDataSetGetter<CharacterDataSet> _characterDataSet = new();
 
-[Serialized]
-private VantOtherDataSetGetter<OrdynNumericAttributeDataSet> _health = new();
+    [Serialized]
+    private VantOtherDataSetGetter<OrdynNumericAttributeDataSet> _health = new();
 
-/// <summary>Must make a ragdoll of the victim.</summary>
-[Serialized]
-private SceneObject _disablePrefab;
+    /// <summary>Must make a ragdoll of the victim.</summary>
+    [Serialized]
+    private SceneObject _disablePrefab;
 
-[Serialized]
-private VantAddressField _ownerAddress;
+    [Serialized]
+    private VantAddressField _ownerAddress;
 
-[Serialized]
-private VantDataSetGetter<RQVacuumDataSet> _vacuumData = new();
+    [Serialized]
+    private VantDataSetGetter<RQVacuumDataSet> _vacuumData = new();
 
-[Serialized]
-private VantDataSetGetter<RQVacuumCleanerEffectDataSet> _vacuumEffectData = new();
+    [Serialized]
+    private VantDataSetGetter<RQVacuumCleanerEffectDataSet> _vacuumEffectData = new();
 
-[Serialized]
-private List<GenericKey> _allowedIfAnyExistTags = [];
+    [Serialized]
+    private List<GenericKey> _allowedIfAnyExistTags = [];
 
-[Serialized]
-private List<GenericKey> _notAnyMustExistsTags = [];
+    [Serialized]
+    private List<GenericKey> _notAnyMustExistsTags = [];
 
-/// <summary>Raised with each swallowed main.</summary>
-[Serialized]
-private OrdynEventField<IMainBehaviour> _onVacuumSomething = new();
+    /// <summary>Raised with each swallowed main.</summary>
+    [Serialized]
+    private OrdynEventField<IMainBehaviour> _onVacuumSomething = new();
 
-private readonly Timer _fillTimer = new(1, false);
+    private readonly Timer _fillTimer = new(1, false);
 
-/// <summary>The accepted characters inside the sphere.</summary>
-private readonly List<Victim> _victims = [];
-private Transform _nozzle = null!;
-private float _radius;
-private float _previousFillValue;
-private float _desiredFillValue;
+    /// <summary>The accepted characters inside the sphere.</summary>
+    private readonly List<Victim> _victims = [];
+    private Transform _nozzle = null!;
+    private float _radius;
+    private float _previousFillValue;
+    private float _desiredFillValue;
 
-public IMainBehaviour Owner => _ownerAddress.GetAddressMain(Main)!;
+    public IMainBehaviour Owner => _ownerAddress.GetAddressMain(Main)!;
 
-private RQVacuumDataSet Vacuum => _vacuumData.Data;
+    private RQVacuumDataSet Vacuum => _vacuumData.Data;
 
-private RQVacuumCleanerEffectDataSet Bag => _vacuumEffectData.Data;
+    private RQVacuumCleanerEffectDataSet Bag => _vacuumEffectData.Data;
 
-protected override void OnBBMainEnter()
-{
-base.OnBBMainEnter();
-_vacuumData.GetDataSet(Main);
-_vacuumEffectData.GetDataSet(Main);
-_nozzle = Owner.MovementTransform;
-_desiredFillValue = 0;
-StartFillStep(0);
-Bag.SetFillPercentage(0);
-Vacuum.Trigger.SceneObject.SetActive(true);
-_radius = ((SphereCollider)Vacuum.Trigger.Collider!).Radius;
-this.SubscribeColliders(Vacuum.Trigger, (s, other) => s.OnTriggerDetectorEnter(other), (s, other) => s.OnTriggerDetectorExit(other));
-this.OnUpdate(s => s.Tick());
-}
+    protected override void OnBBMainEnter()
+    {
+        base.OnBBMainEnter();
+        _vacuumData.GetDataSet(Main);
+        _vacuumEffectData.GetDataSet(Main);
+        _nozzle = Owner.MovementTransform;
+        _desiredFillValue = 0;
+        StartFillStep(0);
+        Bag.SetFillPercentage(0);
+        Vacuum.Trigger.SceneObject.SetActive(true);
+        _radius = ((SphereCollider)Vacuum.Trigger.Collider!).Radius;
+        this.SubscribeColliders(
+            Vacuum.Trigger,
+            (s, other) => s.OnTriggerDetectorEnter(other),
+            (s, other) => s.OnTriggerDetectorExit(other)
+        );
+        this.OnUpdate(s => s.Tick());
+    }
 
-protected override void OnBBMainExit()
-{
-base.OnBBMainExit();
-// So that it reports whoever is still inside at the next enter.
-Vacuum.Trigger.SceneObject.SetActive(false);
-foreach (var victim in _victims) victim.Hips.Transform.LocalScale = Vector3.One;
-_victims.Clear();
-}
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        // So that it reports whoever is still inside at the next enter.
+        Vacuum.Trigger.SceneObject.SetActive(false);
+        foreach (var victim in _victims)
+            victim.Hips.Transform.LocalScale = Vector3.One;
+        _victims.Clear();
+    }
 
-private void OnTriggerDetectorEnter(Collider other)
-{
-if (!other.GetFinalPointedColliderOwner(out var main, out _)) return;
-Log.Info("Owner entered " + main.Name);
-if (main == Owner || !Accepts(main) || _victims.Exists(victim => victim.Main == main)) return;
-if (_characterDataSet.GetDataSet(main).HumanoidCharacterInstance is { Rigidbodies.Count: > 0 } rig) _victims.Add(new(main, rig.Rigidbodies));
-}
+    private void OnTriggerDetectorEnter(Collider other)
+    {
+        if (!other.GetFinalPointedColliderOwner(out var main, out _))
+            return;
+        Log.Info("Owner entered " + main.Name);
+        if (main == Owner || !Accepts(main) || _victims.Exists(victim => victim.Main == main))
+            return;
+        if (_characterDataSet.GetDataSet(main).HumanoidCharacterInstance is { Rigidbodies.Count: > 0 } rig)
+            _victims.Add(new(main, rig.Rigidbodies));
+    }
 
-private void OnTriggerDetectorExit(Collider other)
-{
-if (!other.GetFinalPointedColliderOwner(out var main, out _) || _victims.Find(victim => victim.Main == main) is not { } leaver) return;
-Drop(leaver);
-_victims.Remove(leaver);
-}
+    private void OnTriggerDetectorExit(Collider other)
+    {
+        if (
+            !other.GetFinalPointedColliderOwner(out var main, out _)
+            || _victims.Find(victim => victim.Main == main) is not { } leaver
+        )
+            return;
+        Drop(leaver);
+        _victims.Remove(leaver);
+    }
 
-private bool Accepts(IMainBehaviour main)
-{
-var allowing = _allowedIfAnyExistTags.Find(tag => main.ContainsTag(tag.ID));
-if (allowing is not null) Log.Info($"Passed {main.Name} due to {allowing.ID}");
-var refusing = _notAnyMustExistsTags.Find(tag => main.ContainsTag(tag.ID));
-if (refusing is not null) Log.Info($"Not passed {main.Name} due to {refusing.ID}");
-return allowing is not null && refusing is null;
-}
+    private bool Accepts(IMainBehaviour main)
+    {
+        var allowing = _allowedIfAnyExistTags.Find(tag => main.ContainsTag(tag.ID));
+        if (allowing is not null)
+            Log.Info($"Passed {main.Name} due to {allowing.ID}");
+        var refusing = _notAnyMustExistsTags.Find(tag => main.ContainsTag(tag.ID));
+        if (refusing is not null)
+            Log.Info($"Not passed {main.Name} due to {refusing.ID}");
+        return allowing is not null && refusing is null;
+    }
 
-private void Tick()
-{
-_victims.RemoveAll(static victim => !Alive(victim.Main) || !victim.Hips.SceneObject.ActiveInHierarchy);
-for (var i = 0; i < _victims.Count; i++)
-{
-var victim = _victims[i];
-if (!IsInCone(victim)) Drop(victim);
-else if (ApplyVacuum(victim))
-{
-_victims.RemoveAt(i--);
-Swallow(victim.Main);
-}
-}
-_fillTimer.Tick(1);
-Bag.SetFillPercentage(MathUtil.Lerp(_previousFillValue, _desiredFillValue, _fillTimer.Percentage));
-}
+    private void Tick()
+    {
+        _victims.RemoveAll(static victim => !Alive(victim.Main) || !victim.Hips.SceneObject.ActiveInHierarchy);
+        for (var i = 0; i < _victims.Count; i++)
+        {
+            var victim = _victims[i];
+            if (!IsInCone(victim))
+                Drop(victim);
+            else if (ApplyVacuum(victim))
+            {
+                _victims.RemoveAt(i--);
+                Swallow(victim.Main);
+            }
+        }
+        _fillTimer.Tick(1);
+        Bag.SetFillPercentage(MathUtil.Lerp(_previousFillValue, _desiredFillValue, _fillTimer.Percentage));
+    }
 
-/// <summary>Goes by the hips: a ragdoll leaves its root behind, and with its collider off it raises no exit from the sphere.</summary>
-private bool IsInCone(Victim victim)
-{
-var way = (victim.Hips.Position - _nozzle.Position) with { Y = 0 };
-return MathUtil.Angle(_nozzle.Forward with { Y = 0 }, way) <= Vacuum.VacuumAngle / 2 && way.Length() <= _radius + 1;
-}
+    /// <summary>Goes by the hips: a ragdoll leaves its root behind, and with its collider off it raises no exit from the sphere.</summary>
+    private bool IsInCone(Victim victim)
+    {
+        var way = (victim.Hips.Position - _nozzle.Position) with { Y = 0 };
+        return MathUtil.Angle(_nozzle.Forward with { Y = 0 }, way) <= Vacuum.VacuumAngle / 2
+            && way.Length() <= _radius + 1;
+    }
 
-/// <summary>One that was being sucked in keeps its disable.</summary>
-private void Drop(Victim victim)
-{
-if (victim.Stage == Stage.Irreversible) victim.Hips.Transform.LocalScale = Vector3.One;
-else if (victim.Stage == Stage.Confirmed && victim.Main.GetDataSet<OrdynDisableReceiverDataSet>() is var receiver && receiver.ActiveDisablePrefab == _disablePrefab)
-receiver.ActiveDisablePrefab = null;
-victim.Stage = Stage.Detected;
-}
+    /// <summary>One that was being sucked in keeps its disable.</summary>
+    private void Drop(Victim victim)
+    {
+        if (victim.Stage == Stage.Irreversible)
+            victim.Hips.Transform.LocalScale = Vector3.One;
+        else if (
+            victim.Stage == Stage.Confirmed
+            && victim.Main.GetDataSet<OrdynDisableReceiverDataSet>() is var receiver
+            && receiver.ActiveDisablePrefab == _disablePrefab
+        )
+            receiver.ActiveDisablePrefab = null;
+        victim.Stage = Stage.Detected;
+    }
 
-/// <summary>Returns whether the victim has arrived.</summary>
-private bool ApplyVacuum(Victim victim)
-{
-// Each frame, since the disable may run out by itself.
-victim.Main.OfferDisable(_disablePrefab);
-var distance = Vector3.Distance(victim.Hips.Position, _nozzle.Position);
-var (near, complete, force) = (Vacuum.IrreversibleDistance, Vacuum.CompleteVacuumDistance, Vacuum.ReversibleForceRange);
-if (victim.Stage != Stage.Irreversible && distance > near)
-{
-victim.Stage = Stage.Confirmed;
-Pull(victim, MathUtil.Lerp(force.Y, force.X, MathUtil.InverseLerp(near, _radius, distance)));
-return false;
-}
-victim.Stage = Stage.Irreversible;
-Pull(victim, force.Y);
-foreach (var limb in victim.Limbs)
-if (limb.Velocity.Length() is > MaxLimbSpeed and var speed) limb.Velocity *= MaxLimbSpeed / speed;
-var size = _disappearCurve.Evaluate(MathUtil.InverseLerp(complete, near, distance));
-victim.Hips.Transform.LocalScale = new Vector3(MathUtil.Lerp(SmallestScale, 1, size));
-return distance < complete;
-}
+    /// <summary>Returns whether the victim has arrived.</summary>
+    private bool ApplyVacuum(Victim victim)
+    {
+        // Each frame, since the disable may run out by itself.
+        victim.Main.OfferDisable(_disablePrefab);
+        var distance = Vector3.Distance(victim.Hips.Position, _nozzle.Position);
+        var (near, complete, force) = (
+            Vacuum.IrreversibleDistance,
+            Vacuum.CompleteVacuumDistance,
+            Vacuum.ReversibleForceRange
+        );
+        if (victim.Stage != Stage.Irreversible && distance > near)
+        {
+            victim.Stage = Stage.Confirmed;
+            Pull(victim, MathUtil.Lerp(force.Y, force.X, MathUtil.InverseLerp(near, _radius, distance)));
+            return false;
+        }
+        victim.Stage = Stage.Irreversible;
+        Pull(victim, force.Y);
+        foreach (var limb in victim.Limbs)
+            if (limb.Velocity.Length() is > MaxLimbSpeed and var speed)
+                limb.Velocity *= MaxLimbSpeed / speed;
+        var size = _disappearCurve.Evaluate(MathUtil.InverseLerp(complete, near, distance));
+        victim.Hips.Transform.LocalScale = new Vector3(MathUtil.Lerp(SmallestScale, 1, size));
+        return distance < complete;
+    }
 
-private void Pull(Victim victim, float impulse)
-{
-impulse *= Time.Delta * ImpulsesPerSecond;
-var nozzle = _nozzle.Position;
-foreach (var limb in victim.Limbs)
-limb.AddForce(MathUtil.Normalized(nozzle - limb.Position) with { Y = 0 } * impulse, ForceMode.Impulse);
-}
+    private void Pull(Victim victim, float impulse)
+    {
+        impulse *= Time.Delta * ImpulsesPerSecond;
+        var nozzle = _nozzle.Position;
+        foreach (var limb in victim.Limbs)
+            limb.AddForce(MathUtil.Normalized(nozzle - limb.Position) with { Y = 0 } * impulse, ForceMode.Impulse);
+    }
 
-private void Swallow(IMainBehaviour main)
-{
-_health.GetDataSet(main).Current = LethalHealth;
-StartRoutine(DeactivateOnceDead(main));
-StartFillStep(Bag.PerVacuumFillIncrease);
-_onVacuumSomething.Raise(Main, main);
-}
+    private void Swallow(IMainBehaviour main)
+    {
+        _health.GetDataSet(main).Current = LethalHealth;
+        StartRoutine(DeactivateOnceDead(main));
+        StartFillStep(Bag.PerVacuumFillIncrease);
+        _onVacuumSomething.Raise(Main, main);
+    }
 
-private void StartFillStep(float increase)
-{
-_previousFillValue = _desiredFillValue;
-_desiredFillValue += increase;
-_fillTimer.Duration = 1 / Bag.FillSpeed;
-_fillTimer.Reset();
-}
+    private void StartFillStep(float increase)
+    {
+        _previousFillValue = _desiredFillValue;
+        _desiredFillValue += increase;
+        _fillTimer.Duration = 1 / Bag.FillSpeed;
+        _fillTimer.Reset();
+    }
 
-/// <summary>Any earlier, and the death would be neither counted nor paid. It goes on after the state is left.</summary>
-private static IEnumerator DeactivateOnceDead(IMainBehaviour main)
-{
-do yield return null;
-while (Alive(main) && !main.GetDataSet<OrdynLivingDataSet>().IsDead);
-if (Alive(main)) main.SceneObject.SetActive(false);
-}
+    /// <summary>Any earlier, and the death would be neither counted nor paid. It goes on after the state is left.</summary>
+    private static IEnumerator DeactivateOnceDead(IMainBehaviour main)
+    {
+        do yield return null;
+        while (Alive(main) && !main.GetDataSet<OrdynLivingDataSet>().IsDead);
+        if (Alive(main))
+            main.SceneObject.SetActive(false);
+    }
 
-private enum Stage { Detected, Confirmed, Irreversible }
+    private enum Stage
+    {
+        Detected,
+        Confirmed,
+        Irreversible,
+    }
 
-private sealed record Victim(IMainBehaviour Main, List<Rigidbody> Limbs)
-{
-public Stage Stage { get; set; }
+    private sealed record Victim(IMainBehaviour Main, List<Rigidbody> Limbs)
+    {
+        public Stage Stage { get; set; }
 
-/// <summary>A rig lists its bodies parents first.</summary>
-public Rigidbody Hips => Limbs[0];
-}
+        /// <summary>A rig lists its bodies parents first.</summary>
+        public Rigidbody Hips => Limbs[0];
+    }
 }
