@@ -184,7 +184,9 @@ internal sealed class Pilot
             return 0;
         if (_host is null)
             return Planner.CanBeTaken(person) ? 1.5f : 6;
-        return AbilityOf(_host) is { } ability ? ability.AbilityRange * 0.7f : 0;
+        var standoff = AbilityOf(_host)?.AbilityRange * 0.7f ?? 0;
+        // A host attacks the nearest enemy, and the boss's guards come back for ever.
+        return person == RQMainGroups.Boss ? Math.Min(standoff, 2.5f) : standoff;
     }
 
     /// <summary>Stays out of the reach of those who fight up close, unless it is about to strike or take them.</summary>
@@ -205,7 +207,8 @@ internal sealed class Pilot
             var isHostile = enemy.TryGetDataSet<AgentTargetingDataSet>()?.CurrentTarget is not null;
             var isStriking = UsageOf(enemy) is { IsBusyUsingAbility: true };
             var canBeTaken = _host is null && isReady && Planner.CanBeTaken(enemy);
-            if (isHostile && !canBeTaken && (!isReady || isRanged || _host is null))
+            var isHunted = _host is not null && enemy == RQMainGroups.Boss && ability.AbilityRange > MeleeRange;
+            if (isHostile && !canBeTaken && !isHunted && (!isReady || isRanged || _host is null))
                 _legs.Threats.Add(
                     new Threat(position, Math.Min(ability.AbilityRange, MeleeRange) + 1, isStriking ? 2 : 0.6f)
                 );
