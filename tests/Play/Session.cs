@@ -110,6 +110,16 @@ public sealed class Session : Component, IFrameTick
             });
     }
 
+    /// <summary>Changes with the last bit of any object's position.</summary>
+    private static long Digest()
+    {
+        var digest = 0L;
+        foreach (var transform in Scenes.FindComponents<Transform>())
+            for (var axis = 0; axis < 3; axis++)
+                digest = digest * 1000003 + BitConverter.SingleToInt32Bits(transform.Position[axis]);
+        return digest;
+    }
+
     private void WriteChanges(Pilot pilot)
     {
         var mind = RQMainGroups.Player;
@@ -149,6 +159,7 @@ public sealed class Session : Component, IFrameTick
                 doing
             )
         );
+        Trace?.WriteLine($"  world {Digest():X16}");
         _playBegan = null;
         Extend();
     }

@@ -10,13 +10,13 @@ internal static class TestWindow
 {
     /// <summary>Gives the last picture.</summary>
     /// <param name="isOver">When to close; after a few frames when left out.</param>
-    public static Image Run(Action start, Func<bool>? isOver = null, Action? prepare = null)
+    public static Image Run(Action start, Func<bool>? isOver = null, Action? prepare = null, float seconds = 20)
     {
         var options = new WindowOptions("test")
         {
             Width = 640,
             Height = 360,
-            Seconds = 20,
+            Seconds = seconds,
             Screenshot = Path.Combine(Application.DataPath, "window.png"),
         };
         File.Delete(options.Screenshot);

@@ -1,0 +1,126 @@
+using System.Diagnostics;
+using System.IO;
+using Game;
+
+namespace Tests.Play;
+
+/// <summary>The game as it ships, played by the bot.</summary>
+[Trait("Speed", "Slow")]
+public sealed class PlayTests : EngineTest
+{
+    private const int Seed = 1;
+    private const int MostAttempts = 5;
+
+    [Fact]
+    public void The_game_is_won_from_the_first_launch_to_the_rocket_without_a_video()
+    {
+        var session = Session.Prepare(Skill.Good, Seed);
+        var (isLaunched, videos) = (false, 0);
+        GameRun.Channel("Cave/LaunchCompleted").Register(() => isLaunched = true);
+        GameRun.Channel("Ads/RewardReceived").Register(() => videos++);
+        var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
+        Services.Region = ConsentStatus.Applies;
+        try
+        {
+            RuntimeInitializer.Initialize();
+            Scenes.Load("Intro");
+            foreach (var level in levels)
+                Win(session, level);
+            for (var end = Time.UnscaledNow + 90; !isLaunched && Time.UnscaledNow < end; )
+                Runtime.Frame(Session.Frame);
+        }
+        finally
+        {
+            Services.Region = ConsentStatus.DoesNotApply;
+        }
+        Assert.True(isLaunched, "The rocket was not launched.");
+        Assert.Equal((40, 0), (levels.Count, videos));
+        Assert.Equal(levels[0], session.PlayAttempt().Scene);
+        Console.WriteLine($"{session.Attempts.Count} attempts in {Time.UnscaledNow / 60:0} minutes of play");
+    }
+
+    [Theory]
+    [InlineData("Levels/21FirstSteps")]
+    [InlineData("Galleries/Boss")]
+    [InlineData("Galleries/Obstacles")]
+    public void A_level_leaves_no_more_behind_after_its_third_run_than_after_its_second(string scene)
+    {
+        var session = Session.Start(Skill.Good, Seed, scene);
+        Win(session, scene);
+        var (second, third) = (PlayAndCount(), PlayAndCount());
+        Assert.Equal(second.Except(third), third.Except(second));
+
+        string[] PlayAndCount()
+        {
+            Win(session, scene);
+            for (var ended = Bot.Level; Bot.Level == ended || !Bot.CanSteer; )
+            {
+                Assert.NotEqual(Outcome.Stuck, session.Attempts[^1].Outcome);
+                Runtime.Frame(Session.Frame);
+            }
+            return Census.Take();
+        }
+    }
+
+    [Theory]
+    [InlineData("Levels/21FirstSteps")]
+    public void The_same_seed_gives_the_same_world_in_another_process(string scene)
+    {
+        var processes = Array.ConvertAll([1, 1, 2], seed => Launch("--trace", "--seed", $"{seed}", scene));
+        var stories = Array.ConvertAll(processes, Read);
+        Assert.Contains("world ", stories[0]);
+        Assert.Equal(stories[0], stories[1]);
+        Assert.NotEqual(stories[0].Split("world ")[^1], stories[2].Split("world ")[^1]);
+
+        static Process Launch(params string[] arguments) =>
+            Process.Start(
+                new ProcessStartInfo(
+                    "dotnet",
+                    [Path.Combine(AppContext.BaseDirectory, "Tests.dll"), "bot", .. arguments]
+                )
+                {
+                    RedirectStandardOutput = true,
+                }
+            )!;
+
+        static string Read(Process process)
+        {
+            using (process)
+                return process.StandardOutput.ReadToEnd();
+        }
+    }
+
+    [Fact, Trait("Needs", "Window")]
+    public void A_host_is_taken_and_wins_a_fight_in_the_window()
+    {
+        Session.Prepare(Skill.Careless, Seed, "Galleries/Skirmish");
+        var hasWon = false;
+        var frame = TestWindow.Run(GameRun.Open, () => hasWon |= IsWinning(), seconds: 120);
+        Assert.True(hasWon);
+        var colors = Enumerable
+            .Range(0, 100 * 100)
+            .Select(i => Raylib_cs.Raylib.GetImageColor(frame, i % 100 * 6, i / 100 * 3));
+        Assert.InRange(colors.Distinct().Count(), 200, int.MaxValue);
+        Raylib_cs.Raylib.UnloadImage(frame);
+
+        static bool IsWinning() =>
+            Bot.Level is { KilledLevelTargetCount: > 0 }
+            && RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().InsideHost;
+    }
+
+    private static void Win(Session session, string scene)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            var attempt = session.PlayAttempt();
+            Assert.Empty(Log.Errors);
+            Assert.Equal(scene, attempt.Scene);
+            if (attempt.Outcome == Outcome.Won)
+                return;
+            Assert.True(
+                attempt.Outcome == Outcome.Lost && tries < MostAttempts,
+                $"{scene}, attempt {tries}: {attempt}"
+            );
+        }
+    }
+}
