@@ -120,7 +120,7 @@ internal static class FightBench
         return (time / Frames, bytes / Frames, free / Frames);
     }
 
-    private static double TimeFrame()
+    public static double TimeFrame()
     {
         var start = Stopwatch.GetTimestamp();
         Runtime.Frame(Frame);

@@ -34,6 +34,7 @@ internal static class Program
             var step = PhysicsBench.Run();
             AnimationBench.Run(step);
             FightBench.Run(step);
+            ShardBench.Run(step);
             Table.Print();
             return;
         }
@@ -66,6 +67,7 @@ internal static class Program
         NavigationBench.Run(physicsStep);
         AnimationBench.Run(physicsStep);
         FightBench.Run(physicsStep);
+        ShardBench.Run(physicsStep);
         HudBench.Run(physicsStep);
         ViewConeBench.Run(physicsStep);
         Table.Print();

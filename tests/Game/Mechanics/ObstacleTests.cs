@@ -141,6 +141,8 @@ public sealed class ObstacleTests : FightTest
         Assert.Equal(0, raised);
         WalkTo(0, 6);
         Assert.Equal((1, 100f), (raised, Health(Mind).Current));
+        var sparks = Find("Tripwire").Transform.Find("Sparks")!;
+        Assert.InRange(Vector3.Distance(new Vector3(0, 1.3f, 4), sparks.Position), 0, 0.4f);
     }
 
     [Theory]
@@ -271,6 +273,21 @@ public sealed class ObstacleTests : FightTest
         Begin(Place("HostGate", 0, 30), LastTarget);
         Take("Keeper");
         WalkTo(0, 33);
+    }
+
+    [Fact]
+    public void Group_boss_death_pays_three_gems()
+    {
+        Kind = "Levels/Kinds/GroupBoss";
+        Begin(Person("GroupBoss", 0, 55));
+        var collected = 0;
+        GameRun.Channel("Coins/Collected").Register(() => collected++);
+        Find("GroupBoss").GetDataSet<CoinDropDataSet>().DropCoin = false;
+        Run(1);
+        Assert.Equal(0, collected);
+        Health(Find("GroupBoss")).SetCurrentMinimum();
+        Run(5);
+        Assert.Equal(3, collected);
     }
 
     [Theory]

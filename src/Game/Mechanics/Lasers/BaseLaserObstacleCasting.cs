@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Harmless beams that report whom they hit.</summary>
 public class BaseLaserObstacleCasting : LaserCastingState
 {
-    /// <summary>Raised from the obstacle with the main that was hit, if it has a key.</summary>
+    /// <summary>Raised from the obstacle with the main that was hit.</summary>
     [Serialized]
     private OrdynEventField<IMainBehaviour> _onLaserHit = new();
 
@@ -22,8 +22,7 @@ public class BaseLaserObstacleCasting : LaserCastingState
     protected sealed override void Hit(IMainBehaviour target)
     {
         OnLaserHitMain(target);
-        if (_onLaserHit.EventKey is not null)
-            _onLaserHit.Raise(Main, target);
+        _onLaserHit.Raise(Main, target);
     }
 
     protected virtual void OnLaserHitMain(IMainBehaviour main) { }

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>Switches a figure between its looks, for authored calls. It never changes a shared material.</summary>
+public sealed class EnemyMatCtrl : Component
+{
+    [Serialized]
+    public Renderer[] meshRenderers = [];
+
+    [Serialized]
+    public Material defMat;
+
+    [Serialized]
+    public Material iceMat;
+
+    [Serialized]
+    public Material occuppiedMat;
+
+    [Serialized]
+    public Material BossMat;
+
+    [Serialized]
+    public Renderer ConeMesh;
+
+    [Serialized]
+    public Color EnemyDetectedMatColor;
+
+    [Serialized]
+    public Color DefaultConeMatColor;
+
+    /// <summary>Keep the materials when occupied.</summary>
+    [Serialized]
+    public bool DontChangeOccMat;
+
+    /// <summary>Freeze only the first material slot.</summary>
+    [Serialized]
+    public bool DontChangeAllMatToIce;
+
+    public void IceEffectActive()
+    {
+        if (DontChangeAllMatToIce)
+            SetFirstSlots(iceMat);
+        else
+            SetAllSlots(iceMat);
+    }
+
+    public void IceEffectDeactive() => SetFirstSlots(defMat);
+
+    public void ChangeBackToBossMat() => SetFirstSlots(BossMat);
+
+    public void OccuppiedMatActive()
+    {
+        if (!DontChangeOccMat)
+            SetAllSlots(occuppiedMat);
+    }
+
+    public void ConeMatRed() => ConeMesh.Material.Color = EnemyDetectedMatColor;
+
+    public void ConeMatDefault() => ConeMesh.Material.Color = DefaultConeMatColor;
+
+    private void SetFirstSlots(Material material)
+    {
+        foreach (var renderer in meshRenderers)
+            renderer.Material = material;
+    }
+
+    private void SetAllSlots(Material material)
+    {
+        foreach (var renderer in meshRenderers)
+            renderer.SharedMaterials = Array.ConvertAll(renderer.SharedMaterials, _ => material);
+    }
+}
