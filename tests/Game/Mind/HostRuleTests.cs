@@ -20,6 +20,44 @@ public sealed class HostRuleTests : FightTest
     }
 
     [Fact]
+    public void Damage_to_the_mind_inside_a_host_is_not_undone_by_the_next_hit_on_the_host()
+    {
+        Begin(Person("Golden", 0, 20), Person("Guard", 15, 55));
+        var host = Take("Golden");
+
+        Health(Mind).Current -= 15;
+        Health(host).Current -= 5;
+
+        Assert.Equal((80, 80), (Health(Mind).Current, Health(host).Current));
+    }
+
+    [Fact]
+    public void Host_taken_inside_the_end_area_wins()
+    {
+        Begin(Person("Golden", 0, 58.6f), Person("Guard", 15, 20));
+        Run(0.2f);
+
+        Take("Golden");
+
+        RunUntil(() => Level.LevelEndDoorIsOpened, 1);
+    }
+
+    [Fact]
+    public void Spikes_of_a_host_spare_the_mind_that_has_left_him()
+    {
+        Begin(Person("SpikeMonk", 0, 20), Person("Golden", 0, 27), Person("Guard", 15, 55));
+        Take("SpikeMonk");
+        RunUntil(() => IsDead(Find("Golden")));
+
+        Raise("Levels/Signals/KillHost");
+        Steer(0, 1);
+        Run(1);
+
+        Assert.InRange(Position(Mind).Z, 23, 28);
+        Assert.Equal(100, Health(Mind).Current);
+    }
+
+    [Fact]
     public void Host_with_a_use_limit_dies_after_that_many_attacks()
     {
         const string limit = """

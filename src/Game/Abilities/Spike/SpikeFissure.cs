@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>One pooled clump of spikes. While it is armed it hits every main that steps in, except its owner.</summary>
+/// <summary>One pooled clump of spikes. While it is armed it hits every main that steps in, except its owner and the mind that has left him.</summary>
 public sealed class SpikeFissure : DirezizGameModeBehaviour, ISceneObjectPoolReturnedListener
 {
     [Serialized]
@@ -45,7 +45,8 @@ public sealed class SpikeFissure : DirezizGameModeBehaviour, ISceneObjectPoolRet
 
     private void Hit(IMainBehaviour target)
     {
-        if (target != Owner)
+        var isOwnSide = target == RQMainGroups.Player && Alive(Owner) && !Owner.ContainsTag("Enemy");
+        if (target != Owner && !isOwnSide)
             _physicalHitEvent.Raise(new(Applier, Owner, target, new() { SourcePoint = Transform.Position }));
     }
 

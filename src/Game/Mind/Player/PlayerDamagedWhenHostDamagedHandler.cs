@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Relays the host's health to the mind, except for the death by which the mind leaves it.</summary>
+/// <summary>Keeps the health of host and mind equal, except for the death by which the mind leaves it.</summary>
 public sealed class PlayerDamagedWhenHostDamagedHandler : PlayerState
 {
     private Subscription? _relay;
@@ -10,6 +10,13 @@ public sealed class PlayerDamagedWhenHostDamagedHandler : PlayerState
         base.OnBBMainEnter();
         OnHostChanged(Player.HostMain);
         SubscribeToHostChange();
+        // Homing shots can be aimed at the mind inside its host; the host's next hit would undo their damage.
+        this.Subscribe(
+            RQAttributes.GetHealth(Main),
+            (d, h) => d.onCurrentChanged += h,
+            (d, h) => d.onCurrentChanged -= h,
+            (PlayerDamagedWhenHostDamagedHandler s, IMainBehaviour _, float _, float health) => s.LowerHostTo(health)
+        );
         this.Subscribe(
             Player,
             (d, h) => d.onBeforeKillHostWillingly += h,
@@ -28,5 +35,12 @@ public sealed class PlayerDamagedWhenHostDamagedHandler : PlayerState
             (PlayerDamagedWhenHostDamagedHandler s, IMainBehaviour _, float _, float health) =>
                 RQAttributes.GetHealth(s.Main).Current = health
         );
+    }
+
+    private void LowerHostTo(float health)
+    {
+        var host = Player.HostMain?.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID);
+        if (host?.Current > health)
+            host.Current = health;
     }
 }
