@@ -19,6 +19,9 @@ internal sealed class Pilot
     private readonly IVariable<float> _speedBoost = Resources
         .Load<floatCVK>("GameMode/MovementSpeedMultiplier")!
         .GetGlobal(Resources.Load<BlackboardKey>("GameMode/Blackboard")!)!;
+    private readonly List<LineRenderer> _shellRings = Scenes
+        .FindComponents<LineRenderer>(includeInactive: true)
+        .FindAll(line => line.SceneObject.Name == "Ring");
     private readonly Terrain _terrain;
     private readonly Planner _planner;
     private readonly DistanceField _route;
@@ -192,6 +195,9 @@ internal sealed class Pilot
     /// <summary>Stays out of the reach of those who fight up close, unless it is about to strike or take them.</summary>
     private void FindThreats()
     {
+        foreach (var ring in _shellRings)
+            if (Alive(ring) && ring.IsActiveAndEnabled)
+                _legs.Threats.Add(new Threat(ring.Transform.Position, 2.8f, 12));
         var usage = UsageOf(Body);
         var isReady = usage is null || usage.GlobalCooldown < 0.25f;
         var isRanged = _host is not null && AbilityOf(_host) is { AbilityRange: > MeleeRange };

@@ -114,7 +114,13 @@ internal sealed class Planner(Terrain terrain, Surroundings surroundings)
         foreach (var person in People())
             if (!_level.BossLevel || !_player.InsideHost)
                 yield return person;
-        foreach (var coin in _coins)
+        // Coins can wait while a boss is firing.
+        var isUnderFire =
+            _level.BossLevel
+            && RQMainGroups.Boss is { } boss
+            && !boss.ContainsTag("Kneeling")
+            && boss.GetDataSet<AgentTargetingDataSet>().CurrentTarget is not null;
+        foreach (var coin in isUnderFire ? [] : _coins)
             if (Alive(coin) && coin.IsActiveAndEnabled && coin.GetComponent<Rigidbody>() is null)
                 yield return new Goal(Errand.Coin, coin.Transform);
         foreach (var thing in Things())

@@ -1,0 +1,91 @@
+using Game;
+
+namespace Tests;
+
+/// <summary>The boss fights as they ship.</summary>
+public sealed class BossCourseTests : FightTest
+{
+    private static IMainBehaviour Boss => RQMainGroups.Boss!;
+
+    private static int RingCount =>
+        Scenes.FindComponents<LineRenderer>().Count(line => line.IsActiveAndEnabled && line.SceneObject.Name == "Ring");
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0.8f, 1)]
+    [InlineData(0.4f, 3)]
+    [InlineData(0, 0)]
+    public void Shelling_grows_as_the_boss_weakens_and_ends_when_he_kneels(float healthFraction, int rings)
+    {
+        Open("Levels/05BigRed");
+        FaceBoss();
+        Health(Boss).Current *= healthFraction;
+
+        var most = 0;
+        for (var seconds = 0f; seconds < 3; seconds += 0.1f)
+        {
+            Run(0.1f);
+            most = Math.Max(most, RingCount);
+        }
+
+        Assert.Equal(rings, most);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2.4f, false)]
+    public void Shell_hits_only_inside_its_ring(float sidestep, bool isHit)
+    {
+        Open("Levels/05BigRed");
+        FaceBoss();
+        Health(Boss).Current *= 0.8f;
+        RunUntil(() => RingCount == 1);
+        var health = Health(Mind).Current;
+
+        Mind.MovementTransform.Position += new Vector3(sidestep, 0, 0);
+        RunUntil(() => RingCount == 0);
+        Run(0.3f);
+
+        Assert.Equal(isHit, Health(Mind).Current < health);
+    }
+
+    [Fact]
+    public void Each_flight_of_the_wizard_opens_one_court_and_leaves_its_own_host()
+    {
+        Open("Levels/20TheWizard");
+        Assert.Equal("Boss", MusicName());
+        var third = Health(Boss).CurrentMax / 3;
+
+        foreach (var (host, next, court) in new[] { ("Guard", "Freezer", 40), ("Freezer", "Monk", 76) })
+        {
+            Take(host);
+            Health(Boss).Current -= third;
+            RunUntil(() => Position(Boss).Z > court && Boss.GetDataSet<AgentTargetableDataSet>().IsTargetable, 12);
+
+            Assert.False(Player.InsideHost);
+            Assert.Equal([Find(next)], RQMainGroups.NonOccupiedAliveNormalEnemyGroup!.MainList);
+        }
+    }
+
+    private static string? MusicName() =>
+        GameRun.Variable<AudioSourceCVK, AudioSource>("Sounds/MusicSource", "Application/Blackboard").Value.Clip?.Name;
+
+    private static void Open(string scene)
+    {
+        var run = new GameRun();
+        GameRun.List(scene);
+        GameRun
+            .Channel("GameMode/Greeted")
+            .Register(() => Authored.With(Level, "_chooseAbilityEvent", new EventSignalContainer()));
+        run.Start().RunUntil("Started");
+        Run(0.1f);
+    }
+
+    /// <summary>Puts the bare mind in sight of a boss who uses none of his own attacks.</summary>
+    private static void FaceBoss()
+    {
+        RQAttributes.GetBaseBodyAbilityUsage(Boss).CanUseAbilities = false;
+        Mind.MovementTransform.Position = Position(Boss) + new Vector3(0, 0.3f, -6.5f);
+        Run(0.5f);
+    }
+}
