@@ -233,6 +233,18 @@ public sealed class ObstacleTests : FightTest
         Assert.InRange((body.Position.Z - start) / 0.25f, slowest, fastest);
     }
 
+    [Theory]
+    [InlineData("PushStrip", 9.5f, 20)]
+    [InlineData("Puddle", 0, 4)]
+    public void Floors_change_the_speed_of_the_bowling_ball(string kind, float slowest, float fastest)
+    {
+        Begin(Place(kind, 0, 24), """ "Bowling": { "from": "Things/BowlingBall", "at": [0, 0, 20] } """);
+        var ball = Find("Ball").GetComponent<Rigidbody>()!;
+        (ball.Velocity, ball.AngularVelocity) = (new Vector3(0, 0, 9), new Vector3(12, 0, 0));
+        RunUntil(() => ball.Position.Z > 24.5f);
+        Assert.InRange(ball.Velocity.Z, slowest, fastest);
+    }
+
     [Fact]
     public void Pin_that_flies_through_the_clone_gate_doubles()
     {
