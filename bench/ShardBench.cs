@@ -14,14 +14,8 @@ internal static class ShardBench
     {
         var rounds = Enumerable.Range(0, Rounds).Select(_ => Measure()).ToList();
         var best = rounds.MinBy(round => round.Nanoseconds);
-        Table.Add(
-            "a frame in which 200 shards fly",
-            best.Nanoseconds,
-            "a physics step of 300 bodies",
-            physicsStep,
-            2,
-            best.Bytes
-        );
+        Table.Add("a frame in which 200 shards fly", best.Nanoseconds, "a physics step of 300 bodies", physicsStep, 2);
+        Table.Note($"In the second after the break, the shards allocate {best.Bytes} bytes a frame.");
         Runtime.Reset();
     }
 

@@ -70,6 +70,18 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
+    public void Bought_speed_ends_with_the_level()
+    {
+        Begin(Place("LootBox", 0, 3));
+        Coins = 10;
+        Press(Key.D1);
+        var multiplier = GameRun.Variable<floatCVK, float>("GameMode/MovementSpeedMultiplier", "GameMode/Blackboard");
+        Assert.Equal(1.3f, multiplier.Value);
+        Raise("LevelLoop/Restart");
+        RunUntil(() => multiplier.Value == 1);
+    }
+
+    [Fact]
     public void Loot_box_sells_nothing_once_the_player_has_left()
     {
         Begin(Place("LootBox", 0, 3));
@@ -129,6 +141,20 @@ public sealed class ObstacleTests : FightTest
         Assert.Equal(200, Vector3.Distance(line.GetPosition(0), line.GetPosition(1)), 0.01f);
         Assert.Equal(1, line.WidthMultiplier, 0.01f);
         Assert.True(MathF.Abs(line.GetPosition(1).X) > 10);
+    }
+
+    [Theory]
+    [InlineData("Laser", 247)]
+    [InlineData("Tripwire", 197)]
+    public void Only_the_cycling_beam_reaches_a_wall_250_m_away(string kind, float end)
+    {
+        Begin(
+            Place(kind, 0, 20, changes: """, "children": { "Receiver": null }"""),
+            """ "Wall": { "from": "Levels/Props/Wall", "at": [247.5, 0, 20], "scale": [1, 4, 4] } """
+        );
+        Raise("Obstacles/Signals/LasersOn");
+        Run(0.1f);
+        Assert.Equal(end, Find(kind).SceneObject.GetComponentInChildren<LineRenderer>()!.GetPosition(1).X, 0.1f);
     }
 
     [Fact]
