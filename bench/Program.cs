@@ -9,6 +9,7 @@ internal static class Program
     private const string NoWindow = "--no-window";
     private const string OnlyGraphs = "--graphs";
     private const string OnlyFight = "--fight";
+    private const string OnlyVacuum = "--vacuum";
     private const string OnlyHud = "--hud";
 
     private static void Main(string[] arguments)
@@ -35,6 +36,12 @@ internal static class Program
             AnimationBench.Run(step);
             FightBench.Run(step);
             ShardBench.Run(step);
+            Table.Print();
+            return;
+        }
+        if (arguments is [OnlyVacuum])
+        {
+            FightBench.RunVacuum(PhysicsBench.Run());
             Table.Print();
             return;
         }
@@ -68,6 +75,7 @@ internal static class Program
         AnimationBench.Run(physicsStep);
         FightBench.Run(physicsStep);
         ShardBench.Run(physicsStep);
+        FightBench.RunVacuum(physicsStep);
         HudBench.Run(physicsStep);
         ViewConeBench.Run(physicsStep);
         Table.Print();

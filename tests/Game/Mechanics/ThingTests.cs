@@ -146,6 +146,21 @@ public sealed class ThingTests : FightTest
         Assert.Equal(16, vacuum.GetDataSet<RQVacuumCleanerEffectDataSet>().GetFillPercentage(), 0.1);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(12)]
+    public void Driving_vacuum_swallows_a_whole_row_at_any_frame_rate(int framesPerSecond)
+    {
+        string[] names = ["FarLeft", "Left", "Middle", "Right", "FarRight"];
+        Begin([Thing("Vacuum"), .. names.Select((name, i) => Person("Civilian", (i - 2) * 1.5f, 18, name))]);
+        WalkIn();
+
+        Steer(0, 1);
+        Clock.Run(4, 1f / framesPerSecond);
+
+        Assert.All(names, name => Assert.True(IsDead(Find(name))));
+    }
+
     [Fact]
     public void Vending_machine_fells_an_enemy_and_lets_go_with_its_last_can()
     {

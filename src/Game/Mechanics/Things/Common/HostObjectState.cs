@@ -7,6 +7,10 @@ public sealed class HostObjectState : MonoStateComponent
     [Serialized]
     private SceneObject? _invite;
 
+    /// <summary>For an object that the mind can also occupy from afar, where there is nothing to leave.</summary>
+    [Serialized]
+    private SceneObject? _leaveButton;
+
     /// <summary>Where the mind is set down, in meters along the camera's level axes.</summary>
     [Serialized]
     private Vector3 _exitOffset = new(0, 0.35f, -1.8f);
@@ -46,6 +50,7 @@ public sealed class HostObjectState : MonoStateComponent
 
         if (_isVacant == _condition.Occupied)
             SetVacant(!_isVacant);
+        _leaveButton?.SetActive(_player?.HostMain == Main);
         _invite?.SetActive(_isVacant && _targetable.IsTargetable && !_wasJustLeft);
     }
 

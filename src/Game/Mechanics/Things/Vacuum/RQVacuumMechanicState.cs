@@ -80,7 +80,7 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        // So that it reports whoever is still inside at the next enter.
+        // Reactivating it raises new enter events for the colliders still inside.
         Vacuum.Trigger.SceneObject.SetActive(false);
         foreach (var victim in _victims)
             victim.Hips.Transform.LocalScale = Vector3.One;
@@ -179,9 +179,6 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         }
         victim.Stage = Stage.Irreversible;
         Pull(victim, force.Y);
-        foreach (var limb in victim.Limbs)
-            if (limb.Velocity.Length() is > MaxLimbSpeed and var speed)
-                limb.Velocity *= MaxLimbSpeed / speed;
         var size = _disappearCurve.Evaluate(MathUtil.InverseLerp(complete, near, distance));
         victim.Hips.Transform.LocalScale = new Vector3(MathUtil.Lerp(SmallestScale, 1, size));
         return distance < complete;
@@ -192,7 +189,12 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         impulse *= Time.Delta * ImpulsesPerSecond;
         var nozzle = _nozzle.Position;
         foreach (var limb in victim.Limbs)
-            limb.AddForce(MathUtil.Normalized(nozzle - limb.Position) with { Y = 0 } * impulse, ForceMode.Impulse);
+        {
+            // Limited after the impulse, or a long frame would fling light limbs past the nozzle.
+            var direction = MathUtil.Normalized(nozzle - limb.Position) with { Y = 0 };
+            var velocity = limb.Velocity + direction * (impulse / limb.Mass);
+            limb.Velocity = MathUtil.MoveTowards(Vector3.Zero, velocity, MaxLimbSpeed);
+        }
     }
 
     private void Swallow(IMainBehaviour main)
