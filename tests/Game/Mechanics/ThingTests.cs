@@ -162,6 +162,24 @@ public sealed class ThingTests : FightTest
     }
 
     [Fact]
+    public void Victim_falls_and_gets_up_at_full_size_when_the_vacuum_is_left_in_mid_pull()
+    {
+        Begin(Thing("Vacuum"), Person("Civilian", 0, 13));
+        var victim = Find("Civilian");
+        var hips = victim.GetDataSet<CharacterDataSet>().HumanoidCharacterInstance!.Rigidbodies[0];
+        WalkIn();
+        RunUntil(() => hips.Transform.LocalScale.X < 0.99f);
+
+        Raise("Levels/Signals/ForceKillHost");
+        Run(1.5f);
+        Assert.InRange(hips.Position.Y, 0, 0.5f);
+        RunUntil(() => !victim.ContainsTag(OrdynDisableReceiverDataSet.DisabledTag), 2);
+
+        Assert.False(IsDead(victim));
+        Assert.Equal(Vector3.One, hips.Transform.LocalScale);
+    }
+
+    [Fact]
     public void Vending_machine_fells_an_enemy_and_lets_go_with_its_last_can()
     {
         Begin(Thing("VendingMachine"), Person("Civilian", 4, 14));

@@ -83,7 +83,7 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         // Reactivating it raises new enter events for the colliders still inside.
         Vacuum.Trigger.SceneObject.SetActive(false);
         foreach (var victim in _victims)
-            victim.Hips.Transform.LocalScale = Vector3.One;
+            victim.Land();
         _victims.Clear();
     }
 
@@ -131,6 +131,7 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
             else if (ApplyVacuum(victim))
             {
                 _victims.RemoveAt(i--);
+                victim.SetGravity(true);
                 Swallow(victim.Main);
             }
         }
@@ -149,9 +150,8 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
     /// <summary>One that was being sucked in keeps its disable.</summary>
     private void Drop(Victim victim)
     {
-        if (victim.Stage == Stage.Irreversible)
-            victim.Hips.Transform.LocalScale = Vector3.One;
-        else if (
+        victim.Land();
+        if (
             victim.Stage == Stage.Confirmed
             && victim.Main.GetDataSet<OrdynDisableReceiverDataSet>() is var receiver
             && receiver.ActiveDisablePrefab == _disablePrefab
@@ -165,6 +165,7 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
     {
         // Each frame, since the disable may run out by itself.
         victim.Main.OfferDisable(_disablePrefab);
+        victim.Float();
         var distance = Vector3.Distance(victim.Hips.Position, _nozzle.Position);
         var (near, complete, force) = (
             Vacuum.IrreversibleDistance,
@@ -235,5 +236,34 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
 
         /// <summary>A rig lists its bodies parents first.</summary>
         public Rigidbody Hips => Limbs[0];
+
+        /// <summary>Takes the limbs out of collision detection, which is costly for a crowd that meets on one spot.</summary>
+        public void Float()
+        {
+            SetColliders(false);
+            SetGravity(false);
+        }
+
+        public void Land()
+        {
+            if (Stage == Stage.Detected)
+                return;
+            Hips.Transform.LocalScale = Vector3.One;
+            SetColliders(!Hips.IsKinematic);
+            SetGravity(true);
+        }
+
+        public void SetGravity(bool isOn)
+        {
+            foreach (var limb in Limbs)
+                if (limb.UseGravity != isOn)
+                    limb.UseGravity = isOn;
+        }
+
+        private void SetColliders(bool isEnabled)
+        {
+            foreach (var limb in Limbs)
+                limb.GetComponent<Collider>()?.Enabled = isEnabled;
+        }
     }
 }
