@@ -52,26 +52,37 @@ internal static class FightBench
     public static void RunVacuum(double physicsStep)
     {
         const int Victims = 20;
-        var people = Enumerable.Range(0, Victims).Select(i =>
-            $$"""
-            "Person{{i}}": { "from": "People/Civilian", "at": [{{(i % 7 - 3) * 0.8f}}, 0, {{23.4f + i / 7 * 0.75f}}] }
-            """);
+        var people = Enumerable
+            .Range(0, Victims)
+            .Select(i =>
+                $$"""
+                    "Person{{i}}": { "from": "People/Civilian", "at": [{{(i % 7 - 3) * 0.8f}}, 0, {{23.4f
+                        + i / 7 * 0.75f}}] }
+                    """
+            );
         var rounds = new List<double>();
         for (var round = 0; round < 8; round++)
         {
             Runtime.Reset();
-            Resources.AddText("Bench/Vacuum", $$"""
+            Resources.AddText(
+                "Bench/Vacuum",
+                $$"""
                 { "scene": {
                     "Frame": { "from": "Levels/Kinds/Bonus", "children": { "End": { "at": [0, 0, 60] } } },
                     "Ground": { "from": "Levels/Props/Ground", "at": [0, -1, 25], "scale": [40, 2, 80] },
                     "Vacuum": { "from": "Things/Vacuum", "at": [0, 0, 20] },
                     {{string.Join(",", people)}}
                 } }
-                """);
+                """
+            );
             Begin("Bench/Vacuum");
             Scenes.FindComponent<RQVacuumCleanerManifest>()!.GetComponent<RQMain>()!.AddTag("Occupied");
             var (victims, frames) = (RQMainGroups.NormalEnemyGroup!.MainList.ToList(), new List<double>());
-            for (var frame = 0; frame < 120 && !victims.Exists(victim => RQAttributes.GetHealth(victim).IsMinimum); frame++)
+            for (
+                var frame = 0;
+                frame < 120 && !victims.Exists(victim => RQAttributes.GetHealth(victim).IsMinimum);
+                frame++
+            )
             {
                 var time = TimeFrame();
                 if (victims.TrueForAll(victim => victim.ContainsTag(OrdynDisableReceiverDataSet.DisabledTag)))
@@ -81,7 +92,13 @@ internal static class FightBench
                 throw new InvalidOperationException($"The vacuum cleaner does not pull. {Log.Errors.FirstOrDefault()}");
             rounds.Add(frames.Average());
         }
-        Table.Add("a frame in which the vacuum cleaner pulls 20 people", rounds.Order().ElementAt(rounds.Count / 2), Reference, physicsStep, 2);
+        Table.Add(
+            "a frame in which the vacuum cleaner pulls 20 people",
+            rounds.Order().ElementAt(rounds.Count / 2),
+            Reference,
+            physicsStep,
+            2
+        );
         Runtime.Reset();
     }
 

@@ -192,7 +192,10 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         foreach (var limb in victim.Limbs)
         {
             // Limited after the impulse, or a long frame would fling light limbs past the nozzle.
-            var direction = MathUtil.Normalized(nozzle - limb.Position) with { Y = 0 };
+            var direction = MathUtil.Normalized(nozzle - limb.Position) with
+            {
+                Y = 0,
+            };
             var velocity = limb.Velocity + direction * (impulse / limb.Mass);
             limb.Velocity = MathUtil.MoveTowards(Vector3.Zero, velocity, MaxLimbSpeed);
         }
@@ -200,6 +203,8 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
 
     private void Swallow(IMainBehaviour main)
     {
+        // Dying ends the ragdoll, which would show the figure where it stood for a frame.
+        _characterDataSet.GetDataSet(main).CharacterInstance?.SetActive(false);
         _health.GetDataSet(main).Current = LethalHealth;
         StartRoutine(DeactivateOnceDead(main));
         StartFillStep(Bag.PerVacuumFillIncrease);
