@@ -43,7 +43,9 @@ public sealed class BossCourseTests : FightTest
         var health = Health(Mind).Current;
 
         Mind.MovementTransform.Position += new Vector3(sidestep, 0, 0);
+        var shell = Scenes.FindComponents<Transform>().Single(part => part.SceneObject.Name == "Shell");
         RunUntil(() => RingCount == 0);
+        Assert.InRange(shell.Position.Y, 0, 1.2f);
         Run(0.3f);
 
         Assert.Equal(isHit, Health(Mind).Current < health);
