@@ -13,7 +13,11 @@ internal static class Machines
     /// <summary>Whether it stays where it is, whatever the stick says.</summary>
     public static bool IsRooted(IMainBehaviour host) =>
         !Surroundings.IsCharacter(host)
-        && (Joystick.Current is null || host.TryGetDataSet<AgentPlayerInputData>() is null);
+        && (
+            Joystick.Current is null
+            || host.TryGetDataSet<AgentPlayerInputData>() is null
+            || HasManifest(host, "PhoneBoothManifest")
+        );
 
     /// <summary>Whether the stick pushes it, and does not set its velocity.</summary>
     public static bool Rolls(IMainBehaviour host) => HasManifest(host, "BowlingBallManifest");

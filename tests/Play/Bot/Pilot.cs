@@ -142,7 +142,7 @@ internal sealed class Pilot
         if (
             _host is not null
             && Time.Now > _hostSince + 0.5
-            && (isAtThing || isAtDoor || (isLessonDue && Goal.Errand == Errand.Door))
+            && (isAtThing || isAtDoor || (isLessonDue && Goal.Errand is Errand.Door or Errand.Frontier))
         )
         {
             Bot.Press(Key.E);
