@@ -17,11 +17,7 @@ public sealed class TriggerDamagerApplyState : FlatDamagerState, ITriggerStay
 
     public void TriggerStay(Contact contact)
     {
-        if (
-            _againAfter > 0
-            && _lastDamageTime.TryGetValue(contact.Other, out var last)
-            && Time.Now >= last + _againAfter
-        )
+        if (_againAfter > 0 && _lastDamageTime.ContainsKey(contact.Other))
             DamageNow(contact.Other);
     }
 
@@ -40,6 +36,9 @@ public sealed class TriggerDamagerApplyState : FlatDamagerState, ITriggerStay
 
     private void DamageNow(Collider met)
     {
+        // Grazing a moving edge enters the trigger several times within a moment.
+        if (_lastDamageTime.TryGetValue(met, out var last) && Time.Now < last + _againAfter)
+            return;
         _lastDamageTime[met] = Time.Now;
         Damage.DealToOwner(met);
     }
