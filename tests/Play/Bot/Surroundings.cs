@@ -38,7 +38,8 @@ internal sealed class Surroundings
     /// <summary>Every main of the level that is active, as of the last second.</summary>
     public List<IMainBehaviour> Mains { get; private set; } = [];
 
-    public static bool IsCharacter(IMainBehaviour main) => main.TryGetDataSet<CharacterDataSet>() is not null;
+    public static bool IsCharacter(IMainBehaviour main) =>
+        main.TryGetDataSet<CharacterDataSet>() is not null && main.TryGetDataSet<FlytrapDataSet>() is null;
 
     public void Look(IMainBehaviour body)
     {
