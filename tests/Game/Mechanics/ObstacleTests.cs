@@ -314,7 +314,7 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
-    public void Group_boss_death_pays_three_gems()
+    public void Group_boss_death_pays_five_gems()
     {
         Kind = "Levels/Kinds/GroupBoss";
         Begin(Person("GroupBoss", 0, 55));
@@ -325,7 +325,7 @@ public sealed class ObstacleTests : FightTest
         Assert.Equal(0, collected);
         Health(Find("GroupBoss")).SetCurrentMinimum();
         Run(5);
-        Assert.Equal(3, collected);
+        Assert.Equal(5, collected);
     }
 
     [Theory]
