@@ -28,6 +28,8 @@ public static class Focus
     {
         if (Input.WasPressed(MouseButton.Left))
             _current = null;
+        if (InputField.IsTyping)
+            return;
         FollowReplacement();
         var way = new Vector2(
             Step(Key.Right, PadButton.Right) - Step(Key.Left, PadButton.Left),

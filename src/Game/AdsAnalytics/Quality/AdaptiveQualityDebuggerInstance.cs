@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The adaptive quality as options of the debug console.</summary>
+[DisplayName("Quality")]
 public sealed class AdaptiveQualityDebuggerInstance
 {
     private IVariable<int> _qualityRatingVar;

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The ad tuning as options of the debug console.</summary>
+[DisplayName("Ad tuning")]
 public sealed class TamskAdRemoteConfigData
 {
     private IVariable<float> _adFreeDuration;

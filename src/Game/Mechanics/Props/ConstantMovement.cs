@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Drives a main's body steadily in one direction.</summary>
-public abstract class ConstantMovement : MovementState
+public abstract class ConstantMovement : CharacterMovementState
 {
     [Serialized]
     private Vector3 _moveDirection;

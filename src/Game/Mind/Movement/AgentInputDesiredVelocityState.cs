@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Turns the player's input into a wished speed. Enter it before the mover, else the body is a step late.</summary>
-public sealed class AgentInputDesiredVelocityState : MovementState
+public sealed class AgentInputDesiredVelocityState : CharacterMovementState
 {
     /// <summary>The attribute counts the way in one physics step: 50 of it make a metre a second.</summary>
     [Serialized]

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Lets the stick steer a character, which looks where it goes.</summary>
-public sealed class DesiredInputCalculationState : MovementState
+public sealed class DesiredInputCalculationState : CharacterMovementState
 {
     private AgentPlayerInputData _agentPlayerInputData = null!;
 

@@ -4,7 +4,7 @@ namespace Game;
 /// Brakes a frictionless body that was bumped while it attacks or is disabled.
 /// Enter it before the movement handlers, which overwrite the velocity whenever they run.
 /// </summary>
-public sealed class GroundFrictionState : MovementState
+public sealed class GroundFrictionState : CharacterMovementState
 {
     /// <summary>Meters per second lost each second.</summary>
     [Serialized]

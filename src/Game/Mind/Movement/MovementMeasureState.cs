@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Writes down what a character stands on and how fast it really moves, for whoever reads its movement data.</summary>
-public sealed class MovementMeasureState : MovementState
+public sealed class MovementMeasureState : CharacterMovementState
 {
     [Serialized]
     private LayerMask _groundLayers = LayerMask.Everything;

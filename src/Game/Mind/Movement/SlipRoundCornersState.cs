@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Brings a body round a corner that stops less than half of it. Enter it after what moves the body.</summary>
-public sealed class SlipRoundCornersState : MovementState
+public sealed class SlipRoundCornersState : CharacterMovementState
 {
     /// <summary>Whoever still gets on by this share of the wish is not stopped.</summary>
     private const float Stopped = 0.3f;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Lets a body roll over kerbs and crests without leaping off them. Enter it after what measures the ground and what moves the body.</summary>
-public sealed class StayOnGroundState : MovementState
+public sealed class StayOnGroundState : CharacterMovementState
 {
     /// <summary>Whoever is thrown up faster than this, in metres a second, does fly.</summary>
     [Serialized]

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Lets the blob stretch along its way and spring back when it stops, so that one sees its weight.</summary>
-public sealed class BlobStretchState : MovementState
+public sealed class BlobStretchState : CharacterMovementState
 {
     private const float Stiffness = 320;
     private const float Drag = 15;

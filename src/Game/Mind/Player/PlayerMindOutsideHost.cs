@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The mind moves by itself, where the stick points.</summary>
-public sealed class PlayerMindOutsideHost : MovementState
+public sealed class PlayerMindOutsideHost : CharacterMovementState
 {
     [Serialized]
     private GenericKey groupBossKiller;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The mind sits in a host: it is carried along, and after a while the player is to choose an ability.</summary>
-public sealed class RQPlayerMindInsideHost : MovementState
+public sealed class RQPlayerMindInsideHost : CharacterMovementState
 {
     [Serialized]
     private EventSignalContainer? _requireAbilitySelect;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Lets one hear the mind slide on.</summary>
-public sealed class SlideSoundState : MovementState
+public sealed class SlideSoundState : CharacterMovementState
 {
     /// <summary>Their cooldown says how often.</summary>
     [Serialized]

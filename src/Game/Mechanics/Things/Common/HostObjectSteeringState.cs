@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Feeds the stick to a host object that drives, and turns it that way. Enter it before the movers.</summary>
-public sealed class HostObjectSteeringState : MovementState
+public sealed class HostObjectSteeringState : CharacterMovementState
 {
     /// <summary>Fraction of the remaining angle per second.</summary>
     [Serialized]

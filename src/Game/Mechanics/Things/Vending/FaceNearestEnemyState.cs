@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Aims an object that the player cannot steer at the nearest living enemy.</summary>
-public sealed class FaceNearestEnemyState : MovementState
+public sealed class FaceNearestEnemyState : CharacterMovementState
 {
     [Serialized]
     private float _range = 14;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Makes the path agent's velocity the character's desired velocity, and turns the character along it.</summary>
-public sealed class AgentPathfindingDesiredVelocityState : MovementState
+public sealed class AgentPathfindingDesiredVelocityState : CharacterMovementState
 {
     [Serialized]
     private GenericKey _turnSpeedAttributeKey;

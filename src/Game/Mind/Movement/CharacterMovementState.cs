@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A state that reads or drives the movement of its main.</summary>
-public abstract class MovementState : TickingState
+public abstract class CharacterMovementState : TickingState
 {
     protected OrdynMovementDataSet MovementData { get; private set; } = null!;
 
