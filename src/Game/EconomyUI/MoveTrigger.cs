@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs its calls at the first move of keyboard or pad, or the first touch outside the buttons. It rests while covered.</summary>
+/// <summary>Runs its calls at the first keyboard or pad movement, or the first touch outside the buttons. It ignores input while covered.</summary>
 public sealed class MoveTrigger : Component, IFrameTick, IPointerDown
 {
     private const float MinMove = 0.3f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The HUD of a level. It decides nothing: its callers say what to show.</summary>
+/// <summary>The HUD of a level. It has no logic of its own: its callers decide what it shows.</summary>
 public sealed class UIManager : ListeningGameModeBehaviour, ILevelHud, IFrameTick
 {
     /// <summary>Seconds of real time from the opening of the ability choice until its buttons show.</summary>
@@ -28,6 +28,7 @@ public sealed class UIManager : ListeningGameModeBehaviour, ILevelHud, IFrameTic
     [Serialized]
     private SceneObject? ChangeSkillsButton;
 
+    /// <summary>Never offer to change the deck during an ability choice.</summary>
     [Serialized]
     private bool DontShowChangeSkillDeckButton;
 
@@ -47,6 +48,7 @@ public sealed class UIManager : ListeningGameModeBehaviour, ILevelHud, IFrameTic
     [Serialized]
     private Text? enemyCountText;
 
+    /// <summary>Replaces the enemy count once it reaches 0.</summary>
     [Serialized]
     private Image? completedIcon;
 
@@ -186,7 +188,7 @@ public sealed class UIManager : ListeningGameModeBehaviour, ILevelHud, IFrameTic
         Log.Info("fadeIn");
     }
 
-    /// <summary>Loads the level anew; for a button in content.</summary>
+    /// <summary>Reloads the level; meant for a button in content.</summary>
     public void TryAgain()
     {
         Time.Scale = 1;

@@ -7,15 +7,7 @@ public abstract class ServiceTest : EngineTest
 {
     private GameRun _game;
 
-    protected static string Events
-    {
-        get
-        {
-            var path = Path.Combine(Application.DataPath, "events.log");
-            using var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.ReadWrite);
-            return new StreamReader(file).ReadToEnd();
-        }
-    }
+    protected static string Events => EventLog.Text;
 
     public override void Dispose()
     {

@@ -53,7 +53,7 @@ public sealed class CaveTests : MenuTest
     [InlineData(7, 150, false, false)]
     [InlineData(7, 151, false, true)]
     [InlineData(39, 20_000, true, false)]
-    public void The_badge_promises_only_what_is_on_sale_for_less_than_the_balance(
+    public void The_badge_shows_only_for_an_unlocked_piece_cheaper_than_the_balance(
         int level,
         int coins,
         bool lacksOnlyTheNose,

@@ -23,7 +23,7 @@ public sealed class HealthBarTests()
     private static OrdynNumericAttributeDataSet Health => RQAttributes.GetHealth(RQMainGroups.Player);
 
     [Fact]
-    public void What_a_hit_took_runs_down_behind_the_rest_and_the_bar_fades_a_while_after_the_last_change()
+    public void Damage_fill_drains_after_a_hit_and_the_bar_fades_after_the_last_change()
     {
         var (left, lost) = (Find("Left"), Find("Lost"));
         Health.Current = 60;
@@ -43,7 +43,7 @@ public sealed class HealthBarTests()
     }
 
     [Fact]
-    public void The_boss_bar_slides_down_and_goes_when_next_to_nothing_is_left()
+    public void Boss_bar_slides_down_and_hides_when_nearly_empty()
     {
         var fill = Find("BossFill");
         var boss = RQAttributes.GetHealth(RQMainGroups.Boss!);

@@ -37,7 +37,7 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
-    public void The_start_page_rests_under_the_settings()
+    public void The_start_page_ignores_input_under_the_settings()
     {
         Begin(7);
         Tap(Key.Escape);

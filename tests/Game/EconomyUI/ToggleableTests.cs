@@ -57,7 +57,7 @@ public sealed class ToggleableTests : EngineTest
     [InlineData("B", None, true, "B Opening, B Opened, A Closing", "A Closed")]
     [InlineData("A", None, false, "", "")]
     [InlineData("Unknown", None, false, "", "")]
-    public void A_request_opens_its_member_and_closes_the_other_as_its_flags_say(
+    public void A_request_opens_its_member_and_closes_the_other_according_to_its_flags(
         string id,
         OtherToggleableGroupHandling handling,
         bool isImmediate,
@@ -71,6 +71,33 @@ public sealed class ToggleableTests : EngineTest
         Clock.Run(2);
         Assert.Equal(later, string.Join(", ", _changes));
         Assert.True(Data("A").IsAnimatedClosing && Data("B").IsAnimatedOpening);
+    }
+
+    [Fact]
+    public void A_request_for_the_closing_member_reopens_it_instead_of_the_waiting_one()
+    {
+        Request("B", Wait);
+        Request("A", Wait);
+        Clock.Run(2);
+        Assert.Equal(["A Closing", "A Closed", "A Opening", "A Opened"], _changes);
+    }
+
+    [Fact]
+    public void A_link_adds_its_members_only_while_it_runs()
+    {
+        var link = InlineTemplate
+            .Spawn(
+                """ "components": { "ToggleableGroupLink": { "_linked": ["./D"] } }, "children": { "D": { "from": "UI/Screens/Screen" } }"""
+            )
+            .GetComponent<ToggleableGroupLink>()!;
+        link.CheckoutEnter(_group);
+        Request("D", Wait | Cut);
+        var linked = Data("D");
+        Assert.True(linked.IsOpened);
+
+        link.CheckoutExit();
+        Request("C", Wait);
+        Assert.Equal((false, true), (linked.Main.IsRunning, Data("C").IsOpened));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class InventoryTests : EngineTest
     }
 
     [Fact]
-    public void A_video_request_that_nobody_takes_fails_and_a_reward_counts_only_before_the_video_closes()
+    public void A_video_request_without_a_handler_fails_and_a_reward_counts_only_before_the_video_closes()
     {
         var proxy = InlineTemplate
             .Spawn(

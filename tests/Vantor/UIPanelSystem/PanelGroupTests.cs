@@ -27,7 +27,7 @@ public sealed class PanelGroupTests : MenuTest
     [InlineData("Open", true, false, "Settings Hiding", "Settings Hidden, Store Appearing, Store Visible")]
     [InlineData("OpenNow", true, false, "Settings Hiding", "Settings Hidden, Store Appearing, Store Visible")]
     [InlineData("Open", true, true, "Settings Hiding, Settings Hidden, Store Appearing, Store Visible", "")]
-    public void A_request_replaces_the_visible_panel_as_its_flags_say(
+    public void A_request_replaces_the_visible_panel_according_to_its_flags(
         string channel,
         bool waits,
         bool closesAtOnce,
@@ -44,20 +44,23 @@ public sealed class PanelGroupTests : MenuTest
         Assert.Equal("Store", Visible);
     }
 
-    [Fact]
-    public void A_panel_that_hid_behind_its_successor_can_be_reopened_and_closed()
+    [Theory]
+    [InlineData("Open")]
+    [InlineData("OpenNow")]
+    public void A_panel_that_hid_behind_its_successor_can_be_reopened_and_closed(string channel)
     {
         Request("Open", "Settings");
         Request("Open", "Cave");
         GameRun.Run(1);
-        Request("Open", "Settings");
+        Request(channel, "Settings");
+        Assert.Equal("Settings", Visible);
         Request("Close", "Settings");
         GameRun.Run(1);
         Assert.Equal("Settings Hidden", _reports[^1]);
     }
 
     [Fact]
-    public void Requests_for_strangers_duplicates_and_hidden_panels_change_nothing()
+    public void Requests_for_non_members_duplicates_and_hidden_panels_change_nothing()
     {
         Request("Open", "Settings");
         Reports();

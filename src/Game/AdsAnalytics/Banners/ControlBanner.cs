@@ -21,12 +21,14 @@ public sealed class ControlBanner : ListeningApplicationBehaviour
     [Serialized]
     private EventSignalContainer RefreshBanner;
 
+    /// <summary>The level number, counted from 1.</summary>
     [Serialized]
     private RelationVariableField<intCVK, int> levelCountData = new();
 
     [Serialized]
     private BlackboardKey AdBlackboard;
 
+    /// <summary>Key of the banner flag.</summary>
     [Serialized]
     private boolCVK BannerCVK;
 

@@ -3,9 +3,11 @@ namespace Game;
 /// <summary>Switches the banner off while the frame rate is low.</summary>
 public sealed class FPSDisableBanner : MonoStateComponent
 {
+    /// <summary>Frame rate above which the banner is switched on.</summary>
     [Serialized]
     private float _bannerEnableFPS = 55;
 
+    /// <summary>Frame rate below which the banner is switched off.</summary>
     [Serialized]
     private float _bannerDisableFPS = 30;
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Owns one ad format: serves its requests through an operator, reports what happens and retries failed loads.</summary>
 public abstract class BaseTamskAdHandler : MonoStateComponent
 {
+    /// <summary>Log loads, clicks and denied requests.</summary>
     [Serialized]
     private bool _showDebug;
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Follows a full-screen ad from its display to its end.</summary>
 public abstract class BaseTamskVideoAdHandler : BaseTamskAdHandler
 {
+    /// <summary>Load the next ad as soon as one has ended.</summary>
     [Serialized]
     private bool _loadAfterEachHidden;
 

@@ -6,7 +6,7 @@ public sealed class GameModeStartBlockerWhenDisplayingAd : DirezizApplicationBeh
     [Serialized]
     private EventDelegationContainer _gameModeStartDelegation;
 
-    /// <summary>An ad that breaks off is never hidden, so this releases the start too.</summary>
+    /// <summary>An ad that fails never raises its hidden event, so this releases the start too.</summary>
     [Serialized]
     private AdEventSignalContainer _interstitialFailedToDisplay;
 

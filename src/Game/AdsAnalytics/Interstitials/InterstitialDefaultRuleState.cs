@@ -57,9 +57,11 @@ public sealed class InterstitialDefaultRuleState : MonoStateComponent
     [Serialized]
     private RelationVariableField<floatCVK, float> _afterRVAdFreeElapsed = new();
 
+    /// <summary>Interstitials may follow lost levels.</summary>
     [Serialized]
     private RelationVariableField<boolCVK, bool> _showOnFails = new();
 
+    /// <summary>Losses needed before an interstitial may follow one.</summary>
     [Serialized]
     private RelationVariableField<intCVK, int> _failCountBeforeAdShown = new();
 

@@ -9,12 +9,14 @@ public abstract class FullScreenAdOperator(string formatName) : AdOperator
     {
         Format.Displayed += OnDisplay;
         Format.Hidden += OnHidden;
+        Format.DisplayFailed += OnDisplayFailed;
     }
 
     public override void Finish()
     {
         Format.Displayed -= OnDisplay;
         Format.Hidden -= OnHidden;
+        Format.DisplayFailed -= OnDisplayFailed;
     }
 
     public override bool GetIsReadyFromSDK() => Format.IsReady(AdUnit);
@@ -30,6 +32,8 @@ public abstract class FullScreenAdOperator(string formatName) : AdOperator
     private void OnDisplay(string adUnit, AdInfo info) => IsShowing = true;
 
     private void OnHidden(string adUnit, AdInfo info) => IsShowing = false;
+
+    private void OnDisplayFailed(string adUnit, AdError error, AdInfo info) => IsShowing = false;
 }
 
 public sealed class DirectQuellnetInterstitialOperator() : FullScreenAdOperator("interstitial")

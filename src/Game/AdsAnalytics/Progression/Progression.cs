@@ -20,22 +20,4 @@ internal static class Progression
         Services.SocialNetwork.Send(name, ("level", level));
         return true;
     }
-
-    public static void OnGameModeStarted<TState>(this TState state, Action<TState> handler)
-        where TState : MonoStateComponent =>
-        state.Subscribe(
-            typeof(GameModeEventProvider),
-            (_, h) => GameModeEventProvider.onGameModeStarted += h,
-            (_, h) => GameModeEventProvider.onGameModeStarted -= h,
-            handler
-        );
-
-    public static void OnGameModeEnded<TState>(this TState state, Action<TState> handler)
-        where TState : MonoStateComponent =>
-        state.Subscribe(
-            typeof(GameModeEventProvider),
-            (_, h) => GameModeEventProvider.onGameModeEnded += h,
-            (_, h) => GameModeEventProvider.onGameModeEnded -= h,
-            handler
-        );
 }

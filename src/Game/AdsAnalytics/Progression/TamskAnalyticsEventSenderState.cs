@@ -41,7 +41,7 @@ public sealed class TamskAnalyticsEventSenderState : MonoStateComponent
     [Serialized]
     private GenericKey _levelLoseKey;
 
-    // Noted at the start, because counting a win changes both variables.
+    // Recorded at the start, because counting a win changes both variables.
     private int _startedLevelCount;
     private int _startedAttemptCount;
 

@@ -52,9 +52,9 @@ public sealed class TamskAnalyticsEventUtility : NonPersistentSingletonSAB<Tamsk
     private static T Ask<T>(Action<T>? subscribers)
         where T : new()
     {
-        var answer = new T();
-        subscribers?.Invoke(answer);
-        return answer;
+        var result = new T();
+        subscribers?.Invoke(result);
+        return result;
     }
 
     private void RequestMissionName()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Logs the tracking answer and starts the game analytics, whatever it was.</summary>
+/// <summary>Logs the tracking response and starts the game analytics.</summary>
 public sealed class MetriconATTListener : Component, ITrackingListener
 {
     public void OnTrackingResponse(TrackingResponse response)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Records the tracking answer, starts the game analytics and finishes the start-up step that waits for it.</summary>
+/// <summary>Records the tracking response, starts the game analytics and finishes the start-up step that waits for it.</summary>
 public sealed class MetriconSOATTListener : DataAsset, ITrackingListener
 {
     [Serialized]

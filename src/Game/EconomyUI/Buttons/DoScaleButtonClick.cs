@@ -9,6 +9,7 @@ public sealed class DoScaleButtonClick : Component, IPointerDown, IPointerUp
     [Serialized]
     private Ease ScaleDownEase = Ease.OutQuad;
 
+    /// <summary>In seconds of real time.</summary>
     [Serialized]
     private float ScaleDownDuration;
 
@@ -18,6 +19,7 @@ public sealed class DoScaleButtonClick : Component, IPointerDown, IPointerUp
     [Serialized]
     private Ease ScaleUpEase = Ease.OutQuad;
 
+    /// <summary>In seconds of real time.</summary>
     [Serialized]
     private float ScaleUpDuration;
 

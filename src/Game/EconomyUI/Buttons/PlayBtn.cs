@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Activates an object when play starts.</summary>
 public sealed class PlayBtn : DirezizGameModeBehaviour
 {
+    /// <summary>Activated when play starts.</summary>
     [Serialized]
     private SceneObject obj;
 

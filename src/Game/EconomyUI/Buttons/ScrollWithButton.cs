@@ -8,9 +8,11 @@ public sealed class ScrollWithButton : Component
     [Serialized]
     private Slider? Target;
 
+    /// <summary>Steps in the opposite direction.</summary>
     [Serialized]
     private Button? TheOtherButton;
 
+    /// <summary>Fraction of the bar per step.</summary>
     [Serialized]
     private float Step = 0.1f;
 

@@ -6,12 +6,15 @@ public sealed class UIWindowController : ClickTypeHandler
     [Serialized]
     private ClickType clickType;
 
+    /// <summary>Set the time scale to 1 even when no window is closed.</summary>
     [Serialized]
     private bool StartTimeWhenClick;
 
+    /// <summary>Activated by the click.</summary>
     [Serialized]
     private SceneObject[] PopUpWindows = [];
 
+    /// <summary>Deactivated by the click.</summary>
     [Serialized]
     private SceneObject[] CloseWindows = [];
 

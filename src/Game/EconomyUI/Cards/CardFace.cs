@@ -69,12 +69,12 @@ public sealed class CardFace : Graphic, ICardBound
             Color.Lerp(color, Color.White, light),
             shine: 0.35f
         );
-        PaintPicture(paint, face, _card);
+        PaintArtwork(paint, face, _card);
         if (IsFaded)
             paint.Box(whole, radius, UiColors.Paper.WithAlpha(FadeToPaper));
     }
 
-    private void PaintPicture(UiPaint paint, Rect face, AbilityCard card)
+    private void PaintArtwork(UiPaint paint, Rect face, AbilityCard card)
     {
         var titleSize = _showsTitle ? MathF.Min(face.Width * 0.175f, MaxTitleSize) : 0;
         var center = face.Center - new Vector2(0, titleSize * 0.6f);

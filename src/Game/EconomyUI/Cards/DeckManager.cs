@@ -22,12 +22,14 @@ public sealed class DeckManager : DirezizGameModeBehaviour
 
     private static DeckManager? _instance;
 
+    /// <summary>Every ability that can be in a deck.</summary>
     [Serialized]
     public List<DeckObject> AllSkillsGeneral = [];
 
     [Serialized]
     private EventSignalContainer _activatePowerUpButtonsRequest;
 
+    /// <summary>The saved deck, as item keys.</summary>
     [Serialized]
     private VarField<ListstringCVK, List<string>> _abilities = new();
 
@@ -41,7 +43,7 @@ public sealed class DeckManager : DirezizGameModeBehaviour
     [Serialized]
     private int _layoutSpacing;
 
-    /// <summary>Of a row of three cards.</summary>
+    /// <summary>Aspect ratio of a row of three cards.</summary>
     [Serialized]
     private float _persistentAspectRatio;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the deck in small during play, with the card that the host fights with raised.</summary>
+/// <summary>Shows a small copy of the deck during play, and highlights the host's current card.</summary>
 public sealed class DeckStrip : DirezizGameModeBehaviour
 {
     [Serialized]

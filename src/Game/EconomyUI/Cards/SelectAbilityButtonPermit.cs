@@ -6,9 +6,11 @@ public sealed class SelectAbilityButtonPermit : Component
     [Serialized]
     private Button _button;
 
+    /// <summary>A label for authors.</summary>
     [Serialized]
     public string SkillName = "";
 
+    /// <summary>A label for authors.</summary>
     [Serialized]
     private ItemKeyProvider? _abilityKey;
 

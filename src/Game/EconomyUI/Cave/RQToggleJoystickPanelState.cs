@@ -6,6 +6,7 @@ public sealed class RQToggleJoystickPanelState : MonoStateComponent
     [Serialized]
     private bool _setActive;
 
+    /// <summary>Restore the previous visibility on exit.</summary>
     [Serialized]
     private bool _returnDefaultOnExit;
 

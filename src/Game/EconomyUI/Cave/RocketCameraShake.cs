@@ -8,13 +8,15 @@ public sealed class RocketCameraShake : Component, IFrameTick
     private const float UpwardPitch = -21;
     private const float TurnRate = 4;
 
+    /// <summary>Start a shake on the next frame.</summary>
     [Serialized]
     private bool start;
 
-    /// <summary>Meters over the elapsed fraction.</summary>
+    /// <summary>Shake radius in meters, by elapsed fraction of the duration.</summary>
     [Serialized]
     private AnimationCurve curve = new();
 
+    /// <summary>In seconds.</summary>
     [Serialized]
     private float duration = 1;
 

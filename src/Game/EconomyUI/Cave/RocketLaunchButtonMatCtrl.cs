@@ -6,13 +6,15 @@ public sealed class RocketLaunchButtonMatCtrl : Component, IFrameTick
     private const float Lowest = -0.5f;
     private const float Highest = 0.4f;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Change of the glow per second.</summary>
     [Serialized]
     private float FlickSpeed = 25;
 
+    /// <summary>The glow starts by rising.</summary>
     [Serialized]
     private bool _increase;
 
+    /// <summary>The current extra glow.</summary>
     [Serialized]
     private float LerpedExtraAmount;
 

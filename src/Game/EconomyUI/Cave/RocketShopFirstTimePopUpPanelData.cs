@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The parts of a pop-up that introduces a button of the start page.</summary>
+/// <summary>References to the parts of a pop-up that introduces a start page button.</summary>
 public sealed class RocketShopFirstTimePopUpPanelData : Component
 {
     [field: Serialized]

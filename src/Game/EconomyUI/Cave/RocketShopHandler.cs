@@ -9,6 +9,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
     [Serialized]
     private VarField<intCVK, int> _levelIndex = new();
 
+    /// <summary>Whether this level ends in the cave; cleared when the shop is destroyed.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _hasCaveShopOffer = new();
 
@@ -34,6 +35,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
     [Serialized]
     private Animator CaveShopAnimator;
 
+    /// <summary>Template of one shop cell.</summary>
     [Serialized]
     private SceneObject ItemPrefab;
 
@@ -41,6 +43,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
     [Serialized]
     private List<Item> AllItemsList = [];
 
+    /// <summary>Parent of the cells.</summary>
     [Serialized]
     private SceneObject LayoutParent;
 
@@ -62,6 +65,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
     [Serialized]
     private EventSignalContainer _onWin;
 
+    /// <summary>Rebuilds the shop and shows the exit button.</summary>
     [Serialized]
     private EventSignalContainer _updateShopUi;
 

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// <summary>Counts pick-ups beside the player, then flies them into the corner counters, where they are added to the inventory.</summary>
-/// <summary>Units under way are kept in saved variables, so each is credited exactly once whatever interrupts its flight.</summary>
+/// Counts pick-ups beside the player, then flies them into the corner counters, where they are added to the inventory.
+/// Pending units are kept in saved variables, so each is credited exactly once whatever interrupts its flight.
 /// </summary>
 public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
 {
@@ -15,13 +15,15 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
 
     private static CoinHolderUI? _instance;
 
-    /// <summary>Where the icons fly.</summary>
+    /// <summary>The canvas in which the icons fly.</summary>
     [Serialized]
     private Canvas _canvas;
 
+    /// <summary>Shortest flight of an icon, in seconds.</summary>
     [Serialized]
     private float minAnimDuration;
 
+    /// <summary>Longest flight of an icon, in seconds.</summary>
     [Serialized]
     private float maxAnimDuration;
 
@@ -106,7 +108,7 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
                 GemHolder.GetComponent<CanvasGroup>()!
             ),
         ];
-        // What was under way when the game was last closed.
+        // Units that were pending when the game was last closed.
         CreditPending();
     }
 

@@ -25,6 +25,7 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
     [Serialized]
     public int effectCount;
 
+    /// <summary>Distance in meters at which a waiting pick-up flies to the player.</summary>
     [Serialized]
     private float PickupRange;
 
@@ -40,9 +41,11 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
     [Serialized]
     private VarField<AudioSourceCVK, AudioSource> _audioSource = new();
 
+    /// <summary>Seconds before a self-collecting pick-up flies.</summary>
     [Serialized]
     private float MoveToPlayerDelay = 0.5f;
 
+    /// <summary>Flight time in seconds.</summary>
     [Serialized]
     private float _moveDuration;
 
@@ -130,8 +133,8 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
     {
         var eye = Transform.Position + EyeOffset;
         // Aimed no lower than the eye, so that a host's feet do not count as hidden by the ground.
-        var way = target with { Y = MathF.Max(target.Y, eye.Y) } - eye;
-        if (!Physics.Raycast(eye, way, out var hit, way.Length(), layer_mask))
+        var direction = target with { Y = MathF.Max(target.Y, eye.Y) } - eye;
+        if (!Physics.Raycast(eye, direction, out var hit, direction.Length(), layer_mask))
             return true;
         var host = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().HostMain;
         return hit.Collider!.SceneObject.Tag == "Player"

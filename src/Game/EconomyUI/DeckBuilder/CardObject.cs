@@ -8,12 +8,15 @@ public sealed class CardObject : DirezizGameModeBehaviour, ICardBound
     [Serialized]
     public ItemKeyProvider AbilityKey;
 
+    /// <summary>The look of a card that is not owned.</summary>
     [Serialized]
     private SceneObject ButtonDisabled;
 
+    /// <summary>The look of an owned card.</summary>
     [Serialized]
     private SceneObject ButtonSelectable;
 
+    /// <summary>Unlocks the card for a rewarded video.</summary>
     [Serialized]
     private SceneObject RVButton;
 
@@ -25,7 +28,7 @@ public sealed class CardObject : DirezizGameModeBehaviour, ICardBound
     [Serialized]
     private SceneObject? _buyButton;
 
-    /// <summary>Shown while it is not.</summary>
+    /// <summary>Shown while the card is not for sale.</summary>
     [Serialized]
     private SceneObject? _lock;
 

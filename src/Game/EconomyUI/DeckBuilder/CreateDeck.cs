@@ -38,13 +38,14 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
     [Serialized]
     private ChangeDeckExitButton ExitButton;
 
-    /// <summary>Says how many cards are still missing.</summary>
+    /// <summary>Shows how many cards are still missing.</summary>
     [Serialized]
     private Text? _hint;
 
     [Serialized]
     private Ease _easeType = Ease.OutBack;
 
+    /// <summary>Seconds of real time that a card takes to reach its slot.</summary>
     [Serialized]
     private float _moveDuration;
 
@@ -55,12 +56,15 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
     [Serialized]
     private VarField<ListstringCVK, List<string>> _collectedIDs = new();
 
+    /// <summary>The saved deck, as item keys.</summary>
     [Serialized]
     private VarField<ListstringCVK, List<string>> _abilities = new();
 
+    /// <summary>Whether the fourth slot has been revealed.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _isFourthSlotAnimShown = new();
 
+    /// <summary>The item that unlocks the fourth slot.</summary>
     [Serialized]
     private ItemKeyProvider _fourthAbilityItem;
 
@@ -73,6 +77,7 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
     [Serialized]
     private EventSignalContainer _createDeckOpenRequest;
 
+    /// <summary>The tutorial hand, hidden at the first pick.</summary>
     [Serialized]
     private SceneObject HandInstruction;
 
@@ -80,9 +85,11 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
     [Serialized]
     private bool ShowAtLevelStart;
 
+    /// <summary>Seconds from the level's start until it opens by itself.</summary>
     [Serialized]
     private float _enableDelay;
 
+    /// <summary>Receives the trigger "Intro" on opening.</summary>
     [Serialized]
     private Animator anim;
 
@@ -187,7 +194,7 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
         level.CreatingDeck = false;
         RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>().CanMove = true;
         AdRequestProvider.TryShowBanner(default);
-        // An ability choice underneath still waits for its answer.
+        // An ability choice underneath is still waiting for input.
         Time.Scale = level.IsChoosingAbility ? 0 : 1;
         level.UIManager.ToggleJoystickPanel(IsGameModeRunning && !level.IsChoosingAbility);
         SaveDeck();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a button answer only while a variable is true, and dims its images while it is not.</summary>
+/// <summary>Makes a button interactable only while a variable is true, and dims its images otherwise.</summary>
 public sealed class BoolVariableDependentButton : DirezizApplicationBehaviour
 {
     [Serialized]
@@ -12,6 +12,7 @@ public sealed class BoolVariableDependentButton : DirezizApplicationBehaviour
     [Serialized]
     private List<Image> images = [];
 
+    /// <summary>Scales red, green and blue while the variable is false.</summary>
     [Serialized]
     private float disabledColorMultiplier = 0.8f;
 
@@ -19,7 +20,7 @@ public sealed class BoolVariableDependentButton : DirezizApplicationBehaviour
     private Button? button;
     private bool _isControlling = true;
 
-    /// <summary>Cleared, other code drives the button; set again, the variable's value is applied at once.</summary>
+    /// <summary>Clear it to let other code drive the button; setting it again applies the variable's value at once.</summary>
     public bool IsControlling
     {
         get => _isControlling;
@@ -45,8 +46,7 @@ public sealed class BoolVariableDependentButton : DirezizApplicationBehaviour
             return;
         foreach (var image in images)
             defaultColors[image] = image.Color;
-        if (boolVariableData.Get(null) is { } variable)
-            variable.onVariableValueChanged += OnVariableChanged;
+        boolVariableData.Get(null)?.onVariableValueChanged += OnVariableChanged;
         OnVariableChanged(boolVariableData.Value);
     }
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Shows where an actor's value lies between its minimum and maximum, as a slider, a fill or an alpha.</summary>
 public sealed class GameModeActorValueSliderDisplay : DirezizGameModeBehaviour
 {
+    /// <summary>Take the actor from the global variable below instead of the direct reference.</summary>
     [Serialized]
     private bool _useGlobalBlackboard;
 
@@ -12,14 +13,15 @@ public sealed class GameModeActorValueSliderDisplay : DirezizGameModeBehaviour
     [Serialized]
     private ActorCVK? _actorCVK;
 
-    /// <summary>Shows what is missing instead.</summary>
+    /// <summary>Show one minus the fraction.</summary>
     [Serialized]
     private bool _inverse;
 
-    /// <summary>Moves a part of the way at each change instead of jumping.</summary>
+    /// <summary>Interpolate one step toward the value at each change instead of jumping.</summary>
     [Serialized]
     private bool _lerpToValue;
 
+    /// <summary>Multiplied by the real frame time to give the interpolation factor.</summary>
     [Serialized]
     private float _lerpSpeed = 10;
 
@@ -47,13 +49,13 @@ public sealed class GameModeActorValueSliderDisplay : DirezizGameModeBehaviour
     [Serialized]
     private CanvasGroup? _canvasGroup;
 
-    private readonly Action<float> _onAnyChange;
+    private readonly VariableSubscriptions<float> _subscriptions;
     private IVariable<float>? _current;
     private IVariable<float>? _max;
     private IVariable<float>? _min;
     private float _currentLerpPercentage;
 
-    public GameModeActorValueSliderDisplay() => _onAnyChange = OnAnyChange;
+    public GameModeActorValueSliderDisplay() => _subscriptions = new(OnAnyChange);
 
     public enum Mode
     {
@@ -79,14 +81,13 @@ public sealed class GameModeActorValueSliderDisplay : DirezizGameModeBehaviour
             _actor = _actorCVK!.GetGlobal(_blackboardKey!)?.Value as Actor;
         if (!Alive(_actor) || _actor.VariableBlackboard is not { } blackboard)
         {
-            Log.Error($"{Name} has no actor whose value it could show", this);
+            Log.Error($"{Name} has no actor to display", this);
             return;
         }
-        _current = _currentCVK.Get(blackboard);
-        _max = _maxCVK.Get(blackboard);
-        _min = _minCVK.Get(blackboard);
-        foreach (var variable in Variables)
-            variable.onVariableValueChanged += _onAnyChange;
+        _subscriptions.UnsubscribeAll();
+        _subscriptions.Subscribe(_current = _currentCVK.Get(blackboard));
+        _subscriptions.Subscribe(_max = _maxCVK.Get(blackboard));
+        _subscriptions.Subscribe(_min = _minCVK.Get(blackboard));
         _currentLerpPercentage = Fraction;
         Show(_currentLerpPercentage);
     }
@@ -94,12 +95,16 @@ public sealed class GameModeActorValueSliderDisplay : DirezizGameModeBehaviour
     public override void OnGameModeFinalize(bool wasFinalized)
     {
         base.OnGameModeFinalize(wasFinalized);
-        foreach (var variable in Variables)
-            variable.onVariableValueChanged -= _onAnyChange;
-        _current = _max = _min = null;
+        _subscriptions.UnsubscribeAll();
     }
 
-    /// <summary>Shows the fraction anew, whatever has changed.</summary>
+    protected override void OnValidDestroy()
+    {
+        base.OnValidDestroy();
+        _subscriptions.UnsubscribeAll();
+    }
+
+    /// <summary>Recomputes and shows the fraction; the argument is not used.</summary>
     public void OnAnyChange(float newValue)
     {
         var target = Fraction;
@@ -121,7 +126,7 @@ public sealed class GameModeActorValueSliderDisplay : DirezizGameModeBehaviour
         }
     }
 
-    private IEnumerable<IVariable<float>> Variables => new[] { _current, _max, _min }.OfType<IVariable<float>>();
+    
 
     private void Show(float fraction)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows a global whole number, with what stands before and after it, and follows its changes.</summary>
+/// <summary>Shows a global integer between a prefix and a suffix, and follows its changes.</summary>
 public sealed class GameModeBlackboardIntText : DirezizGameModeBehaviour
 {
     [Serialized]
@@ -22,17 +22,17 @@ public sealed class GameModeBlackboardIntText : DirezizGameModeBehaviour
     [Serialized]
     private Text _text;
 
-    private readonly Action<int> _updateText;
+    
     private IVariable<int>? _displayedVariable;
 
-    public GameModeBlackboardIntText() => _updateText = UpdateText;
+    
 
     public override void OnGameModeStart(bool wasRunning)
     {
         base.OnGameModeStart(wasRunning);
         if (_displayedVariable is not null || (_displayedVariable = _variableKey.GetGlobal(_blackboardKey)) is null)
             return;
-        _displayedVariable.onVariableValueChanged += _updateText;
+        _displayedVariable.onVariableValueChanged += UpdateText;
         UpdateText(0);
     }
 
@@ -40,8 +40,7 @@ public sealed class GameModeBlackboardIntText : DirezizGameModeBehaviour
 
     protected override void OnValidDestroy()
     {
-        if (_displayedVariable is not null)
-            _displayedVariable.onVariableValueChanged -= _updateText;
+        _displayedVariable?.onVariableValueChanged -= UpdateText;
         _displayedVariable = null;
         base.OnValidDestroy();
     }

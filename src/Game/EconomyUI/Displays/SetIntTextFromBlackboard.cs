@@ -1,14 +1,16 @@
 namespace Game;
 
-/// <summary>Shows a global whole number as it stands when the application is prepared, and again at each signal.</summary>
-public sealed class SetIntTextFromBlackboard : DirezizApplicationBehaviour
+/// <summary>Shows a global integer when the application is prepared, and refreshes it whenever a channel is raised.</summary>
+public sealed class SetIntTextFromBlackboard : ListeningApplicationBehaviour
 {
+    /// <summary>Refreshes the text.</summary>
     [Serialized]
     private EventSignalContainer EventSignal;
 
     [Serialized]
     private BlackboardKey BlackboardKey;
 
+    /// <summary>Key of the displayed variable.</summary>
     [Serialized]
     private intCVK CVK;
 
@@ -21,16 +23,16 @@ public sealed class SetIntTextFromBlackboard : DirezizApplicationBehaviour
     [Serialized]
     private string Suffix = "";
 
-    private readonly Action _updateText;
+    
     private IVariable<int>? variable;
 
-    public SetIntTextFromBlackboard() => _updateText = UpdateText;
+    
 
     public override void OnApplicationPrepare(bool wasPrepared)
     {
         base.OnApplicationPrepare(wasPrepared);
         UpdateText();
-        EventSignal.Register(_updateText);
+        Listen(EventSignal, UpdateText);
     }
 
     public void UpdateText()
@@ -40,9 +42,5 @@ public sealed class SetIntTextFromBlackboard : DirezizApplicationBehaviour
             Text.Value = $"{Prefix}{variable.Value}{Suffix}";
     }
 
-    protected override void OnValidDestroy()
-    {
-        EventSignal.Unregister(_updateText);
-        base.OnValidDestroy();
-    }
+    
 }

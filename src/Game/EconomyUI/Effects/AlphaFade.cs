@@ -8,9 +8,11 @@ public sealed class AlphaFade : Component
     [Serialized]
     private SceneObject FadeObject;
 
+    /// <summary>The object carries an image, which is faded.</summary>
     [Serialized]
     private bool isImage;
 
+    /// <summary>The object carries a text, whose color is only recorded.</summary>
     [Serialized]
     private bool isText;
 

@@ -2,15 +2,17 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Expands its object from nothing whenever it is enabled.</summary>
+/// <summary>Scales its object up from zero whenever it is enabled.</summary>
 public sealed class DoScaleExpandIntro : Component
 {
     [Serialized]
     private Ease _easeType = Ease.OutQuad;
 
+    /// <summary>In seconds.</summary>
     [Serialized]
     private float CompleteDuration;
 
+    /// <summary>Seconds before the expansion starts.</summary>
     [Serialized]
     private float WithDelay;
 

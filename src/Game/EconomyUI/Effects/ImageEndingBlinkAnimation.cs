@@ -9,6 +9,7 @@ public sealed class ImageEndingBlinkAnimation : DirezizGameModeBehaviour
     [Serialized]
     private Color _toColor;
 
+    /// <summary>Seconds from one color to the other.</summary>
     [Serialized]
     private float _blinkDuration = 0.5f;
 

@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Slides down to what the boss has left, and goes when that is next to nothing.</summary>
+/// <summary>Slides down to the boss's remaining health, and hides when it is nearly empty.</summary>
 public sealed class BossHealthBar : DirezizGameModeBehaviour
 {
     private const float SlideRate = 2;
-    private const float NextToNothing = 0.05f;
+    private const float HideBelowFill = 0.05f;
 
     [Serialized]
     private Image healthFillImage;
@@ -14,7 +14,7 @@ public sealed class BossHealthBar : DirezizGameModeBehaviour
     [Serialized]
     private Image backBorderImage;
 
-    /// <summary>Goes together with the bar.</summary>
+    /// <summary>A decoration that is hidden with the bar.</summary>
     [Serialized]
     private SceneObject? CircleImg;
 
@@ -25,6 +25,7 @@ public sealed class BossHealthBar : DirezizGameModeBehaviour
     [Serialized]
     private bool TakeDamageAnim;
 
+    /// <summary>Key of the health attribute.</summary>
     [Serialized]
     private GenericKey HealthGK;
 
@@ -69,7 +70,7 @@ public sealed class BossHealthBar : DirezizGameModeBehaviour
         BossHealth = null;
     }
 
-    private void OnBossHealthChange(IMainBehaviour main, float old, float now) => UpdateBossHealthGUI();
+    private void OnBossHealthChange(IMainBehaviour main, float oldValue, float newValue) => UpdateBossHealthGUI();
 
     private IEnumerator Slide()
     {
@@ -77,7 +78,7 @@ public sealed class BossHealthBar : DirezizGameModeBehaviour
         {
             var fill = MathUtil.Lerp(healthFillImage.FillAmount, _healthNormalized, SlideRate * Time.Delta);
             healthFillImage.FillAmount = fill;
-            if (fill <= NextToNothing)
+            if (fill <= HideBelowFill)
             {
                 healthFillImage.SceneObject.SetActive(false);
                 backBorderImage.SceneObject.SetActive(false);

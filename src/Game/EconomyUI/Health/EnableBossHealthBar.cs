@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Brings the boss's bar on the screen a while after the start.</summary>
+/// <summary>Activates the boss health bar a delay after the level starts.</summary>
 public sealed class EnableBossHealthBar : DirezizGameModeBehaviour
 {
-    /// <summary>Seconds that the bar's entrance takes.</summary>
-    private const float Entrance = 0.85f;
+    /// <summary>Length of the bar's intro animation, in seconds.</summary>
+    private const float IntroDuration = 0.85f;
 
     [Serialized]
     private SceneObject _healthBar;
@@ -25,8 +25,8 @@ public sealed class EnableBossHealthBar : DirezizGameModeBehaviour
     {
         yield return Yielders.Get(_delay);
         _healthBar.SetActive(true);
-        yield return Yielders.Get(Entrance);
-        // Else its entrance would go on driving the bar.
+        yield return Yielders.Get(IntroDuration);
+        // Otherwise the intro animation would keep driving the bar.
         if (_healthBar.GetComponent<Animator>() is { } animator)
             animator.Enabled = false;
     }

@@ -2,30 +2,32 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Floats over the player and shows its health for a while after each change. What a hit took runs down behind the rest.</summary>
+/// <summary>Floats over the player and shows its health for a while after each change. A damage fill drains behind the health fill.</summary>
 public sealed class HealthBar : DirezizGameModeBehaviour
 {
-    /// <summary>Share of the bar that runs down in a second.</summary>
-    private const float RunDownRate = 0.4f;
+    /// <summary>Fraction of the bar that the damage fill drains per second.</summary>
+    private const float DrainRate = 0.4f;
 
+    /// <summary>Key of the health attribute.</summary>
     [Serialized]
     private GenericKey HealthGK;
 
-    /// <summary>From the player to the bar, in metres.</summary>
+    /// <summary>From the player to the bar, in meters.</summary>
     [Serialized]
     private Vector3 offset;
 
+    /// <summary>Drains behind the health fill after a hit.</summary>
     [Serialized]
     private Image dmgFillImage;
 
-    /// <summary>Its material is told the filled part as "_Percent" and the greatest health as "_Steps".</summary>
+    /// <summary>Its material receives the filled fraction as "_Percent" and the maximum health as "_Steps".</summary>
     [Serialized]
     private Image healthFillImage;
 
     [Serialized]
     private Image backBorderImage;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the bar stays visible after a change.</summary>
     [Serialized]
     private float timeToFadeOut;
 
@@ -72,7 +74,7 @@ public sealed class HealthBar : DirezizGameModeBehaviour
         healthFillAmount = health.CurrentMax > 0 ? health.Current / health.CurrentMax : 0;
         healthFillImage.Material?.SetFloat("_Steps", health.CurrentMax);
         healthFillImage.Material?.SetFloat("_Percent", healthFillAmount);
-        StartRoutine(RunDown());
+        StartRoutine(DrainDamageFill());
         StartRoutine(FadeOut());
     }
 
@@ -80,7 +82,7 @@ public sealed class HealthBar : DirezizGameModeBehaviour
 
     public void HealthBarInvisible() => SetAlpha(0);
 
-    /// <summary>For calls in content.</summary>
+    /// <summary>Called from content.</summary>
     public void DisableHealthGUI() => dmgFillImage.Enabled = healthFillImage.Enabled = backBorderImage.Enabled = false;
 
     protected override void OnValidDestroy()
@@ -98,13 +100,13 @@ public sealed class HealthBar : DirezizGameModeBehaviour
         _health = null;
     }
 
-    private void OnPlayerHealthChange(IMainBehaviour main, float old, float now) => UpdateHealthGUI();
+    private void OnPlayerHealthChange(IMainBehaviour main, float oldValue, float newValue) => UpdateHealthGUI();
 
-    private IEnumerator RunDown()
+    private IEnumerator DrainDamageFill()
     {
         while (dmgFillImage.FillAmount > healthFillAmount)
         {
-            dmgFillImage.FillAmount -= RunDownRate * Time.Delta;
+            dmgFillImage.FillAmount -= DrainRate * Time.Delta;
             if (dmgFillImage.FillAmount <= healthFillAmount)
                 dmgFillImage.SetAlpha(0);
             else

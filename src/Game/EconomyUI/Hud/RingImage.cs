@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>An image that shows its fill as a ring, clockwise from the top, in another color once little is left.</summary>
 public sealed class RingImage : Image
 {
+    /// <summary>In canvas units.</summary>
     [Serialized]
     private float _width = 9;
 
@@ -12,6 +13,7 @@ public sealed class RingImage : Image
     [Serialized]
     private Color _lowColor;
 
+    /// <summary>Fill below which the low color is used.</summary>
     [Serialized]
     private float _lowFraction;
 

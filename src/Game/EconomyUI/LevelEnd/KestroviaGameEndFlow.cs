@@ -170,16 +170,16 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
         if (isBonus && _coinMultiplierAB.Value == 0)
             yield return OfferMultiplier();
         _bonusLevelCompletedMain.StopIfNot();
-        // Closing the ability offer leads on by itself.
+        // Closing the ability offer requests the next level by itself.
         if (_hasAbilityOffer.Value)
             yield break;
         if (_hasCaveShopOffer.Value && HasPiecesLeft)
             yield return VisitCave();
-        // After an offer nobody else leads on.
+        // After an offer, nothing else requests the next level.
         else if (isBonus || _hasCaveShopOffer.Value)
-            LeadOn("NextLevelRaised4-");
+            RequestNextLevel("NextLevelRaised4-");
         else if (HasPiecesLeft && !Shop.hasMoneyToBuy)
-            LeadOn("NextLevelRaised2");
+            RequestNextLevel("NextLevelRaised2");
     }
 
     private IEnumerator OfferMultiplier()
@@ -249,7 +249,7 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
         }
         else if (!visitsCave)
         {
-            LeadOn(_hasCaveShopOffer.Value ? "NextLevelRaised-" : "NextLevelRaised3-");
+            RequestNextLevel(_hasCaveShopOffer.Value ? "NextLevelRaised-" : "NextLevelRaised3-");
         }
     }
 
@@ -276,7 +276,7 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
         );
     }
 
-    private void LeadOn(string logLine)
+    private void RequestNextLevel(string logLine)
     {
         _nextLevelFlow.Raise();
         Log.Info(logLine);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stands where the nearest remaining enemy is, or at the player when none is near, and turns a marker's arrow outward.</summary>
+/// <summary>Moves to the nearest remaining enemy, or to the player when none is in range, and points a marker's arrow outward.</summary>
 public sealed class NearestEnemyPointer : DirezizGameModeBehaviour, IFrameTick
 {
     /// <summary>Points to the right when it is not rotated.</summary>

@@ -22,9 +22,11 @@ public sealed class ShowMarkerOnUIState : MonoStateComponent
     [Serialized]
     private VarField<Vector2CVK, Vector2> _screenOffset = new();
 
+    /// <summary>Show the marker while the object is inside the margin.</summary>
     [Serialized]
     private bool _showIfInsideOffScreen;
 
+    /// <summary>Show the marker while the object is outside the margin.</summary>
     [Serialized]
     private bool _showIfOutsideOffScreen;
 
@@ -42,10 +44,10 @@ public sealed class ShowMarkerOnUIState : MonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        this.OnUpdate(s => s.PlaceMarker());
+        this.OnUpdate(s => s.PositionMarker());
     }
 
-    private void PlaceMarker()
+    private void PositionMarker()
     {
         if (Camera.Main is not { } camera || !Alive(_transfromToShowMarkerOn.Value))
             return;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shrinks a panel's sheet and fades the whole panel in real time, then finishes.</summary>
+/// <summary>Shrinks a panel's dialog box and fades the whole panel in real time, then finishes.</summary>
 public sealed class DismissPanelState : MonoStateComponent
 {
     private const float Duration = 0.18f;

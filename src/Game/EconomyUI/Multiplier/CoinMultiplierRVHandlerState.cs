@@ -13,6 +13,7 @@ public sealed class CoinMultiplierRVHandlerState : MonoStateComponent
     [Serialized]
     private AnimationCurve _loopCurve = new();
 
+    /// <summary>One swing of the needle.</summary>
     [Serialized]
     private Timer _loopTimer = new();
 
@@ -65,7 +66,7 @@ public sealed class CoinMultiplierRVHandlerState : MonoStateComponent
     {
         base.OnBBMainEnter();
         var button = _data.GetDataSet(Main).RvButton;
-        this.Subscribe(button.OnClick, (e, h) => e.AddListener(h), (e, h) => e.RemoveListener(h), s => s.ShowVideo());
+        this.OnClick(button, s => s.ShowVideo());
         button.Transform.Parent!.SceneObject.SetActive(true);
         (_isRunning, _multiplierValue) = (true, 0);
         this.OnUpdate(s => s.Tick());

@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>Gives a card that the player has never met as the level's prize, and appends it to the deck.</summary>
+/// <summary>Grants a card that is not yet in the inventory when the level is won, and appends it to the deck.</summary>
 public sealed class CardUnlockedLevelComplete : ListeningGameModeBehaviour, ICardBound
 {
     [Serialized]
     public ItemKeyProvider AbilityKey;
 
+    /// <summary>The saved deck, as item keys.</summary>
     [Serialized]
     private VarField<ListstringCVK, List<string>> _abilities = new();
 

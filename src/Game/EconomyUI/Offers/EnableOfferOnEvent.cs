@@ -19,9 +19,11 @@ public sealed class EnableOfferOnEvent : ListeningGameModeBehaviour, ICardBound
     [Serialized]
     private VarField<boolCVK, bool> _hasAbilityOffer = new();
 
+    /// <summary>The offer panel's objects.</summary>
     [Serialized]
     public SceneObject[] EnableObjects = [];
 
+    /// <summary>Never set the offer flag.</summary>
     [Serialized]
     private bool _dontEnableOffer;
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Swaps a level's card for another one, for players in skill order 1.</summary>
 public abstract class SkillOrderAbTestSwap : DirezizGameModeBehaviour
 {
+    /// <summary>The player's A/B group.</summary>
     [Serialized]
     private VarField<intCVK, int> _skillOrder = new();
 

@@ -19,6 +19,7 @@ public sealed class UnlockAbilityRV : Component, ICardBound
     [Serialized]
     private VarField<boolCVK, bool> _hasCaveShopOffer = new();
 
+    /// <summary>The saved deck, as item keys.</summary>
     [Serialized]
     private VarField<ListstringCVK, List<string>> _abilities = new();
 
@@ -31,15 +32,18 @@ public sealed class UnlockAbilityRV : Component, ICardBound
     [Serialized]
     private EventSignalContainer _currencyNotEnough;
 
+    /// <summary>Unlock through a rewarded video.</summary>
     [Serialized]
     private bool _showRV;
 
+    /// <summary>Seconds from the unlock until the buttons fade.</summary>
     [Serialized]
     private float _successDelay;
 
     [Serialized]
     private bool _canBuyWithCurrency;
 
+    /// <summary>The currency item.</summary>
     [Serialized]
     private ItemKeyProvider _buyWithKey;
 
@@ -56,15 +60,18 @@ public sealed class UnlockAbilityRV : Component, ICardBound
     [Serialized]
     private bool _continueNextLevelAfterClaimed;
 
+    /// <summary>Seconds from the card animation until the offer closes.</summary>
     [Serialized]
     private float _delayToNextLevel;
 
+    /// <summary>Seconds from the fade until the card animation.</summary>
     [Serialized]
     private float _delayToCardAnimation;
 
     [Serialized]
     private Animator _animator;
 
+    /// <summary>Disabled when the buttons fade.</summary>
     [Serialized]
     private Animator? _disableAnimator;
 
@@ -111,7 +118,8 @@ public sealed class UnlockAbilityRV : Component, ICardBound
 
     private void OnClick()
     {
-        if (_canBuyWithCurrency && !IsGiveAway)
+        // An offer that takes both currency and a video is already paid for when its video is tried again.
+        if (_canBuyWithCurrency && !IsGiveAway && !DefaultPlayerInventory.Data.HasItem(AbilityKey))
         {
             if (DefaultPlayerInventory.GetItemCount(_buyWithKey) < _buyPrice)
             {

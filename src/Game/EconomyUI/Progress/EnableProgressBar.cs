@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>Keeps its object hidden until a moment after the start, and for good on boss and bonus levels.</summary>
 public sealed class EnableProgressBar : DirezizGameModeBehaviour
 {
+    /// <summary>In seconds.</summary>
     [Serialized]
     private float _delay;
 

@@ -9,9 +9,11 @@ public sealed class BuyItemButton : DirezizGameModeBehaviour, IPointerClick, ICa
     [Serialized]
     public ItemKeyProvider _itemToBuy;
 
+    /// <summary>The currency item.</summary>
     [Serialized]
     public ItemKeyProvider _buyWith;
 
+    /// <summary>Offer a rewarded video when the player cannot pay.</summary>
     [Serialized]
     private bool _canBuyWithRV;
 

@@ -9,9 +9,11 @@ public sealed class BuyRocketItemButton : DirezizApplicationBehaviour, IPointerC
     [Serialized]
     public ItemKeyProvider _itemToBuy;
 
+    /// <summary>The currency item.</summary>
     [Serialized]
     private ItemKeyProvider _buyWith;
 
+    /// <summary>Offer a rewarded video when the player cannot pay.</summary>
     [Serialized]
     private bool _canBuyWithRV;
 

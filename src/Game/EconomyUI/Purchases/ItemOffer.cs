@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a buy button sells: so many of an item, for a price or, when that is too high, perhaps for a video.</summary>
+/// <summary>What a buy button sells: a count of an item, for a price or, optionally, for a video when the player cannot pay.</summary>
 internal readonly record struct ItemOffer(
     ItemKeyProvider Item,
     int Count,

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The look of one shop cell: too expensive, purchasable, purchased or locked.</summary>
 public sealed class ItemUI : ListeningApplicationBehaviour
 {
+    /// <summary>The item's icon; this and the next two are one for each look.</summary>
     [Serialized]
     public Image Image;
 
@@ -40,6 +41,7 @@ public sealed class ItemUI : ListeningApplicationBehaviour
     [Serialized]
     private SceneObject Purchased;
 
+    /// <summary>The locked look, an object in the cell.</summary>
     [Serialized]
     private SceneObject LockedPrefab;
 

@@ -52,23 +52,12 @@ public sealed class RQBuyItemWithRVButton : DirezizGameModeBehaviour
     private void OnRewardedReadyChanged(bool wasReady, bool isReady) =>
         NotReadyButton.SetActive(!isReady && RVButton.ActiveSelf);
 
-    private void ShowVideo() =>
-        RewardedVideoProxy.Instance!.ShowRV(
-            OnVideoEnded,
-            MarketPurchaseEventHelper.Instance.GetConfiguredText(ItemKey.Key, _eventText)
-        );
+    private void ShowVideo() => MarketPurchaseEventHelper.Instance.ShowVideoFor(ItemKey, _eventText, OnVideoEnded);
 
     private void OnVideoEnded(bool succeeded)
     {
         if (!succeeded)
             return;
-        MarketPurchaseEventHelper.Instance.SendPurchaseCompleted(
-            ItemKey.Key,
-            MarketPurchaseEventHelper.VideoMethod,
-            _eventText,
-            MarketPurchaseEventHelper.VideoCost
-        );
-        InventoryWrapper.Instance.AddItem(ItemKey, 1);
         RVButton.SetActive(false);
         NotReadyButton.SetActive(false);
     }

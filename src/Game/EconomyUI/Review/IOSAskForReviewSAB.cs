@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the asked flag at hand where the platform asks for reviews by itself.</summary>
+/// <summary>Holds the asked flag on platforms that request reviews themselves.</summary>
 public sealed class IOSAskForReviewSAB : DirezizApplicationBehaviour
 {
     [Serialized]

@@ -26,6 +26,7 @@ public sealed class TryAskForReviewState : InitializedMonoStateComponent
     [Serialized]
     private BlackboardKey ProgressionBlackboardKey;
 
+    /// <summary>The prompt shows only while this variable is exactly 3.</summary>
     [Serialized]
     private intCVK LevelCountCVK;
 

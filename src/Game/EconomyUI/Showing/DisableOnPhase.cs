@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches its object off when play starts.</summary>
+/// <summary>Deactivates its object when play starts.</summary>
 public sealed class DisableOnGameStart : DirezizGameModeBehaviour
 {
     public override void OnGameModeStart(bool wasRunning)
@@ -10,7 +10,7 @@ public sealed class DisableOnGameStart : DirezizGameModeBehaviour
     }
 }
 
-/// <summary>Switches its object off when play stops.</summary>
+/// <summary>Deactivates its object when play stops.</summary>
 public sealed class DisableOnGameStop : DirezizGameModeBehaviour
 {
     public override void OnGameModeStopped(bool wasStopped)
@@ -20,7 +20,7 @@ public sealed class DisableOnGameStop : DirezizGameModeBehaviour
     }
 }
 
-/// <summary>Switches its object off when the run ends.</summary>
+/// <summary>Deactivates its object when the run ends.</summary>
 public sealed class DisableOnGameEnd : DirezizGameModeBehaviour
 {
     public override void OnGameModeEnd(bool wasEnded)

@@ -2,12 +2,13 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Switches objects on when the level starts, one of them after a delay if there is one.</summary>
+/// <summary>Activates objects when the level starts, one of them optionally after a delay.</summary>
 public sealed class EnableOnGameStart : DirezizGameModeBehaviour
 {
     [Serialized]
     public SceneObject? enableObject;
 
+    /// <summary>Seconds before the single object is activated; the list is activated at once.</summary>
     [Serialized]
     public float Delay;
 

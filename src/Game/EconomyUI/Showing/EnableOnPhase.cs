@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches objects on when play goes on after a stop.</summary>
+/// <summary>Activates objects when play continues after a stop.</summary>
 public sealed class EnableOnGameContinue : DirezizGameModeBehaviour
 {
     [Serialized]
@@ -13,7 +13,7 @@ public sealed class EnableOnGameContinue : DirezizGameModeBehaviour
     }
 }
 
-/// <summary>Switches an object on when the run ends.</summary>
+/// <summary>Activates an object when the run ends.</summary>
 public sealed class EnableOnGameEnd : DirezizGameModeBehaviour
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hides the stick's canvas while the cave scene is open.</summary>
+/// <summary>Hides the joystick's canvas while the cave scene is open, from the first change during a run.</summary>
 public sealed class JoystickCanvasController : DirezizGameModeBehaviour
 {
     [Serialized]
@@ -9,22 +9,26 @@ public sealed class JoystickCanvasController : DirezizGameModeBehaviour
     [Serialized]
     private SceneObject JoystickCanvasGO;
 
-    private readonly Action<bool, bool> _onChanged;
-
-    public JoystickCanvasController() => _onChanged = OnCaveSceneOpenedChanged;
-
     public override void OnGameModeStart(bool wasRunning)
     {
         base.OnGameModeStart(wasRunning);
-        CaveSceneOpened.Get(null);
-        CaveSceneOpened.onValueChanged += _onChanged;
+        Unsubscribe();
+        CaveSceneOpened.Get(null)?.onVariableValueChanged += OnCaveChanged;
     }
 
     public override void OnGameModeEnd(bool wasEnded)
     {
         base.OnGameModeEnd(wasEnded);
-        CaveSceneOpened.onValueChanged -= _onChanged;
+        Unsubscribe();
     }
 
-    private void OnCaveSceneOpenedChanged(bool old, bool isOpen) => JoystickCanvasGO.SetActive(!isOpen);
+    protected override void OnValidDestroy()
+    {
+        base.OnValidDestroy();
+        Unsubscribe();
+    }
+
+    private void Unsubscribe() => CaveSceneOpened.Variable?.onVariableValueChanged -= OnCaveChanged;
+
+    private void OnCaveChanged(bool isOpen) => JoystickCanvasGO.SetActive(!isOpen);
 }

@@ -11,6 +11,7 @@ public sealed class RQGameplayPanelHandling : MonoStateComponent
     [Serialized]
     private UIPanelKey _gameplayKey;
 
+    /// <summary>In seconds.</summary>
     [Serialized]
     private float _timeToClose;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows an object only while all of some global flags are true. It must stand on another object, usually the parent.</summary>
+/// <summary>Shows an object only while all of the given global flags are true. Put it on another object, usually the parent.</summary>
 public sealed class ShowIf : Component
 {
     [Serialized]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Switches another object whenever a channel is raised. It must itself be active to hear of it.</summary>
+/// <summary>Activates or deactivates another object whenever a channel is raised. It is subscribed only while enabled.</summary>
 public abstract class SwitchOnEventRaised : Component
 {
     [Serialized]

@@ -9,6 +9,7 @@ public sealed class VideoUnlock : ListeningApplicationBehaviour
     [Serialized]
     private VarField<intCVK, int> _levelNumber = new();
 
+    /// <summary>The first level number that offers videos.</summary>
     [Serialized]
     private int _firstLevel;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Requests the screen that fits the run: gameplay at its start, complete or failed at its end.</summary>
+/// <summary>Requests the gameplay screen when a run starts, and the complete or failed screen when it ends.</summary>
 public sealed class MainCanvasUIOperations : MonoStateComponent
 {
     [Serialized]
@@ -18,18 +18,9 @@ public sealed class MainCanvasUIOperations : MonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        GameModeEventProvider.onGameModeStarted += OnStarted;
-        GameModeEventProvider.onGameModeEnded += OnEnded;
+        this.OnGameModeStarted(s => s.Request(s._gameplayPanelName));
+        this.OnGameModeEnded(s => s.OnEnded());
     }
-
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        GameModeEventProvider.onGameModeStarted -= OnStarted;
-        GameModeEventProvider.onGameModeEnded -= OnEnded;
-    }
-
-    private void OnStarted() => Request(_gameplayPanelName);
 
     private void OnEnded() =>
         Request(GameModeStatusProvider.IsOutcomeWin ? _levelCompletePanelName : _levelFailPanelName);

@@ -9,6 +9,7 @@ public sealed class OrdynUpdateToggleableVisibilityByAnimation : MonoStateCompon
     [Serialized]
     private VantDataSetGetter<ToggleableDataSet> _data = new();
 
+    /// <summary>The animation closes the toggleable instead of opening it.</summary>
     [Serialized]
     private bool _inverse;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs sub-states while a toggleable is visible, leaving or arriving. They keep running when this state is exited.</summary>
+/// <summary>Runs sub-states while a toggleable is visible, closing or closed, and opening or opened. They keep running when this state exits.</summary>
 public sealed class PanelVisibleBranchState : InitializedMonoStateComponent
 {
     /// <summary>Makes it read the status again.</summary>

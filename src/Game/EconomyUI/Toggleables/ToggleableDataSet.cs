@@ -6,6 +6,7 @@ public sealed class ToggleableDataSet : MBDataSet
     /// <summary>Fraction of a clip's length over which it fades in.</summary>
     private const float CrossFade = 0.25f;
 
+    /// <summary>The initial status.</summary>
     [Serialized]
     private ToggleableStatus _toggleableStatus;
 
@@ -35,9 +36,11 @@ public sealed class ToggleableDataSet : MBDataSet
     [Serialized]
     private AnimationClip? _closingClip;
 
+    /// <summary>Playback speed of the opening clip.</summary>
     [Serialized]
     private float _openingSpeed = 1;
 
+    /// <summary>Playback speed of the closing clip.</summary>
     [Serialized]
     private float _closingSpeed = 1;
 

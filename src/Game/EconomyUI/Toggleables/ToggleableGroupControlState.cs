@@ -185,15 +185,17 @@ public sealed class ToggleableGroupControlState : MonoStateComponent
 
     private void OnOpen(OrdynSenderArgs sender, ToggleableRequestArgs request)
     {
-        if (
-            FindRequested(request.MainID) is not { } member
-            || member == GroupData.Opening
-            || member == GroupData.Opened
-        )
+        if (FindRequested(request.MainID) is not { } member)
             return;
-        if (member == GroupData.Closing)
+        var group = GroupData;
+        // Tested first, because a closing member still counts as the open one.
+        if (member == group.Closing)
+        {
+            group.WaitingForOpening = group.WaitingForImmediateOpening = null;
             ClosePanelImmediate(member);
-        Switch(member, request.OtherHandling, isImmediate: false);
+        }
+        if (member != group.Opening && member != group.Opened)
+            Switch(member, request.OtherHandling, isImmediate: false);
     }
 
     private void OnOpenImmediate(OrdynSenderArgs sender, ToggleableRequestArgs request)
@@ -210,7 +212,7 @@ public sealed class ToggleableGroupControlState : MonoStateComponent
 
     private void Switch(IMainBehaviour member, OtherToggleableGroupHandling handling, bool isImmediate)
     {
-        // Noted first: a member that opens at once becomes the open one.
+        // Read first: a member that opens at once becomes the open one.
         var old = GroupData.Opened;
         var waits = old is not null && handling.HasFlag(OtherToggleableGroupHandling.WaitForOtherDisappear);
         if (waits && isImmediate)

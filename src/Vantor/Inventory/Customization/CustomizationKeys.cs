@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a place on a character where a cosmetic item is shown.</summary>
+/// <summary>Identifies a slot on a character where a cosmetic item is shown.</summary>
 public sealed class SlotKey : GenericKey;
 
 public sealed class CustomizationObjectKey : GenericKey;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A place that shows one cosmetic item.</summary>
+/// <summary>An attachment point that shows one cosmetic item.</summary>
 public abstract class CustomizationSlotBase : Component
 {
     /// <summary>A new object replaces the current one; otherwise an occupied slot refuses it.</summary>

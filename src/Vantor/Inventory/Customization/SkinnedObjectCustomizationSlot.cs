@@ -46,7 +46,7 @@ public sealed class SkinnedObjectCustomizationSlot : CustomizationSlotBase
         return true;
     }
 
-    /// <summary>Gives every copy back the bounds that it was made with.</summary>
+    /// <summary>Restores the original local bounds of every copy.</summary>
     public void RefreshLocalBounds()
     {
         foreach (var (renderer, bounds) in _localBoundsDictionary)

@@ -7,6 +7,7 @@ public sealed class OrdynText : Component, IAuthoringStep
     [Serialized]
     private Text _display;
 
+    /// <summary>A hint for a localization layer: translate each word separately.</summary>
     [Serialized]
     private bool _wordByWord;
 

@@ -6,9 +6,11 @@ public sealed class PanelActorGroup : ActorGroup
     [Serialized]
     private Transform? _groupParent;
 
+    /// <summary>The tag of the panels that FillGroup collects.</summary>
     [Serialized]
     private string _groupTag = "";
 
+    /// <summary>FillGroup replaces the list instead of appending to it.</summary>
     [Serialized]
     private bool _clearFirst;
 

@@ -79,6 +79,10 @@ public sealed class PanelGroupControlState : MonoStateComponent
 
     private readonly HashSet<UIPanelKey> _panelSet = [];
     private MainBehaviourGroup? _group;
+
+    /// <summary>The hiding variable keeps a panel that became hidden after its successor became visible.</summary>
+    private bool _isHidingOver;
+
     private IVariable<UIPanelKey> _visiblePanel;
     private IVariable<UIPanelKey> _hidingPanel;
     private IVariable<UIPanelKey> _appearingPanel;
@@ -194,7 +198,7 @@ public sealed class PanelGroupControlState : MonoStateComponent
         if (!IsMember(report))
             return;
         _appearingPanel.Value = report.PanelKey;
-        // A panel that hid after its successor became visible is still noted as hiding, and could never be closed again.
+        // A panel that hid after its successor became visible is still recorded as hiding, and could never be closed again.
         if (_hidingPanel.Value == report.PanelKey)
             _hidingPanel.Value = null;
     }
@@ -202,7 +206,7 @@ public sealed class PanelGroupControlState : MonoStateComponent
     private void OnHiding(PanelEventArg report)
     {
         if (IsMember(report))
-            _hidingPanel.Value = report.PanelKey;
+            (_isHidingOver, _hidingPanel.Value) = (false, report.PanelKey);
     }
 
     private void OnVisible(PanelEventArg report)
@@ -217,6 +221,7 @@ public sealed class PanelGroupControlState : MonoStateComponent
     {
         if (!IsExpected(report, _hidingPanel, "HIDDEN"))
             return;
+        _isHidingOver = true;
         if (Alive(_previousPanel.Key))
             _previousPanel.Value = _visiblePanel.Value;
         if (_hidingPanel.Value != _visiblePanel.Value)
@@ -270,7 +275,7 @@ public sealed class PanelGroupControlState : MonoStateComponent
 
     private void Replace(PanelRequestArg request, IVariable<UIPanelKey> waiting, PanelCommandSignalContainer open)
     {
-        // Noted first: a panel that opens at once is the visible one by the time the command returns.
+        // Read first: a panel that opens at once is the visible one by the time the command returns.
         var old = _visiblePanel.Value;
         if (old is not null && request.WaitForOtherPanelDisappear)
             waiting.Value = request.PanelKey;
@@ -286,7 +291,7 @@ public sealed class PanelGroupControlState : MonoStateComponent
             Close(key, immediately);
     }
 
-    private bool IsChanging(UIPanelKey key) => key == _appearingPanel.Value || key == _hidingPanel.Value;
+    private bool IsChanging(UIPanelKey key) => key == _appearingPanel.Value || (key == _hidingPanel.Value && !_isHidingOver);
 
     private void Close(UIPanelKey key, bool immediately) =>
         (immediately ? _closeImmediateCommand : _closeCommand).Raise(new(key));

@@ -9,9 +9,11 @@ public sealed class PanelKeyGroup : Component
     [Serialized]
     private Transform? _groupParent;
 
+    /// <summary>The tag of the panels that FillGroup collects.</summary>
     [Serialized]
     private string _groupTag = "";
 
+    /// <summary>FillGroup replaces the list instead of appending to it.</summary>
     [Serialized]
     private bool _clearFirst;
 

@@ -9,6 +9,7 @@ public class DirezizUIPanel : CustomMainBehaviour, IAppearableActor, IPanelKeyOw
     [Serialized]
     private UIPanelKey? _panelKey;
 
+    /// <summary>Serves as the movement transform; defaults to the panel's own.</summary>
     [Serialized]
     private Transform? _visiblePart;
 
@@ -50,6 +51,7 @@ public class DirezizUIPanel : CustomMainBehaviour, IAppearableActor, IPanelKeyOw
     [Serialized]
     private MonoStateComponent? _hidden;
 
+    /// <summary>The initial state.</summary>
     [Serialized]
     private PanelStates _currentState = PanelStates.Hidden;
 

@@ -12,9 +12,11 @@ public sealed class StoreItemLevelDisablerState : MonoStateComponent
     [Serialized]
     private VarField<intCVK, int> _levelIndex = new();
 
+    /// <summary>The level from which the item is offered.</summary>
     [Serialized]
     private VarField<intCVK, int> _itemLevel = new();
 
+    /// <summary>Output: the item is available.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _isActive = new();
 

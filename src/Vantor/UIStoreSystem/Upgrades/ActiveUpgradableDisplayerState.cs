@@ -15,15 +15,18 @@ public sealed class ActiveUpgradableDisplayerState : InventoryItemState
     [Serialized]
     private List<SceneObject> _deactivatedOnMax = [];
 
+    /// <summary>Output: the upgrade is at its maximum level.</summary>
     [Serialized]
     private RelationVariableField<boolCVK, bool> _isMaxReached = new();
 
     [Serialized]
     private RelationVariableField<SpriteCVK, Sprite> _maxSprite = new();
 
+    /// <summary>The price at each current level.</summary>
     [Serialized]
     private RelationVariableField<ListintCVK, List<int>> _costList = new();
 
+    /// <summary>The icon of each level.</summary>
     [Serialized]
     private RelationVariableField<ListSpriteCVK, List<Sprite>> _spriteList = new();
 

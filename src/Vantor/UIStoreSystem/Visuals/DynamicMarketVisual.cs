@@ -9,7 +9,7 @@ public class DynamicMarketVisual : Component, IMarketVisualReciever
     [Serialized]
     private ItemKeyProvider? DefaultVisualKey;
 
-    /// <summary>Assigns the visual anew.</summary>
+    /// <summary>Reassigns the visual.</summary>
     [Serialized]
     private EventSignalContainer? RefreshVisualEvent;
 

@@ -12,6 +12,7 @@ public class StoreItemsHelper : MonoStateComponent
     [Serialized]
     private CategorySelectedKeyField[] categorySelectedKeyFields = [];
 
+    /// <summary>Key of the world object template in an item's blackboard.</summary>
     [Serialized]
     private SceneObjectCVK itemUsablePrefabCVK;
 
