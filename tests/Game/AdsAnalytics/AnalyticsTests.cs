@@ -66,6 +66,26 @@ public sealed class AnalyticsTests : ServiceTest
     }
 
     [Fact]
+    public void Retention_day_is_reported_once_and_ad_counts_when_they_are_reached()
+    {
+        Launch();
+        var retention = Scenes.FindComponent<AttriboRetentionEventSender>()!;
+        var main = retention.Main;
+        GameRun.Variable<Vantor.intCVK, int>("Progress/DaysSinceFirstLaunch", "Progress/Blackboard").Value = 1;
+        for (var i = 0; i < 4; i++)
+        {
+            retention.CheckoutExit();
+            retention.CheckoutEnter(main);
+            Request("ShowRewarded");
+            Run(0.1f);
+            Advertisement.Current!.End(AdEnding.Watched);
+            Run(1);
+        }
+        Assert.Single(EventLog.Lines, "attribution: event token=da...");
+        Assert.Single(EventLog.Lines, "attribution: event token=ad...");
+    }
+
+    [Fact]
     public void Event_log_stays_bounded()
     {
         Launch();

@@ -41,6 +41,27 @@ public sealed class LevelEndTests : ScreenTest
     }
 
     [Fact]
+    public void An_offer_for_both_gems_and_a_video_charges_once_however_often_the_video_is_tried()
+    {
+        SceneOf = _ =>
+            Scene(
+                """
+                "Offer": { "from": "Offers/Priced", "components": { "CardBinding": { "_card": "Cards/Gun" }, "UnlockAbilityRV": { "_showRV": true } } }
+                """
+            );
+        Launch(7);
+        Give("Inventory/Gem", 12);
+        Play();
+        Win();
+        foreach (var ending in (AdEnding[])[AdEnding.ClosedEarly, AdEnding.Watched])
+        {
+            Click("Get");
+            EndVideo(ending);
+        }
+        Assert.Equal((7, "Gun"), (Gems, Deck[0]));
+    }
+
+    [Fact]
     public void An_offer_declined_at_once_leaves_nothing_running_for_the_bonus_level_after_it()
     {
         SceneOf = number => number == 9 ? Scene(Offer("Card", "Gun")) : Scene(frame: "Kinds/Bonus");

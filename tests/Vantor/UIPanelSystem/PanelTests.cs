@@ -64,6 +64,44 @@ public sealed class PanelTests : EngineTest
     }
 
     [Fact]
+    public void A_key_group_controls_the_tagged_panels_that_it_collected()
+    {
+        var root = InlineTemplate.Spawn(
+            """
+            "components": {
+                "UIPanelGroupControlBlackboard": {
+                    "VisiblePanelCVK": "Panels/VisiblePanel", "HidingPanelCVK": "Panels/HidingPanel", "AppearingPanelCVK": "Panels/AppearingPanel",
+                    "WaitingNormalOpenPanelCVK": "Panels/WaitingPanel", "WaitingImmediateOpenPanelCVK": "Panels/WaitingNowPanel", "InitialPanelCVK": "Panels/InitialPanel" },
+                "PanelKeyGroup": { "_groupTag": "Menu" },
+                "PanelGroupControlActor": { "_vantorVariableBlackboard": ".", "_activeState": ".", "_overridePools": true },
+                "PanelGroupControlState": {
+                    "_usePanelKeyGroup": true, "_panelKeyGroup": ".",
+                    "_openRequest": "Panels/Open", "_openImmediateRequest": "Panels/OpenNow", "_closeRequest": "Panels/Close", "_closeImmediateRequest": "Panels/CloseNow",
+                    "_openCommand": "Panels/OpenCommand", "_openImmediateCommand": "Panels/OpenNowCommand", "_closeCommand": "Panels/CloseCommand", "_closeImmediateCommand": "Panels/CloseNowCommand",
+                    "_panelAppearingEvent": "Panels/Appearing", "_panelVisibleEvent": "Panels/Visible", "_panelHidingEvent": "Panels/Hiding", "_panelHiddenEvent": "Panels/Hidden",
+                    "_visiblePanelCVK": "Panels/VisiblePanel", "_hidingPanelCVK": "Panels/HidingPanel", "_appearingPanelCVK": "Panels/AppearingPanel",
+                    "_waitingNormalOpenPanelCVK": "Panels/WaitingPanel", "_waitingImmediateOpenPanelCVK": "Panels/WaitingNowPanel", "_initialPanelCVK": "Panels/InitialPanel" } },
+            "children": {
+                "Store": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Store", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } } },
+                "Settings": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Settings", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } } },
+                "Cave": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Cave", "_overridePools": true } } } }
+            """
+        );
+        var panels = root.GetComponentsInChildren<PanelActor>(includeInactive: true);
+        foreach (var panel in panels)
+            panel.InitializeIfNot();
+        root.GetComponent<PanelKeyGroup>()!.FillGroup();
+        var group = root.GetComponent<PanelGroupControlActor>()!;
+        group.InitializeIfNot();
+        group.Begin();
+
+        foreach (var panel in panels)
+            Resources.Load<PanelRequestSignalContainer>("Panels/Open")!.Raise(new(panel.PanelKey, true, false));
+
+        Assert.Equal([false, true, false], panels.Select(panel => panel.SceneObject.ActiveSelf));
+    }
+
+    [Fact]
     public void A_button_sender_raises_only_while_its_main_runs()
     {
         var root = InlineTemplate.Spawn(

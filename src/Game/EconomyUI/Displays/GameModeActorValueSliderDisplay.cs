@@ -126,8 +126,6 @@ public sealed class GameModeActorValueSliderDisplay : DirezizGameModeBehaviour
         }
     }
 
-    
-
     private void Show(float fraction)
     {
         if (IsSlider && _slider is not null)

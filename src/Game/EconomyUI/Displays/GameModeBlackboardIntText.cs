@@ -22,10 +22,7 @@ public sealed class GameModeBlackboardIntText : DirezizGameModeBehaviour
     [Serialized]
     private Text _text;
 
-    
     private IVariable<int>? _displayedVariable;
-
-    
 
     public override void OnGameModeStart(bool wasRunning)
     {

@@ -23,10 +23,7 @@ public sealed class SetIntTextFromBlackboard : ListeningApplicationBehaviour
     [Serialized]
     private string Suffix = "";
 
-    
     private IVariable<int>? variable;
-
-    
 
     public override void OnApplicationPrepare(bool wasPrepared)
     {
@@ -41,6 +38,4 @@ public sealed class SetIntTextFromBlackboard : ListeningApplicationBehaviour
         if (variable is not null)
             Text.Value = $"{Prefix}{variable.Value}{Suffix}";
     }
-
-    
 }

@@ -291,7 +291,8 @@ public sealed class PanelGroupControlState : MonoStateComponent
             Close(key, immediately);
     }
 
-    private bool IsChanging(UIPanelKey key) => key == _appearingPanel.Value || (key == _hidingPanel.Value && !_isHidingOver);
+    private bool IsChanging(UIPanelKey key) =>
+        key == _appearingPanel.Value || (key == _hidingPanel.Value && !_isHidingOver);
 
     private void Close(UIPanelKey key, bool immediately) =>
         (immediately ? _closeImmediateCommand : _closeCommand).Raise(new(key));
