@@ -5,7 +5,7 @@ namespace Tests.Play;
 /// <summary>What a player knows about the objects that can be entered or opened.</summary>
 internal static class Machines
 {
-    public static bool IsCannon(IMainBehaviour main) => HasManifest(main, "CannonManifest");
+    public static bool IsCannon(IMainBehaviour main) => main.TryGetDataSet<CannonDataSet>() is not null;
 
     public static bool CanBeEntered(IMainBehaviour main) =>
         Planner.CanBeTaken(main) && main.TryGetDataSet<AgentTargetableDataSet>() is { IsTargetable: true };
@@ -16,16 +16,13 @@ internal static class Machines
         && (
             Joystick.Current is null
             || host.TryGetDataSet<AgentPlayerInputData>() is null
-            || HasManifest(host, "PhoneBoothManifest")
+            || host.TryGetDataSet<PhoneBoothDataSet>() is not null
         );
 
     /// <summary>Whether the stick pushes it, and does not set its velocity.</summary>
-    public static bool Rolls(IMainBehaviour host) => HasManifest(host, "BowlingBallManifest");
+    public static bool Rolls(IMainBehaviour host) => host.TryGetDataSet<BowlingBallDataSet>() is not null;
 
     public static bool IsWorthOpening(IMainBehaviour main) =>
         main.TryGetDataSet<LootBoxDataSet>() is { } box
         && DefaultPlayerInventory.GetItemCount(Resources.Load<ItemKeyProvider>("Inventory/Coin")!) >= box.SpeedPrice;
-
-    private static bool HasManifest(IMainBehaviour main, string type) =>
-        main.Transform.GetComponents<MBDataSetManifest>().Any(manifest => manifest.GetType().Name == type);
 }
