@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Base of the blackboards that are assets: one set of variables for everybody who refers to it, for the whole run.</summary>
+/// <summary>Base class of blackboard assets. All references share one set of variables for the whole session.</summary>
 public abstract class BaseScriptableVariableBlackboard : DataAsset, ICustomVariableBlackboard
 {
+    /// <summary>Initializes at startup, if the asset is in the resource blackboards folder.</summary>
     [Serialized]
     private bool _initializedResource;
 
@@ -14,7 +15,7 @@ public abstract class BaseScriptableVariableBlackboard : DataAsset, ICustomVaria
 
     private protected BaseScriptableVariableBlackboard(bool isStored) => Map = new VariableMap(this, isStored);
 
-    /// <summary>Initialized when the game starts, if it lies among the resource blackboards.</summary>
+    /// <summary>Whether it is initialized at startup, provided that it is in the resource blackboards folder.</summary>
     public bool InitializedResource => _initializedResource;
 
     public bool IsGlobal => _isGlobal;
@@ -50,7 +51,9 @@ public abstract class BaseScriptableVariableBlackboard : DataAsset, ICustomVaria
             CreateInitialDictionary();
     }
 
-    /// <summary>Builds the blackboard and applies its overrides, both once; registers a global one at every call.</summary>
+    /// <summary>
+    /// Builds the blackboard and applies its overrides once. A global blackboard is registered on every call.
+    /// </summary>
     public virtual void InitializeStandard()
     {
         ApplyOverrideBlackboards();
@@ -112,7 +115,7 @@ public abstract class BaseScriptableVariableBlackboard : DataAsset, ICustomVaria
 
     public IVariable? GetBoxed(string keyId) => Built.GetBoxed(keyId);
 
-    /// <summary>Called after a variable was put in.</summary>
+    /// <summary>Called after a variable is inserted.</summary>
     protected virtual void OnDictionaryUpdate() { }
 
     private protected abstract void ApplyOverrides();

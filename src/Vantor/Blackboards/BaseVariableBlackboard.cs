@@ -1,11 +1,12 @@
 namespace Vantor;
 
-/// <summary>Base of the blackboards that live on scene objects.</summary>
+/// <summary>Base class of blackboards on scene objects.</summary>
 public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackboard, IVariableBlackboardOwner
 {
     [Serialized]
     private bool _isGlobal;
 
+    /// <summary>Registers and initializes the blackboard when it is created instead of when it starts.</summary>
     [Serialized]
     private bool _globalAtAwake;
 
@@ -15,12 +16,15 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
     [Serialized]
     private bool _handleSavesOnAppQuitAndPause;
 
+    /// <summary>Loads the save file after initialization.</summary>
     [Serialized]
     private bool _handleReadAfterInitialize;
 
+    /// <summary>Identifies a global blackboard and its save file.</summary>
     [Serialized]
     private BlackboardKey? _blackboardKey;
 
+    /// <summary>The object whose overrider components supply the initial values.</summary>
     [Serialized]
     private Transform? _overriderLocation;
 
@@ -31,7 +35,7 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
 
     private protected BaseVariableBlackboard(bool isStored) => Map = new VariableMap(this, isStored);
 
-    /// <summary>Reachable by its key from everywhere.</summary>
+    /// <summary>Whether the blackboard is registered globally under its key.</summary>
     public bool IsGlobal => _isGlobal;
 
     public bool IsPersisting => _isPersisting;
@@ -92,7 +96,7 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
             SaveBlackboardToFile();
     }
 
-    /// <summary>Saves when the game pauses, and again when it resumes.</summary>
+    /// <summary>Saves on both pause and resume.</summary>
     protected override void WhenPaused(bool paused)
     {
         base.WhenPaused(paused);
@@ -103,12 +107,12 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        // A successor under the same key must stay registered, or its saves would be skipped.
+        // A replacement under the same key must stay registered, or it would not be saved.
         if (_isRegisteredToGlobal && _isGlobal && ReferenceEquals(GlobalBlackboardKeeper.Get(_blackboardKey), this))
             GlobalBlackboardKeeper.Remove(_blackboardKey!);
     }
 
-    /// <summary>Builds the blackboard and applies its overrides, both once; reads its save file at every call.</summary>
+    /// <summary>Builds the blackboard and applies its overrides once. The save file is loaded on every call.</summary>
     public void InitializeStandard()
     {
         ApplyOverrideBlackboards();
@@ -119,14 +123,19 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
         _isReadDue = _isGlobal && !_isRegisteredToGlobal;
     }
 
-    /// <summary>Initializes the blackboard once. A lookup before that applies the overrides, but reads no save file.</summary>
+    /// <summary>
+    /// Initializes the blackboard once. An earlier lookup applies the overrides but does not load the save file.
+    /// </summary>
     public void PrepareDataIfNot()
     {
         if (!_isPrepared)
             InitializeStandard();
     }
 
-    /// <summary>Registers a global blackboard. The save file is found by registration, so a read that came too early is made up for.</summary>
+    /// <summary>
+    /// Registers a global blackboard. Loading requires registration, so a load that was attempted earlier is repeated
+    /// here.
+    /// </summary>
     public void EnsureGlobalCheck()
     {
         if (!_isGlobal || _isRegisteredToGlobal)

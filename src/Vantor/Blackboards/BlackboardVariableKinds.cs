@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Chooses the kind of variable that a blackboard makes for a value type.</summary>
+/// <summary>Creates the variable class that a blackboard uses for a value type.</summary>
 internal static class BlackboardVariableKinds
 {
     private static readonly Dictionary<Type, Type> Kinds = new(PreconfiguredVariableFactory.KindsOfPlainValues)

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Starts empty: all its variables come from overriders, other blackboards and play.</summary>
+/// <summary>
+/// A blackboard that starts empty. Its variables come from overriders, other blackboards and gameplay.
+/// </summary>
 public class ConfigurableBlackboard : CustomVariableBlackboard
 {
     [Serialized]

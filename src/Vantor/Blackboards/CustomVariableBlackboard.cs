@@ -1,14 +1,15 @@
 namespace Vantor;
 
 /// <summary>
-/// Starts with what <see cref="CreateBlackboard"/> gives, takes over values from other blackboards and from overriders,
-/// and asks its finders for keys that it doesn't hold.
+/// Starts with the variables from <see cref="CreateBlackboard"/>, applies values from other blackboards and overriders,
+/// and resolves unknown keys through its finders.
 /// </summary>
 public abstract class CustomVariableBlackboard : BaseVariableBlackboard
 {
     [Serialized]
     private List<VariableFinder> _variableFinders = [];
 
+    /// <summary>Blackboards whose values are written into this one, in order.</summary>
     [Serialized]
     private List<CustomVariableBlackboard> _overrideBlackboards = [];
 
@@ -19,10 +20,10 @@ public abstract class CustomVariableBlackboard : BaseVariableBlackboard
 
     public override void CreateInitialDictionary() => Map.BuildOnce(_variableFinders, CreateBlackboard);
 
-    /// <summary>Adds a variable of the key's own kind.</summary>
+    /// <summary>Adds a variable created by the key.</summary>
     public void AddAndCreate<T>(IVariableKeyProvider<T> key, T value) => InsertVariable(key, key.CreateVariable(value));
 
-    /// <summary>The variables to start with.</summary>
+    /// <summary>Returns the initial variables.</summary>
     protected abstract Dictionary<IVariableKeyProvider, IVariable> CreateBlackboard();
 
     private protected override void ApplyOverrides()

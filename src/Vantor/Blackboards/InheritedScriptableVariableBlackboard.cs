@@ -1,8 +1,11 @@
 namespace Vantor;
 
-/// <summary>An asset blackboard whose variables are all made during play: by its overriders, by lookups and by its users.</summary>
+/// <summary>
+/// A blackboard asset whose variables are all created at run time, by overriders, lookups and callers.
+/// </summary>
 public abstract class InheritedScriptableVariableBlackboard : BaseScriptableVariableBlackboard
 {
+    /// <summary>Overriders that supply the initial values, in order.</summary>
     [Serialized]
     private List<SOVariableBlackboardOverrider> _decorationOverrides = [];
 
@@ -16,10 +19,10 @@ public abstract class InheritedScriptableVariableBlackboard : BaseScriptableVari
 
     public override void CreateInitialDictionary() => Map.BuildOnce(_variableFinders, CreateBlackboard);
 
-    /// <summary>Adds a variable of the key's own kind.</summary>
+    /// <summary>Adds a variable created by the key.</summary>
     public void AddAndCreate<T>(IVariableKeyProvider<T> key, T value) => InsertVariable(key, key.CreateVariable(value));
 
-    /// <summary>The variables to start with.</summary>
+    /// <summary>Returns the initial variables.</summary>
     protected virtual Dictionary<IVariableKeyProvider, IVariable> CreateBlackboard() => [];
 
     protected virtual void OnBeforeApplyDecorationOverrides() { }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An asset blackboard whose variables are stored with the asset. It is ready as soon as it is loaded.</summary>
+/// <summary>A blackboard asset with serialized variables, usable as soon as it is loaded.</summary>
 public sealed class ScriptableVariableBlackboard : BaseScriptableVariableBlackboard, IStoreNotice
 {
     [Serialized]
@@ -12,7 +12,7 @@ public sealed class ScriptableVariableBlackboard : BaseScriptableVariableBlackbo
     public ScriptableVariableBlackboard()
         : base(isStored: true) { }
 
-    /// <summary>Does nothing: not even a global one registers itself.</summary>
+    /// <summary>Does nothing, not even registering a global blackboard.</summary>
     public override void InitializeStandard() { }
 
     public void ClearAll() => Map.Clear();

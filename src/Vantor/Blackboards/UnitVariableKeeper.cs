@@ -13,7 +13,7 @@ public interface IUnitVariableKeeper
     Vector3 Get(Vector2CVK key);
 }
 
-/// <summary>Plain values by variable key, filled by installers: nothing observes them.</summary>
+/// <summary>Stores plain, unobservable values by variable key, filled by installers.</summary>
 public class UnitVariableKeeper : Component, IUnitVariableKeeper
 {
     [Serialized]
@@ -30,7 +30,7 @@ public class UnitVariableKeeper : Component, IUnitVariableKeeper
         _isInitialized = true;
     }
 
-    /// <summary>Lets the installers write their values anew; all others stay.</summary>
+    /// <summary>Runs the installers again. Values they do not write are kept.</summary>
     public void ResetVariables()
     {
         foreach (var installer in _variableInstallers)
@@ -39,7 +39,7 @@ public class UnitVariableKeeper : Component, IUnitVariableKeeper
 
     public void Set<T>(CustomVariableKey<T> key, T value) => _values[key] = value;
 
-    /// <summary>The type's default for a key that was never set, with an error.</summary>
+    /// <summary>Logs an error and returns the default value if the key was never set.</summary>
     public T Get<T>(CustomVariableKey<T> key)
     {
         if (_values.TryGetValue(key, out var value))
@@ -48,7 +48,7 @@ public class UnitVariableKeeper : Component, IUnitVariableKeeper
         return default!;
     }
 
-    /// <summary>With z 0.</summary>
+    /// <summary>Returns the value as a 3D vector with Z = 0.</summary>
     public Vector3 Get(Vector2CVK key) => new(Get<Vector2>(key), 0);
 }
 

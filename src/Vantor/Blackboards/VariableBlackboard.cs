@@ -1,8 +1,11 @@
 namespace Vantor;
 
-/// <summary>A blackboard whose variables are stored with its scene or template. Each copy has its own.</summary>
+/// <summary>
+/// A blackboard whose variables are serialized with its scene or template. Each instance has its own.
+/// </summary>
 public sealed class VariableBlackboard : BaseVariableBlackboard, IStoreNotice
 {
+    /// <summary>Logs each override as it is applied.</summary>
     [Serialized]
     private bool _showDebug;
 

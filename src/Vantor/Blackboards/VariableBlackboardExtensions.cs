@@ -4,7 +4,7 @@ namespace Vantor;
 
 public static class VariableBlackboardExtensions
 {
-    /// <summary>Quiet about a key that isn't there.</summary>
+    /// <summary>Logs nothing if the key is missing.</summary>
     public static bool TryGet<T>(
         this IVariableBlackboard blackboard,
         IVariableKeyProvider<T> key,
@@ -16,7 +16,7 @@ public static class VariableBlackboardExtensions
         return isThere;
     }
 
-    /// <summary>Writes only into a variable that is there.</summary>
+    /// <summary>Writes the value only if the variable exists.</summary>
     public static void TrySet<T>(this IVariableBlackboard blackboard, IVariableKeyProvider<T> key, [AllowNull] T value)
     {
         if (blackboard.TryGet(key, out var variable) && variable is not null)
@@ -24,7 +24,7 @@ public static class VariableBlackboardExtensions
     }
 
     /// <summary>
-    /// Gives the blackboard a variable of the key's own kind, or silently writes the value into the one it has.
+    /// Adds a variable created by the key, or writes the value to the existing one without raising events.
     /// </summary>
     public static void Install<T>(
         this IVariableBlackboard blackboard,
@@ -40,7 +40,7 @@ public static class VariableBlackboardExtensions
         blackboard.SetValueOrCreateNewAndSet(key, variable);
     }
 
-    /// <summary>Reports a key that was never authored.</summary>
+    /// <summary>Logs an error and returns true if the key is missing.</summary>
     internal static bool Refuses(this IVariableBlackboard blackboard, [NotNullWhen(false)] CustomVariableKey? key)
     {
         if (Alive(key))

@@ -1,8 +1,8 @@
 namespace Vantor;
 
-/// <summary>The variables of one blackboard by key and by id, with everything that all kinds of blackboard do alike.</summary>
+/// <summary>A blackboard's variables by key and by ID, with the logic shared by all blackboard types.</summary>
 /// <remarks>
-/// A key object that is new here but whose id is taken stands for the key that took it: ids are unique in one blackboard.
+/// IDs are unique within a blackboard: a new key whose ID is already in use is treated as the existing key.
 /// </remarks>
 internal sealed class VariableMap
 {
@@ -14,8 +14,8 @@ internal sealed class VariableMap
     private bool _isOverriding;
 
     /// <summary>
-    /// The variables of a stored blackboard belong to it alone: it copies values where the others take over the variable,
-    /// and creates none in a lookup.
+    /// A stored (serialized) blackboard owns its variables: it copies values instead of sharing variables, and lookups
+    /// never create any.
     /// </summary>
     public VariableMap(ICustomVariableBlackboard owner, bool isStored) =>
         (_owner, _isStored, IsBuilt, _finders) = (owner, isStored, isStored, new(owner));
@@ -26,10 +26,10 @@ internal sealed class VariableMap
 
     public bool IsOverridden { get; private set; }
 
-    /// <summary>A lookup comes too early; in a stored blackboard it never does.</summary>
+    /// <summary>True if the overrides must be applied before a lookup; always false for a stored blackboard.</summary>
     public bool IsOverrideDue => !IsOverridden && !_isStored;
 
-    /// <summary>Starts with the given variables, once; whatever reads the blackboard meanwhile sees it empty.</summary>
+    /// <summary>Adds the initial variables once. Reentrant reads see an empty blackboard.</summary>
     public void BuildOnce(
         IReadOnlyList<IVariableFinder> finders,
         Func<Dictionary<IVariableKeyProvider, IVariable>> createVariables
@@ -50,7 +50,9 @@ internal sealed class VariableMap
         }
     }
 
-    /// <summary>Runs the overrides once the map is built; a lookup made meanwhile finds what is there so far.</summary>
+    /// <summary>
+    /// Applies the overrides once, after the map is built. Reentrant lookups see the values applied so far.
+    /// </summary>
     public void OverrideOnce(Action applyOverrides)
     {
         if (!IsBuilt || IsOverridden || _isOverriding)
@@ -67,7 +69,7 @@ internal sealed class VariableMap
         }
     }
 
-    /// <summary>Writes the values of other blackboards into this one, later ones over earlier ones.</summary>
+    /// <summary>Writes the values of other blackboards into this one; later ones take precedence.</summary>
     public void TakeFrom(List<CustomVariableBlackboard> blackboards, bool tell)
     {
         foreach (var blackboard in blackboards)
@@ -84,7 +86,7 @@ internal sealed class VariableMap
     public void LogOverride(Component source) =>
         Log.Info($"{source.GetType().Name} Overrider applied to {_owner.Name}", _owner);
 
-    /// <summary>A key without an id is reported and left out.</summary>
+    /// <summary>A key without an ID is logged and skipped.</summary>
     public void PutAll(Dictionary<IVariableKeyProvider, IVariable> variables)
     {
         foreach (var (key, variable) in variables)
@@ -96,7 +98,9 @@ internal sealed class VariableMap
         }
     }
 
-    /// <summary>Takes over variables that come from the store, which keeps neither their keys nor their place.</summary>
+    /// <summary>
+    /// Adopts deserialized variables and restores their key and blackboard, which are not serialized.
+    /// </summary>
     public void Restore(Dictionary<IVariableKeyProvider, IVariable> variables)
     {
         Clear();
@@ -164,7 +168,7 @@ internal sealed class VariableMap
             Log.Error(key.VariableID + " doesn't have variable initialized", _owner);
     }
 
-    /// <summary>Puts this very variable under the key, in place of the one that may be there.</summary>
+    /// <summary>Stores this variable instance under the key, replacing any existing one.</summary>
     public void Put(IVariableKeyProvider key, IVariable variable)
     {
         if (!Variables.ContainsKey(key) && !_keys.TryAdd(key.VariableID, key))
@@ -172,7 +176,7 @@ internal sealed class VariableMap
         Variables[key] = variable;
     }
 
-    /// <summary>Only stored blackboards can lose a variable.</summary>
+    /// <summary>Only stored blackboards support removal.</summary>
     public void Remove(IVariableKeyProvider key)
     {
         if (!_isStored)
@@ -229,7 +233,7 @@ internal sealed class VariableMap
     public List<VariablePseudo> Pseudos() =>
         [.. Variables.Keys.Select(key => new VariablePseudo(key.VariableID, key.ValueType))];
 
-    /// <summary>The target may be this very blackboard, hence the copy.</summary>
+    /// <summary>Iterates over a copy because the target may be this blackboard.</summary>
     public void WriteTo(IVariableBlackboard target)
     {
         foreach (var (key, variable) in Variables.ToArray())

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>A field for data assets: the object that its relation path starts from comes with each look.</summary>
+/// <summary>A variable field for data assets. The start of its relation path is passed to each lookup.</summary>
 public sealed class AssetRelationVariableField<TKey, T> : BaseVariableField<TKey, IVariable<T>>
     where TKey : CustomVariableKey<T>
 {
@@ -12,7 +12,7 @@ public sealed class AssetRelationVariableField<TKey, T> : BaseVariableField<TKey
     [Serialized]
     private ExactRelationStackDefinitionSetup _relationStackDefiner;
 
-    /// <summary>The default while there is no variable; writes then get lost.</summary>
+    /// <summary>While there is no variable, reads return the default and writes are discarded.</summary>
     [AllowNull]
     public T Value
     {

@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Names one variable of a component and remembers it once found. The kinds of field differ in where they look, and in
-/// what holds when there is no variable. Owned by one object, and resolved again whenever the owner is entered.
+/// References a variable by key and caches it once resolved. Subclasses differ in where they search and in their
+/// fallback. A field has one owner, which resolves it again on each enter.
 /// </summary>
 public abstract class BaseVariableField<TKey, TVariable>
     where TKey : CustomVariableKey
@@ -14,11 +14,11 @@ public abstract class BaseVariableField<TKey, TVariable>
     [Serialized, Word("options")]
     public VariableFieldOptions Options;
 
-    /// <summary>The global blackboard of a global field.</summary>
+    /// <summary>The blackboard to search when the field is global.</summary>
     [Serialized, Word("blackboard")]
     public BlackboardKey? BlackboardKey;
 
-    /// <summary>The variable found last; a look that ends early leaves it.</summary>
+    /// <summary>The most recently resolved variable. A lookup that exits early leaves it unchanged.</summary>
     public TVariable? Variable { get; protected set; }
 
     public bool FromRelation => Has(VariableFieldOptions.FromRelation);
@@ -27,7 +27,7 @@ public abstract class BaseVariableField<TKey, TVariable>
 
     public bool UseDefault => Has(VariableFieldOptions.Direct);
 
-    /// <summary>From a given start along given relations, whatever the options say.</summary>
+    /// <summary>Resolves along the given relation path, ignoring the options.</summary>
     public TVariable? GetFromRelation(IRelationObject? relationObject, RelationKey[]? relationStack) =>
         FindIn(
             RelationPath
@@ -36,7 +36,7 @@ public abstract class BaseVariableField<TKey, TVariable>
                 ?.VariableBlackboard
         );
 
-    /// <summary>Straight from the global blackboard; other options play no part.</summary>
+    /// <summary>Resolves directly in the global blackboard, ignoring the other options.</summary>
     public TVariable? GetGlobal(EngineObject? requestingObject = null)
     {
         if (!IsGlobal)
@@ -46,12 +46,12 @@ public abstract class BaseVariableField<TKey, TVariable>
         return null;
     }
 
-    /// <summary>The key's variable there; a blackboard that lacks it tells so itself.</summary>
+    /// <summary>Looks up the key's variable. The blackboard logs an error if it is missing.</summary>
     protected abstract TVariable? Find(TKey key, IVariableBlackboard blackboard);
 
     protected bool Has(VariableFieldOptions option) => (Options & option) != 0;
 
-    /// <summary>Remembers and returns the key's variable in a blackboard that should be there.</summary>
+    /// <summary>Resolves and caches the variable. Logs an error if the blackboard is missing.</summary>
     protected TVariable? FindIn(IVariableBlackboard? blackboard)
     {
         if (!Alive(Key))

@@ -2,10 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>A field for effect states: it looks at one of the effect's mains, or along relations from there.</summary>
+/// <summary>
+/// A variable field for effect states, resolved on one of the effect's mains or along a relation path from it.
+/// </summary>
 public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKey, IVariable<T>>
     where TKey : CustomVariableKey<T>
 {
+    /// <summary>The main to start from.</summary>
     [Serialized]
     private EffectMain _byType;
 
@@ -15,7 +18,7 @@ public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKe
     [Serialized, Word("default")]
     private T _defaultValue = default!;
 
-    /// <summary>A field that uses its default keeps what is written there.</summary>
+    /// <summary>A field that uses its default value stores writes in it.</summary>
     [AllowNull]
     public T Value
     {
@@ -28,7 +31,7 @@ public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKe
         }
     }
 
-    /// <param name="fromRelation">Go along the given path, unless the field has its own.</param>
+    /// <param name="fromRelation">Follows the given path, unless the field has its own.</param>
     public IVariable<T>? Get(
         IEffectState effectState,
         bool fromRelation = false,
@@ -58,7 +61,7 @@ public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKe
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
 }
 
-/// <summary>A main that takes part in an effect; the executor is the one that the effect's state runs on.</summary>
+/// <summary>A participant in an effect. The executor is the main that the effect state runs on.</summary>
 public enum EffectMain
 {
     Source,

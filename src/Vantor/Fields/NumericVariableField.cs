@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Names a number of any kind and reads and writes it as a float; its default quietly stands in and can be written.</summary>
+/// <summary>
+/// References a numeric variable of any type as a float. Without a variable, it reads and writes its default value and
+/// logs nothing.
+/// </summary>
 public sealed class NumericVariableField : ResolvingVariableField<CustomVariableKey, INumericVariable>, ICheckedContent
 {
     [Serialized, Word("default")]
@@ -25,7 +28,7 @@ public sealed class NumericVariableField : ResolvingVariableField<CustomVariable
 
     public string? ContentError => Key is null or INumericVariableKey ? null : $"{Key.Name} names no number";
 
-    /// <summary>On the main's blackboard, or globally without a main.</summary>
+    /// <summary>Resolves in the main's blackboard, or globally if there is no main.</summary>
     public INumericVariable? Get(
         IMainBehaviour? mainBehaviour,
         IRelationObject? overridingRelation = null,
@@ -41,7 +44,7 @@ public sealed class NumericVariableField : ResolvingVariableField<CustomVariable
         bool useOverridingRelation = false
     ) => Resolve(localBlackboard, overridingRelation, useOverridingRelation, ignorable: false);
 
-    /// <summary>None for a variable that holds no number.</summary>
+    /// <summary>Returns null if the variable is not numeric.</summary>
     protected override INumericVariable? Find(CustomVariableKey key, IVariableBlackboard blackboard) =>
         blackboard.GetBoxed(key) as INumericVariable;
 

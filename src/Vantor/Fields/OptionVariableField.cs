@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>What the typed and the untyped <c>VarField</c> share: every option counts, and a missing variable is told.</summary>
+/// <summary>
+/// Base of the typed and untyped <c>VarField</c>. It honors every option and logs an error for a missing variable.
+/// </summary>
 public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableField<TKey, TVariable>
     where TKey : CustomVariableKey
     where TVariable : class
@@ -8,7 +10,7 @@ public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableFi
     [Serialized]
     public bool ContributionIntended;
 
-    /// <summary>Names the main to start from, for fields that are not global.</summary>
+    /// <summary>The variable that holds the main to start from; for non-global fields.</summary>
     [Serialized]
     public IMainBehaviourCVK? MainCVK;
 
@@ -18,8 +20,8 @@ public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableFi
 
     protected override bool StartsGlobalAtActor => ByActorCVK || ByMainCVK;
 
-    /// <summary>Finds the variable as the options say and remembers it. Owners do so whenever they are entered.</summary>
-    /// <param name="ignorable">A blackboard that lacks the key is left alone, and the variable found before stays.</param>
+    /// <summary>Resolves and caches the variable according to the options. Owners call this on every enter.</summary>
+    /// <param name="ignorable">If the blackboard lacks the key, keeps the previously resolved variable.</param>
     public TVariable? Get(
         IVariableBlackboard? localBlackboard,
         IRelationObject? overridingRelation = null,
@@ -59,7 +61,7 @@ public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableFi
             blackboard.SetValueOrCreateNewAndSet(Key!, Key!.CreateBaseVariable());
     }
 
-    /// <summary>Only global fields: any other tells what is missing once its search is over.</summary>
+    /// <summary>Only global fields log here; the others log after the search has failed.</summary>
     protected override void LogMissingBlackboard()
     {
         if (IsGlobal)

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Names one variable and quietly reads its default while there is none. Writes then get lost.</summary>
+/// <summary>
+/// References a variable. Without one, reads return the default, writes are discarded and nothing is logged.
+/// </summary>
 public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVariable<T>>
     where TKey : CustomVariableKey<T>
 {
@@ -16,8 +18,8 @@ public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVari
         set => Variable.TryWrite(value);
     }
 
-    /// <summary>Finds the variable as the options say and remembers it.</summary>
-    /// <param name="ignorable">A global or related blackboard that lacks the key is left alone.</param>
+    /// <summary>Resolves and caches the variable according to the options.</summary>
+    /// <param name="ignorable">Skips a global or related blackboard that lacks the key.</param>
     public IVariable<T>? Get(
         IVariableBlackboard? localBlackboard,
         IRelationObject? overridingRelation = null,
@@ -25,7 +27,7 @@ public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVari
         bool ignorable = false
     ) => Resolve(localBlackboard, overridingRelation, useOverridingRelation, ignorable);
 
-    /// <summary>As <see cref="Get"/> on the main's blackboard, or globally without a main.</summary>
+    /// <summary>Calls <see cref="Get"/> with the main's blackboard, or resolves globally if there is no main.</summary>
     public IVariable<T>? GetByMain(
         IMainBehaviour? mainBehaviour,
         IRelationObject? overridingRelation = null,
@@ -35,12 +37,12 @@ public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVari
             ? Get(mainBehaviour.MainBlackboard(), overridingRelation, useOverridingRelation)
             : GetGlobal();
 
-    /// <summary>The authored values, with nothing found yet.</summary>
+    /// <summary>Returns an unresolved copy.</summary>
     public RelationVariableField<TKey, T> Copy() => (RelationVariableField<TKey, T>)CopyUnresolved();
 
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
 }
 
-/// <summary>A field that several holders may share, with what it found.</summary>
+/// <summary>A field that several owners can share, including its resolved variable.</summary>
 public sealed class RelationVariableFieldRef<TKey, T> : RelationVariableField<TKey, T>
     where TKey : CustomVariableKey<T>;

@@ -1,14 +1,18 @@
 namespace Vantor;
 
-/// <summary>A field that finds its variable by its options: near its owner, globally, at an actor, or along relations.</summary>
+/// <summary>
+/// A field that resolves its variable according to its options: locally, globally, on an actor or along a relation
+/// path.
+/// </summary>
 public abstract class ResolvingVariableField<TKey, TVariable> : BaseVariableField<TKey, TVariable>
     where TKey : CustomVariableKey
     where TVariable : class
 {
-    /// <summary>Names the actor to start from.</summary>
+    /// <summary>The variable that holds the actor to start from.</summary>
     [Serialized]
     public ActorCVK? ActorCVK;
 
+    /// <summary>The relation path used by the FromRelation option.</summary>
     [Serialized]
     private RelationStackDefinition? _relationStackDefiner;
 
@@ -18,14 +22,14 @@ public abstract class ResolvingVariableField<TKey, TVariable> : BaseVariableFiel
 
     public bool CanBeAddedAtRuntime => Has(VariableFieldOptions.CanBeAddedAtRuntime);
 
-    /// <summary>Whether a global field starts from an actor that its blackboard names.</summary>
+    /// <summary>Whether a global field starts from an actor stored in the global blackboard.</summary>
     protected virtual bool StartsGlobalAtActor => ByActorCVK;
 
-    /// <summary>Along the field's own relation path.</summary>
+    /// <summary>Resolves along the field's own relation path.</summary>
     public TVariable? GetFromRelation(bool ignorable = false) =>
         FindIn(Alive(_relationStackDefiner) ? _relationStackDefiner.GetBlackboard() : null, ignorable);
 
-    /// <param name="ignorable">A blackboard that lacks the key is left alone, and the variable found before stays.</param>
+    /// <param name="ignorable">If the blackboard lacks the key, keeps the previously resolved variable.</param>
     protected TVariable? Resolve(
         IVariableBlackboard? local,
         IRelationObject? overridingRelation,
@@ -60,10 +64,10 @@ public abstract class ResolvingVariableField<TKey, TVariable> : BaseVariableFiel
             : GetFromRelation(ignorable);
     }
 
-    /// <summary>The place to add a variable to a blackboard before it is looked for there.</summary>
+    /// <summary>Override to add the variable to a blackboard before the lookup.</summary>
     protected virtual void Prepare(IVariableBlackboard blackboard) { }
 
-    /// <summary>What a global field answers while its blackboard is missing.</summary>
+    /// <summary>The result for a global field whose blackboard is missing.</summary>
     protected virtual TVariable? WithoutGlobal() => Variable;
 
     protected TVariable? FindIn(IVariableBlackboard? blackboard, bool ignorable) =>

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Names one variable of a component and reads and writes it. To hand it on, <see cref="Copy"/> it.</summary>
+/// <summary>
+/// References, reads and writes a component's variable. Use <see cref="Copy"/> to pass it to another owner.
+/// </summary>
 public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheckedContent
     where TKey : CustomVariableKey<T>
 {
@@ -21,15 +23,15 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
 
     public VarField(VariableFieldOptions options, T defaultValue) => (Options, _defaultValue) = (options, defaultValue);
 
-    /// <summary>A default alone would never be read: a plain value has to be called one.</summary>
+    /// <summary>Without a key, the default value is only read if the options allow it.</summary>
     public string? ContentError =>
         Key is null && !UseDefault && !CanBeNull && !EqualityComparer<T>.Default.Equals(_defaultValue, default)
             ? "a default without a key needs the option Direct"
             : null;
 
     /// <summary>
-    /// The variable's value. Without a variable the default stands in where the options allow it, and can be written; else
-    /// it is the type's own default, and an error is told.
+    /// The variable's value. Without a variable, reads and writes use the authored default if the options allow it;
+    /// otherwise an error is logged and reads return the type's default.
     /// </summary>
     [AllowNull]
     public T Value
@@ -46,7 +48,7 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
         }
     }
 
-    /// <summary>The event of the variable found last; a field without one has nothing to tell.</summary>
+    /// <summary>Forwards to the most recently resolved variable. Subscribing has no effect if there is none.</summary>
     public event Action<T> onVariableValueChanged
     {
         add
@@ -61,7 +63,7 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
         }
     }
 
-    /// <summary>Carries the old value, then the new one.</summary>
+    /// <summary>The arguments are the old value and the new value.</summary>
     public event Action<T, T> onValueChanged
     {
         add
@@ -76,7 +78,7 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
         }
     }
 
-    /// <summary>The authored values, with nothing found yet.</summary>
+    /// <summary>Returns an unresolved copy.</summary>
     public VarField<TKey, T> Copy() => (VarField<TKey, T>)CopyUnresolved();
 
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Fields that are looked up together.</summary>
+/// <summary>A list of fields that are resolved together.</summary>
 public sealed class VarFieldList<TKey, T>
     where TKey : CustomVariableKey<T>
 {

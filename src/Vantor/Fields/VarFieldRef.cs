@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a variable of any type, for lists that hold keys of many. There is no default value to stand in.</summary>
+/// <summary>References a variable of any type, for lists with mixed key types. It has no default value.</summary>
 public sealed class VarFieldRef : OptionVariableField<CustomVariableKey, IVariable>
 {
     public VarFieldRef()
@@ -11,7 +11,7 @@ public sealed class VarFieldRef : OptionVariableField<CustomVariableKey, IVariab
 
     public VarFieldRef(VariableFieldOptions options) => Options = options;
 
-    /// <summary>Written silently; a value of another type is refused.</summary>
+    /// <summary>Writes raise no events. A value of another type is logged and rejected.</summary>
     public object? Value
     {
         get
@@ -33,7 +33,7 @@ public sealed class VarFieldRef : OptionVariableField<CustomVariableKey, IVariab
         }
     }
 
-    /// <summary>Only what the blackboard holds itself: its finders give typed variables.</summary>
+    /// <summary>Searches only the blackboard's own variables, because finders support only typed lookups.</summary>
     protected override IVariable? Find(CustomVariableKey key, IVariableBlackboard blackboard) =>
         blackboard.HasKey(key, false) ? blackboard.GetBoxed(key) : null;
 
@@ -52,7 +52,7 @@ public sealed class VarFieldRef : OptionVariableField<CustomVariableKey, IVariab
     }
 }
 
-/// <summary>A field that several holders may share, with what it found.</summary>
+/// <summary>A field that several owners can share, including its resolved variable.</summary>
 public sealed class VarFieldRef<TKey, T> : VarField<TKey, T>
     where TKey : CustomVariableKey<T>
 {

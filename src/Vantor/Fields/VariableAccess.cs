@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>How all fields read and write what they found. While nothing is playing, reads are empty and writes are ignored.</summary>
+/// <summary>
+/// Read and write helpers shared by all fields. Outside play, reads return the type's default and writes are ignored.
+/// </summary>
 internal static class VariableAccess
 {
     public static T ValueOr<T>(this IVariable<T>? variable, T fallback) =>
@@ -8,7 +10,7 @@ internal static class VariableAccess
         : variable is null ? fallback
         : variable.Value;
 
-    /// <summary>False when there is no variable, so that the value may go elsewhere.</summary>
+    /// <summary>Returns false if there is no variable, so that the caller can store the value elsewhere.</summary>
     public static bool TryWrite<T>(this IVariable<T>? variable, T? value)
     {
         if (!Application.IsPlaying)

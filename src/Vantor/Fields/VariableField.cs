@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Names one variable near its owner, globally, or at an actor; its default quietly stands in and can be written.</summary>
+/// <summary>References a local, global or actor variable. Without one, it reads and writes its default value.</summary>
 public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVariable<T>>
     where TKey : CustomVariableKey<T>
     where TDefault : T
@@ -10,7 +10,7 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
     [Serialized, Word("default")]
     private TDefault? _defaultValue;
 
-    /// <summary>Global whatever the options say.</summary>
+    /// <summary>Resolves globally regardless of the options.</summary>
     [Serialized]
     private bool _forceGlobal;
 
@@ -26,7 +26,10 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
 
     public override bool IsGlobal => base.IsGlobal || _forceGlobal;
 
-    /// <summary>The variable's value, or the default. A default of a narrower type is emptied by a value that doesn't fit.</summary>
+    /// <summary>
+    /// The variable's value, or the default. Writing a value that is not a <typeparamref name="TDefault"/> clears the
+    /// default.
+    /// </summary>
     [AllowNull]
     public T Value
     {
@@ -38,13 +41,18 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
         }
     }
 
-    /// <summary>Whether a global blackboard that lacks the key leaves the variable found before, without a word.</summary>
+    /// <summary>
+    /// Whether to keep the previous variable, without logging, when the global blackboard lacks the key.
+    /// </summary>
     protected virtual bool KeepsLastGlobal => false;
 
     public IVariable<T>? Get(IVariableBlackboard? localBlackboard) =>
         UseDefault ? null : Resolve(localBlackboard, null, false, ignorable: KeepsLastGlobal && !ByActorCVK);
 
-    /// <summary>The value at an actor, apart from the variable that the field found; the type's default for other mains.</summary>
+    /// <summary>
+    /// Reads the value from an actor, bypassing the cached variable. Returns the type's default if the main is not an
+    /// actor.
+    /// </summary>
     public T? GetValue(IMainBehaviour? mainBehaviour) => Alive(Key) ? Key.GetValue(mainBehaviour) : default;
 
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
@@ -57,7 +65,7 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
     protected override void LogMissingGlobal() { }
 }
 
-/// <summary>The usual form: the default has the variable's own type.</summary>
+/// <summary>The common form, in which the default has the variable's own type.</summary>
 public sealed class VariableField<TKey, T> : VariableField<TKey, T, T>
     where TKey : CustomVariableKey<T>
 {

@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Where a field finds its variable, and what holds when there is none.</summary>
+/// <summary>Controls where a field finds its variable and what happens if there is none.</summary>
 [Flags]
 public enum VariableFieldOptions
 {
     FromRelation = 2,
     Global = 4,
 
-    /// <summary>No variable: the default value is the value.</summary>
+    /// <summary>Uses the default value instead of a variable.</summary>
     Direct = 8,
     ByActor = 16,
     IntentionalNull = 32,

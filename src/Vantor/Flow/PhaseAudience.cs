@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Those who are told of phases, for the whole run. Who leaves during a call is skipped, who joins is told from the next one on.</summary>
+/// <summary>
+/// The session-wide subscribers to phase notifications. One removed during a notification is skipped, and one added
+/// receives only later notifications.
+/// </summary>
 internal sealed class PhaseAudience<T>
     where T : class
 {
@@ -9,7 +12,7 @@ internal sealed class PhaseAudience<T>
 
     public PhaseAudience() => Runtime.OnReset(Clear);
 
-    /// <summary>False for one that is a member already.</summary>
+    /// <summary>Returns false if already registered.</summary>
     public bool Add(T member)
     {
         if (!_members.Add(member))
@@ -24,7 +27,9 @@ internal sealed class PhaseAudience<T>
             _order.Remove(member);
     }
 
-    /// <summary>One that fails must not hold up the others, nor the level.</summary>
+    /// <summary>
+    /// Exceptions are logged, so that one failing subscriber blocks neither the others nor the level.
+    /// </summary>
     public void Notify<TArgument>(TArgument argument, Action<T, TArgument> call)
     {
         foreach (var member in _order.ToArray())

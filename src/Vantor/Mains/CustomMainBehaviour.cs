@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>The main of characters, abilities and level objects: prepares its data, initializes, begins and stops, each once at a time.</summary>
+/// <summary>
+/// The main of characters, abilities and level objects. Preparing, initializing, beginning and stopping are all
+/// idempotent.
+/// </summary>
 public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
 {
     [Serialized]
@@ -12,7 +15,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
     [Serialized]
     private Transform? _customMovementTransform;
 
-    /// <summary>What becomes of the object when the main has stopped.</summary>
+    /// <summary>What happens to the object after the main stops.</summary>
     [Serialized]
     private StopActions _stopActions;
 
@@ -31,7 +34,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
 
     public override string MainID => Alive(_poolMember) ? _poolMember.PrefabID : base.MainID;
 
-    /// <summary>Missing until the main has prepared its data.</summary>
+    /// <summary>Null until the main has prepared its data.</summary>
     public override HashSet<string> Tags => _tags!;
 
     public IVariableBlackboard VariableBlackboard => _blackboard!;
@@ -60,7 +63,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         if (_isPrefabPrepared)
             return;
         Log.Info("Creating prefab data", this);
-        // Marked first: data sets may ask for each other while they are being made.
+        // Set first, because data sets may look each other up while they are being installed.
         _isPrefabPrepared = true;
         PrepareData();
     }
@@ -75,7 +78,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         IsInitialized = true;
     }
 
-    /// <summary>The caller initializes the main first.</summary>
+    /// <summary>The main must be initialized first.</summary>
     public override void BeginIfNot()
     {
         if (IsRunning)
@@ -138,7 +141,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         }
         finally
         {
-            // Whatever failed before: nobody may go on counting with a main that is gone.
+            // Runs even if a hook throws, so that nothing keeps a reference to a destroyed main.
             RemoveData.Raise(this);
             RemoveEvents.Raise(this);
             TryRemoveFromExistingGroup();

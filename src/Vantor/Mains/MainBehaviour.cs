@@ -1,14 +1,18 @@
 namespace Vantor;
 
-/// <summary>Base of all mains: identity, tags, groups and data sets. How a main begins and stops is told by its two families, CustomMainBehaviour and <see cref="Actor"/>.</summary>
+/// <summary>
+/// Base class of all mains: identity, tags, groups and data sets. <see cref="CustomMainBehaviour"/> and
+/// <see cref="Actor"/> implement begin and stop.
+/// </summary>
 public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoolRegisterListener
 {
     private const string ExistingGroup = "Existing";
 
-    /// <summary>Where the data-set manifests are; the main's own object when unset.</summary>
+    /// <summary>The object that holds the data set manifests; defaults to the main's own.</summary>
     [Serialized]
     private SceneObject? _dataSetManifestGO;
 
+    /// <summary>Global groups that the main joins.</summary>
     [Serialized]
     private List<GenericKey> _groupTags = [];
 
@@ -18,6 +22,7 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
     [Serialized]
     private ConfiguredUpdateHandler? _configuredUpdateHandler;
 
+    /// <summary>Enables debug logging for the main and its states.</summary>
     [Serialized]
     private bool _canDebug;
 
@@ -127,7 +132,7 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
 
     public abstract Transform MovementTransform { get; set; }
 
-    /// <summary>The main's update groups. Mains that name the same template share one running handler.</summary>
+    /// <summary>The main's update groups. Mains that reference the same template share one handler instance.</summary>
     public virtual IConfiguredUpdateBehaviour? ConfiguredUpdateHandler
     {
         get
@@ -257,7 +262,9 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
 
     protected virtual void OnUpdateDataRecursively() { }
 
-    /// <summary>Joins the group of all mains, which gives the object its number, and the groups of the main's tags.</summary>
+    /// <summary>
+    /// Joins the group of all mains and the groups of its tags, and appends the main count to the object's name.
+    /// </summary>
     protected void TryAddToExistingGroup()
     {
         var existing = GetOrCreateMainGroupList(ExistingGroup);

@@ -2,7 +2,9 @@ namespace Vantor;
 
 public class ActorCVK : CustomVariableKey<Actor>
 {
-    /// <summary>The actor that a blackboard holds under the key, for those who know no more of it than its contract.</summary>
+    /// <summary>
+    /// Returns the actor stored under this key, for callers that depend only on <see cref="IActor"/>.
+    /// </summary>
     public IActor? Find(IVariableBlackboard? blackboard) => Get(blackboard)?.Value;
 }
 

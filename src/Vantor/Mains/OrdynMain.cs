@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The main of characters; it also stops when it is destroyed.</summary>
+/// <summary>The main of characters. It also stops when it is destroyed.</summary>
 public class OrdynMain : TickingMain
 {
     protected override void OnBeingDestroyed()

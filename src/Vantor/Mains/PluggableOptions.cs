@@ -6,7 +6,9 @@ public enum PluggableType
     Main,
 }
 
-/// <summary>Says how a state or main behaves that is plugged into a list, and holds the data that all copies of its template share.</summary>
+/// <summary>
+/// Configures a state or main that is plugged into a list, and holds data shared by all instances of its template.
+/// </summary>
 public sealed class PluggableOptions : Component
 {
     [Serialized]
@@ -26,7 +28,7 @@ public sealed class PluggableOptions : Component
 
     public bool HasPrefabSharedData => Alive(_prefabSharedData);
 
-    /// <summary>The shared blackboard, ready for use.</summary>
+    /// <summary>The shared blackboard, initialized on first access.</summary>
     public BaseScriptableVariableBlackboard? PrefabSharedData
     {
         get

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A main with a state for its initialization and one for its run, which hands on the frame calls while it runs.</summary>
+/// <summary>A main with an initialize state and a running state, which forwards ticks while it runs.</summary>
 public abstract class TickingMain
     : CustomMainBehaviour,
         IUpdateBehaviour,
@@ -10,18 +10,18 @@ public abstract class TickingMain
         IStepTick,
         IAfterFrameTick
 {
-    /// <summary>Initialize and begin without being asked.</summary>
+    /// <summary>Initializes and begins automatically on start.</summary>
     [Serialized]
     private bool _beginOnStart;
 
     [Serialized]
     private List<GenericKey> _tagList = [];
 
-    /// <summary>Entered and left at once when the main initializes.</summary>
+    /// <summary>Entered and immediately exited when the main initializes.</summary>
     [Serialized]
     private MonoStateComponent? _initialize;
 
-    /// <summary>Runs while the main runs.</summary>
+    /// <summary>Entered on begin and exited on stop.</summary>
     [Serialized]
     private MonoStateComponent? _running;
 

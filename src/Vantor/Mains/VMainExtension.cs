@@ -2,14 +2,17 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Walks from a main to the mains that use it, and finds the actor and the blackboard behind an object.</summary>
+/// <summary>Helpers for traversing a main's chain of users and for finding an object's actor and blackboard.</summary>
 public static class VMainExtension
 {
-    /// <summary>The last main of the chain of users; the main itself when nobody uses it.</summary>
+    /// <summary>Returns the last main in the chain of users, or the main itself if it has no user.</summary>
     public static IMainBehaviour GetFinalUser(IMainBehaviour startingMain) =>
         Chain.Last(startingMain, MainAddress.User);
 
-    /// <summary>Goes up that many users. On a chain that is too short, <paramref name="finalMain"/> is its last main.</summary>
+    /// <summary>
+    /// Finds the user at the given depth. If the chain is too short, returns false with its last main in
+    /// <paramref name="finalMain"/>.
+    /// </summary>
     public static bool GetUserAtDepth(
         IMainBehaviour startingMain,
         int depth,
@@ -30,7 +33,7 @@ public static class VMainExtension
         return true;
     }
 
-    /// <summary>Goes up one user, and answers how many are left to go.</summary>
+    /// <summary>Moves up one user and returns the remaining depth.</summary>
     public static int GetUserAndIncreaseDepth(
         IMainBehaviour startingMain,
         int currentDepth,
@@ -41,17 +44,17 @@ public static class VMainExtension
         return newMain is null ? currentDepth : currentDepth - 1;
     }
 
-    /// <summary>A main's own blackboard, or the one on its object when it owns none.</summary>
+    /// <summary>Returns the main's own blackboard, or the one on its object if it owns none.</summary>
     public static IVariableBlackboard? GetBlackboard(this IMainBehaviour? mainBehaviour) =>
         mainBehaviour.MainBlackboard();
 
-    /// <summary>The actor on the object, or the one that its pointer names.</summary>
+    /// <summary>Returns the actor on the object, or the target of its <see cref="ActorPointer"/>.</summary>
     public static IActor? GetActor(this SceneObject sceneObject) =>
         sceneObject.GetComponent<IActor>() ?? sceneObject.GetComponent<ActorPointer>()?.Actor;
 
     public static IActor? GetActor(this Component component) => component.SceneObject.GetActor();
 
-    /// <summary>The actor behind an object whose <see cref="TagContainer"/> holds the tag.</summary>
+    /// <summary>Finds the object's actor if its <see cref="TagContainer"/> has the tag.</summary>
     public static bool GetActorIfValidDetectionObject(
         this SceneObject detectionObject,
         string tag,
@@ -62,7 +65,10 @@ public static class VMainExtension
         return actor is not null;
     }
 
-    /// <summary>As above for several tags; an object without a <see cref="TagContainer"/> never passes.</summary>
+    /// <summary>
+    /// Finds the object's actor if its tags match the list. An object without a <see cref="TagContainer"/> never
+    /// matches.
+    /// </summary>
     public static bool GetActorIfValidDetectionObject(
         this SceneObject detectionObject,
         List<string> tags,
@@ -87,7 +93,7 @@ public static class VMainExtension
         };
 }
 
-/// <summary>How a list of tags is held against those of an object.</summary>
+/// <summary>How a list of tags is matched against an object's tags.</summary>
 public enum ListTagValidationMode
 {
     MustContainAll,

@@ -2,7 +2,7 @@ namespace Vantor;
 
 public static class VMainUtility
 {
-    /// <summary>The members of a global main group, if there is one of that id.</summary>
+    /// <summary>Returns the members of the global main group with this ID, or null if there is no such group.</summary>
     public static List<IMainBehaviour>? GetGlobalList(string id) =>
         MBDataSetDictionaryRegistry<UniqueMainListDataSet>.TryGetGlobalData(id, out var group) ? group.MainList : null;
 }

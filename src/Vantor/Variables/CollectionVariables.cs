@@ -2,7 +2,7 @@ namespace Vantor;
 
 public class ListCustomVariable<T> : CollectionVariable<T, List<T>>;
 
-/// <summary>Holds any kind of list.</summary>
+/// <summary>Holds any <see cref="IList{T}"/>.</summary>
 public class IListCustomVariable<T> : CollectionVariable<T, IList<T>>;
 
 public class ListHashSetCustomVariable<T> : CollectionVariable<T, ListHashSet<T>>;
@@ -17,7 +17,7 @@ public class DictionaryCustomVariable<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
 public class ObjectListVariable<T> : ListCustomVariable<T>
     where T : EngineObject
 {
-    /// <summary>One entry for each object: none in place of one of another type.</summary>
+    /// <summary>Casts each object, using null for objects of another type.</summary>
     public virtual List<T?> ConvertToTypedList(List<EngineObject?> objects) => objects.ConvertAll(item => item as T);
 }
 
@@ -26,7 +26,7 @@ public class ObjectIListVariable<T> : IListCustomVariable<T>
 {
     public virtual IList<T>? GetTypedObjectIList() => Value;
 
-    /// <summary>One entry for each object: none in place of one of another type.</summary>
+    /// <summary>Casts each object, using null for objects of another type.</summary>
     public virtual List<T?> ConvertToTypedList(List<EngineObject?> objects) => objects.ConvertAll(item => item as T);
 }
 

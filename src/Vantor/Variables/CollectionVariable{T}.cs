@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor;
 
 /// <summary>
-/// A variable that holds a collection. Changing the collection in place raises none of the variable's events: only
-/// another collection is another value.
+/// A variable that holds a collection. Its events are raised only when the collection is replaced, not when it is
+/// modified in place.
 /// </summary>
 public abstract class CollectionVariable<T, TCollection>
     : CustomVariable<TCollection>,
@@ -21,7 +21,7 @@ public abstract class CollectionVariable<T, TCollection>
 
     public virtual void Remove(T value) => Held.Remove(value);
 
-    /// <summary>The given elements may be the held collection itself.</summary>
+    /// <summary>Safe to call with the variable's own collection.</summary>
     public virtual void AddRange(IEnumerable<T> collection)
     {
         foreach (var value in collection.ToArray())

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps the named parts of a variable's value and their running sum.</summary>
+/// <summary>Tracks the tagged contributions to a variable's value and their sum.</summary>
 public abstract class ContributionHandler<T>
 {
     private readonly Dictionary<string, T> _contribution = [];
@@ -24,7 +24,7 @@ public abstract class ContributionHandler<T>
 
     public bool ContainsContribution(string tag) => _contribution.ContainsKey(tag);
 
-    /// <summary>The part under a tag; zero when there is none.</summary>
+    /// <summary>Returns the contribution with this tag, or zero if there is none.</summary>
     public T GetContribution(string tag) => _contribution.GetValueOrDefault(tag)!;
 
     public virtual bool RemoveContribution(string tag)
@@ -35,7 +35,9 @@ public abstract class ContributionHandler<T>
         return true;
     }
 
-    /// <summary>Binds the handler to a variable, whose present value becomes the part named "Default".</summary>
+    /// <summary>
+    /// Binds the handler to a variable, whose current value becomes the contribution tagged "Default".
+    /// </summary>
     internal ContributionHandler<T> For(IVariable<T> variable)
     {
         Variable = variable;

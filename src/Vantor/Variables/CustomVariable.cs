@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Base of the framework's own variables.</summary>
+/// <summary>Base class of the framework's variables.</summary>
 public abstract class CustomVariable : IVariable
 {
     [Serialized]
@@ -9,6 +9,7 @@ public abstract class CustomVariable : IVariable
     [Serialized]
     private bool _injectFromGlobalBlackboard;
 
+    /// <summary>The key asset that identifies this variable.</summary>
     [Serialized]
     private CustomVariableKey? CustomKey;
 
@@ -58,7 +59,9 @@ public abstract class CustomVariable : IVariable
         }
     }
 
-    /// <summary>The key that names the variable: a living key asset wins over a pseudo key.</summary>
+    /// <summary>
+    /// The variable's key. A key asset takes precedence over a pseudo key unless it has been destroyed.
+    /// </summary>
     public IVariableKeyProvider? AssignedKey
     {
         get => Alive(CustomKey) ? CustomKey : PseudoKey;

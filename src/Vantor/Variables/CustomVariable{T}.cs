@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Vantor;
 
 /// <summary>
-/// An observable value. A plain write is ignored while the variable is locked; a delegated one is offered to the change
-/// delegators instead; a silent one only stores.
+/// An observable value. Plain writes are ignored while it is locked, delegated writes go through the change delegators,
+/// and non-traced writes raise no events.
 /// </summary>
 public class CustomVariable<T> : CustomVariable, IVariable<T>
 {
@@ -22,7 +22,7 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
     private bool _contributionInitialized;
     private bool _changeDelegatorsInitialized;
 
-    /// <summary>A write tells the mirrored graph variable last, and also when the write was refused.</summary>
+    /// <summary>The setter updates the mirrored graph variable last, even if the write was rejected.</summary>
     [AllowNull]
     public T Value
     {
@@ -74,7 +74,9 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
         remove => _valueChangedOldValue.Remove(value);
     }
 
-    /// <summary>Raised only along with one of the typed change events: alone it never causes the comparison of values.</summary>
+    /// <summary>
+    /// Raised only if one of the typed change events also has a subscriber, because values are not compared otherwise.
+    /// </summary>
     public override event Action<IVariable> onVariableChanged
     {
         add => _changed.Add(value);
@@ -117,8 +119,8 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
     }
 
     /// <summary>
-    /// Offers a write to the change delegators, whatever the lock says. The record that comes back is the variable's only
-    /// one and is filled anew by its next delegated write. Equalization is sent only once a delegator was registered.
+    /// Passes a write through the change delegators, ignoring the lock. The returned object is reused by the next
+    /// delegated write. The mirrored variable is updated only if a delegator has been registered.
     /// </summary>
     public VariableDelegateResult<T> SetValueDelegated(
         [AllowNull] T value,
@@ -184,12 +186,14 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
 
     public sealed override void RemoveContribution(string tag) => Contributions?.RemoveContribution(tag);
 
-    /// <summary>Runs after every store that isn't silent.</summary>
+    /// <summary>Runs after every write except boxed and non-traced ones.</summary>
     protected virtual void OnValueSet() { }
 
     protected virtual bool EvaluateIsChanged(T oldValue, T newValue) => !TypeUtility.AreEqual(oldValue, newValue);
 
-    /// <summary>Makes the handler that keeps the variable's contributions, on their first use; none for a kind without them.</summary>
+    /// <summary>
+    /// Creates the contribution handler on first use. Returns null if the variable type has no contributions.
+    /// </summary>
     protected virtual ContributionHandler<T>? InitializeContribution() => null;
 
     private ContributionHandler<T>? Contributions
@@ -211,10 +215,12 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
             Store(_value, value);
     }
 
-    /// <summary>Where a mirrored variable's value arrives. It is never sent back, so no value travels in circles.</summary>
+    /// <summary>
+    /// Receives a value from the mirrored variable. It is not sent back, which prevents a feedback loop.
+    /// </summary>
     private void OnEqualizeVariable(T value) => SetValueInternal(value);
 
-    /// <summary>A handler may write again; the events still to come then carry what that write left.</summary>
+    /// <summary>If a handler writes again, the remaining events carry the newer value.</summary>
     private void Store(T old, T value)
     {
         _value = value;

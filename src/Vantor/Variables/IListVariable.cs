@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>A variable whose collection can be changed in place without knowing its element type.</summary>
+/// <summary>A variable whose collection can be modified without knowing its element type.</summary>
 public interface IListVariable
 {
     void AddBoxed(object? value);
 
-    /// <summary>Stops at the first element that doesn't fit; those before it stay added.</summary>
+    /// <summary>Throws at the first element of another type; earlier elements stay added.</summary>
     void AddRangeBoxed(IEnumerable boxedCollection);
 
     void RemoveBoxed(object? value);

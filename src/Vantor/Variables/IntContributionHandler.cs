@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>Sums whole numbers beside the variable's own value, which stays as it is.</summary>
+/// <summary>Sums integer contributions without changing the variable's own value.</summary>
 public sealed class IntContributionHandler : ContributionHandler<int>
 {
-    /// <summary>Writes the new sum into the variable; what its delegators take away or add falls on this part.</summary>
+    /// <summary>
+    /// Writes the new sum to the variable. Any adjustment by its delegators is applied to this contribution.
+    /// </summary>
     public override void SetContributionDelegated(string tag, int value)
     {
         var sum = ContributionValue - GetContribution(tag) + value;

@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>A number of any kind, read and written as a float.</summary>
+/// <summary>A numeric variable of any type, read and written as a float.</summary>
 public interface INumericVariable : IVariable
 {
     float GetFloatValue();
 
-    /// <summary>Writes the nearest value that the variable can hold and returns what it holds afterwards.</summary>
+    /// <summary>Writes the nearest representable value and returns the resulting value.</summary>
     float SetWithFloat(float f);
 }
 
@@ -33,7 +33,7 @@ public sealed class IntVariable : NumericVariable<int>
     protected override ContributionHandler<int> InitializeContribution() => new IntContributionHandler().For(this);
 }
 
-/// <summary>Takes contributions, but keeps no parts: each one is simply its value.</summary>
+/// <summary>Accepts contributions but does not sum them: each one replaces the value.</summary>
 public sealed class FloatVariable : NumericVariable<float>
 {
     public override bool ContributionSupported => true;

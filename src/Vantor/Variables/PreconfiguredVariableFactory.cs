@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Chooses the kind of variable that suits a value type.</summary>
+/// <summary>Creates the variable class that suits a value type.</summary>
 public static class PreconfiguredVariableFactory
 {
     internal static readonly IReadOnlyDictionary<Type, Type> KindsOfPlainValues = new Dictionary<Type, Type>
@@ -16,7 +16,7 @@ public static class PreconfiguredVariableFactory
 
     private static readonly Dictionary<Type, Type> Kinds = new(KindsOfPlainValues);
 
-    /// <summary>None when the kind for the given type can't hold a <typeparamref name="T"/>.</summary>
+    /// <summary>Returns null if the variable class for that type cannot hold a <typeparamref name="T"/>.</summary>
     public static CustomVariable<T>? Create<T>(Type valueType)
     {
         if (!Kinds.TryGetValue(valueType, out var kind))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A write on its way into a variable; change delegators may alter or refuse it.</summary>
+/// <summary>A pending write to a variable, which change delegators can modify or reject.</summary>
 public class VariableDelegateResult<T>
 {
     public IVariable<T> Variable = null!;

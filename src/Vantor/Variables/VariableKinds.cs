@@ -14,20 +14,20 @@ public sealed class Vector3Variable : CustomVariable<Vector3>
         new Vector3ContributionHandler().For(this);
 }
 
-/// <summary>Compares texts by their letters; no text and an empty one are the same.</summary>
+/// <summary>Compares strings by value, treating null and empty as equal.</summary>
 public sealed class StringVariable : CustomVariable<string>
 {
     protected override bool EvaluateIsChanged(string? oldValue, string? newValue) =>
         (oldValue ?? "") != (newValue ?? "");
 }
 
-/// <summary>Another object is another value, even one that is equal.</summary>
+/// <summary>Compares values by reference.</summary>
 public sealed class ClassVariable<T> : CustomVariable<T>
 {
     protected override bool EvaluateIsChanged(T oldValue, T newValue) => !ReferenceEquals(oldValue, newValue);
 }
 
-/// <summary>A destroyed object and none are the same value.</summary>
+/// <summary>Compares by reference, treating a destroyed object as null.</summary>
 public class EngineObjectVariable<T> : CustomVariable<T>
 {
     protected override bool EvaluateIsChanged(T oldValue, T newValue) =>
@@ -39,7 +39,7 @@ public interface IComponentVariable
     Transform? ComponentTransform { get; }
 }
 
-/// <summary>Remembers the transform of the last component it was given.</summary>
+/// <summary>Caches the transform of the last non-null component assigned.</summary>
 public sealed class ComponentVariable<T> : EngineObjectVariable<T>, IComponentVariable
 {
     public Transform? ComponentTransform { get; private set; }

@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>Listens to several variables with one handler, and drops them together.</summary>
+/// <summary>Subscribes one handler to several variables and unsubscribes from all of them at once.</summary>
 public sealed class VariableSubscriptions<T>(Action<T> onChanged)
 {
     private readonly List<IVariable<T>> _variables = [];
 
-    /// <summary>A variable that wasn't found is skipped: whoever looked for it has told so.</summary>
+    /// <summary>Ignores null, because the failed lookup has already been logged.</summary>
     public void Subscribe(IVariable<T>? variable)
     {
         if (variable is null)

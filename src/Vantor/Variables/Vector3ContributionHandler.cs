@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps the variable's value at the sum of the parts.</summary>
+/// <summary>Keeps the variable's value equal to the sum of the contributions.</summary>
 public sealed class Vector3ContributionHandler : ContributionHandler<Vector3>
 {
     public override void SetContribution(string tag, Vector3 value)

@@ -18,7 +18,7 @@ public sealed class BlackboardTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void Every_kind_keeps_one_variable_for_an_id(string kind)
+    public void Every_blackboard_type_keeps_one_variable_per_ID(string kind)
     {
         var board = Make(kind);
         board.CreateAdd(_speed);
@@ -41,7 +41,7 @@ public sealed class BlackboardTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void Every_kind_reaches_a_variable_made_by_id_only_untyped(string kind)
+    public void Variable_created_by_ID_is_found_only_by_untyped_lookups(string kind)
     {
         var board = Make(kind);
         board.SetValueOrCreateNewAndSet("name", typeof(string), "Bo");
@@ -74,7 +74,7 @@ public sealed class BlackboardTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_required_key_is_told_with_its_place()
+    public void Missing_required_key_logs_an_error_that_names_the_blackboard()
     {
         var parent = new SceneObject("level");
         var board = new SceneObject("board", parent.Transform).AddComponent<ConfigurableBlackboard>();
@@ -88,7 +88,7 @@ public sealed class BlackboardTests : EngineTest
     }
 
     [Fact]
-    public void Overrides_apply_once_in_order_even_when_one_reads_the_blackboard_meanwhile()
+    public void Overrides_apply_once_in_order_even_if_one_reads_the_blackboard()
     {
         var first = Board(_coins, 1);
         var second = Board(_coins, 2);
@@ -107,7 +107,7 @@ public sealed class BlackboardTests : EngineTest
     }
 
     [Fact]
-    public void An_override_that_fails_is_tried_again_with_the_next_lookup()
+    public void Failed_override_is_retried_on_the_next_lookup()
     {
         var place = new SceneObject("overriders");
         var reader = place.AddComponent<Reader>();
@@ -122,7 +122,7 @@ public sealed class BlackboardTests : EngineTest
     }
 
     [Fact]
-    public void A_first_variable_without_an_id_costs_only_itself()
+    public void Initial_variable_without_an_ID_is_skipped_and_others_are_added()
     {
         var board = new SceneObject("board").AddComponent<Panel>();
         board.First = new() { [new intCVK { Name = "bad" }] = new IntVariable(), [_coins] = new IntVariable() };
@@ -132,7 +132,7 @@ public sealed class BlackboardTests : EngineTest
     }
 
     [Fact]
-    public void Overrides_wait_for_a_blackboard_that_reads_itself_while_it_is_built()
+    public void Overrides_are_deferred_while_the_blackboard_is_being_built()
     {
         var board = new SceneObject("board").AddComponent<Panel>();
         Authored.With(board, "_overrideBlackboards", new List<CustomVariableBlackboard> { Board(_coins, 5) });
@@ -143,7 +143,7 @@ public sealed class BlackboardTests : EngineTest
     }
 
     [Fact]
-    public void A_copied_stored_blackboard_has_variables_of_its_own()
+    public void Cloned_stored_blackboard_has_its_own_variables()
     {
         var source = new SceneObject("board").AddComponent<VariableBlackboard>();
         source.SetValueOrCreateNewAndSet(_coins, 3);
@@ -159,7 +159,7 @@ public sealed class BlackboardTests : EngineTest
     }
 
     [Fact]
-    public void A_stored_blackboard_is_authored_as_variables_by_key()
+    public void Stored_blackboard_loads_authored_variables_by_key()
     {
         Resources.AddText("Test/Coins", """{ "asset": { "type": "intCVK", "_id": "coins" } }""");
         Resources.AddText(
@@ -195,7 +195,7 @@ public sealed class BlackboardTests : EngineTest
         }
     }
 
-    /// <summary>Multiplies what it finds by ten.</summary>
+    /// <summary>Reads a variable during the override and multiplies it by ten.</summary>
     private sealed class Reader : VariableBlackboardOverrider
     {
         public intCVK? Key;

@@ -6,7 +6,7 @@ public sealed class GlobalBlackboardTests : EngineTest
     private readonly BlackboardKey _key = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
 
     [Fact]
-    public void A_global_blackboard_can_be_reached_from_its_registration_until_it_is_destroyed()
+    public void Global_blackboard_is_available_from_registration_until_destruction()
     {
         var early = Global(atAwake: true);
         Assert.Same(early, GlobalBlackboardKeeper.Get(_key));
@@ -26,7 +26,7 @@ public sealed class GlobalBlackboardTests : EngineTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Saved_values_replace_initial_ones_however_late_the_blackboard_registers(bool atAwake)
+    public void Saved_values_replace_initial_ones_even_if_the_blackboard_registers_late(bool atAwake)
     {
         var first = Global(atAwake);
         first.SetValueOrCreateNewAndSet(_coins, 12);
@@ -44,7 +44,7 @@ public sealed class GlobalBlackboardTests : EngineTest
     }
 
     [Fact]
-    public void A_lookup_before_its_creation_does_not_cost_a_blackboard_its_saved_values()
+    public void Lookup_before_creation_does_not_prevent_loading_saved_values()
     {
         var first = Global(atAwake: true);
         first.SetValueOrCreateNewAndSet(_coins, 12);

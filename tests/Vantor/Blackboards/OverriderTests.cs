@@ -13,7 +13,7 @@ public sealed class OverriderTests : EngineTest
     }
 
     [Fact]
-    public void The_last_value_of_a_list_wins_and_a_missing_key_costs_only_its_entry()
+    public void List_overrider_applies_the_last_value_and_skips_entries_without_a_key()
     {
         Authored
             .With(
@@ -38,7 +38,7 @@ public sealed class OverriderTests : EngineTest
     }
 
     [Fact]
-    public void One_list_is_published_under_two_keys()
+    public void Signaling_list_overrider_publishes_one_list_under_two_keys()
     {
         var door = new SceneObject("door");
         var overrider = Authored.With(Make<SceneObjectSignalingListVBO>(), "_listCVK", _doors);
@@ -49,7 +49,7 @@ public sealed class OverriderTests : EngineTest
     }
 
     [Fact]
-    public void An_object_overrider_writes_once_and_refuses_what_does_not_fit()
+    public void Object_overrider_applies_once_and_rejects_mismatched_types()
     {
         var door = new SceneObject("door");
         var overrider = Make<ObjectListVariableOverrider>();
@@ -66,7 +66,7 @@ public sealed class OverriderTests : EngineTest
     }
 
     [Fact]
-    public void Overriders_that_lead_back_to_themselves_end()
+    public void Cyclic_overriders_do_not_recurse_forever()
     {
         var list = Make<VBOList>();
         var redirected = list.SceneObject.AddComponent<RedirectedVariableBlackboardOverrider>();
@@ -77,7 +77,7 @@ public sealed class OverriderTests : EngineTest
     }
 
     [Fact]
-    public void An_applier_writes_into_the_closest_blackboard_above_it()
+    public void Hierarchy_applier_writes_to_the_nearest_ancestor_blackboard()
     {
         var overrider = Make<FloatVBOList>();
         Authored.With(

@@ -7,7 +7,7 @@ public sealed class VariableFinderTests : EngineTest
     private readonly IVariableBlackboardCVK _held = Keys.Make<IVariableBlackboardCVK>("held");
 
     [Fact]
-    public void A_named_key_has_one_source_and_others_the_first_that_has_them()
+    public void Listed_key_uses_its_own_source_and_other_keys_the_first_source_that_has_them()
     {
         var (named, first, second) = (Global(), Global((_coins, 1), (_lives, 2)), Global((_coins, 3), (_lives, 4)));
         var board = Board<GlobalVariableFinder>(
@@ -27,7 +27,7 @@ public sealed class VariableFinderTests : EngineTest
     }
 
     [Fact]
-    public void A_blackboard_held_in_a_variable_answers_and_the_last_of_several_wins()
+    public void Finder_resolves_through_blackboard_variables_and_the_last_match_wins()
     {
         var other = Keys.Make<IVariableBlackboardCVK>("other");
         var board = Board<IVariableBlackboardCVKVariableFinder>(
@@ -43,7 +43,7 @@ public sealed class VariableFinderTests : EngineTest
     }
 
     [Fact]
-    public void An_actor_answers_whether_it_is_held_in_a_variable_or_related()
+    public void Finder_resolves_through_an_actor_variable_or_a_relation()
     {
         var friendKey = Keys.Make<ActorCVK>("friend");
         var friend = Actor(Filled((_coins, 1)));
@@ -73,7 +73,7 @@ public sealed class VariableFinderTests : EngineTest
     }
 
     [Fact]
-    public void A_search_that_comes_back_to_itself_ends_without_an_answer()
+    public void Cyclic_finder_search_ends_without_a_result()
     {
         BlackboardKey[] keys = [new(), new()];
         foreach (var key in keys)
@@ -92,7 +92,7 @@ public sealed class VariableFinderTests : EngineTest
     }
 
     [Fact]
-    public void Mistakes_in_a_setup_cost_only_themselves()
+    public void Invalid_finder_setup_entries_do_not_affect_valid_ones()
     {
         var (first, second) = (Global((_coins, 1)), Global((_coins, 2), (_lives, 3)));
         var board = Board<GlobalVariableFinder>(

@@ -5,7 +5,7 @@ public sealed class ActionKeyTests : EngineTest
     private readonly List<string> _calls = [];
 
     [Fact]
-    public void Only_a_known_key_is_answered_and_authored_calls_survive_a_copy()
+    public void Action_listener_handles_only_known_keys_and_keeps_authored_calls_when_cloned()
     {
         var (open, close) = (new ActionKey(), new ActionKey());
         var relay = new SceneObject("Relay").AddComponent<ActionInvokable>();
@@ -28,7 +28,7 @@ public sealed class ActionKeyTests : EngineTest
     }
 
     [Fact]
-    public void An_engine_event_listener_hears_one_event_at_a_time()
+    public void Engine_event_listener_subscribes_to_one_event_at_a_time()
     {
         var (first, second) = (new EngineEvent(), new EngineEvent());
         var listener = new EngineEventListener();

@@ -14,7 +14,7 @@ public sealed class EventDelegationTests : EngineTest
     }
 
     [Fact]
-    public void Completes_when_the_last_delegator_reports_and_can_run_again()
+    public void Delegation_completes_when_the_last_delegator_reports_and_can_run_again()
     {
         var (a, b) = (Delegator("a"), Delegator("b"));
 
@@ -34,7 +34,7 @@ public sealed class EventDelegationTests : EngineTest
     }
 
     [Fact]
-    public void Without_delegators_it_completes_inside_the_start()
+    public void Delegation_without_delegators_completes_during_Start()
     {
         Assert.True(_barrier.Start());
         Assert.False(_barrier.IsDelegating);
@@ -42,7 +42,7 @@ public sealed class EventDelegationTests : EngineTest
     }
 
     [Fact]
-    public void A_run_that_ended_while_beginning_ends_only_once()
+    public void Run_that_ends_during_its_begin_notifications_ends_only_once()
     {
         Delegator("a").WhenBegun = self =>
         {
@@ -54,7 +54,7 @@ public sealed class EventDelegationTests : EngineTest
     }
 
     [Fact]
-    public void A_run_started_by_a_completed_delegator_waits_for_everybody_again()
+    public void Run_started_from_a_completion_callback_waits_for_all_delegators_again()
     {
         var (a, b) = (Delegator("a"), Delegator("b"));
         a.WhenCompleted = _ =>
@@ -72,7 +72,7 @@ public sealed class EventDelegationTests : EngineTest
     }
 
     [Fact]
-    public void Misuse_is_reported_and_changes_nothing()
+    public void Invalid_calls_log_an_error_and_change_nothing()
     {
         var a = Delegator("a");
         _barrier.UpdateDelegation(a, true);
@@ -85,7 +85,7 @@ public sealed class EventDelegationTests : EngineTest
     }
 
     [Fact]
-    public void A_container_keeps_its_barrier_while_that_runs()
+    public void Container_rejects_replacing_a_running_barrier()
     {
         var container = new EventDelegationContainer { EventDelegation = _barrier };
         var member = Authored.With(new GeneralEventDelegator(), "_eventDelegation", container);
@@ -101,7 +101,7 @@ public sealed class EventDelegationTests : EngineTest
     }
 
     [Fact]
-    public void A_start_value_replaced_by_a_delegator_reaches_all_who_come_later()
+    public void Start_argument_replaced_by_a_delegator_reaches_later_listeners()
     {
         var barrier = new EventDelegation<int>();
         barrier.Register(new Doubler());

@@ -5,7 +5,7 @@ public sealed class EventSignalTests : EngineTest
     private readonly List<string> _calls = [];
 
     [Fact]
-    public void Callbacks_run_in_order_and_a_raise_keeps_the_list_it_began_with()
+    public void Raise_invokes_a_snapshot_of_the_callbacks_in_order()
     {
         var channel = new EventSignalContainer();
         channel.Register(ChangeList);
@@ -30,7 +30,7 @@ public sealed class EventSignalTests : EngineTest
     }
 
     [Fact]
-    public void Clearing_listeners_spares_callbacks_only_on_a_channel_without_argument()
+    public void Clearing_listeners_keeps_callbacks_only_on_a_channel_without_arguments()
     {
         var signal = new EventSignal();
         var untyped = new EventSignalContainer();
@@ -55,7 +55,7 @@ public sealed class EventSignalTests : EngineTest
     }
 
     [Fact]
-    public void A_channel_without_signal_ignores_everything()
+    public void Channel_without_a_signal_ignores_all_calls()
     {
         var channel = new NumberChannel();
         channel.SetEventSignal(null);
@@ -66,7 +66,7 @@ public sealed class EventSignalTests : EngineTest
     }
 
     [Fact]
-    public void A_trigger_subscribes_once_and_latches_before_its_owner_is_called()
+    public void Trigger_subscribes_once_and_latches_before_calling_its_owner()
     {
         var channel = new EventSignalContainer();
         var trigger = Authored.With(new EventSignalTrigger(), "_event", channel);
@@ -86,7 +86,7 @@ public sealed class EventSignalTests : EngineTest
     }
 
     [Fact]
-    public void A_listener_without_channel_reports_it_and_stays_unregistered()
+    public void Listener_without_a_channel_logs_an_error_and_stays_unregistered()
     {
         var listener = new EventSignalListener<int, EventSignal<int>, NumberChannel>();
         listener.RegisterTry();
@@ -95,7 +95,7 @@ public sealed class EventSignalTests : EngineTest
     }
 
     [Fact]
-    public void Handlers_reach_their_channel_only_when_global()
+    public void Handlers_use_their_channel_only_when_global()
     {
         var channel = new EventSignalContainer();
         new EventListenHandler(isLocal: true, isGlobal: false) { Event = channel }.Register(Second);
@@ -109,7 +109,7 @@ public sealed class EventSignalTests : EngineTest
     }
 
     [Fact]
-    public void Panel_channels_write_a_line_only_while_panel_traffic_is_debugged()
+    public void Panel_channels_log_only_while_panel_debugging_is_enabled()
     {
         var channel = new PanelRequestSignalContainer { Name = "Open" };
         channel.Register(request => _calls.Add(request.ToString()));
@@ -126,7 +126,7 @@ public sealed class EventSignalTests : EngineTest
     }
 
     [Fact]
-    public void A_raising_state_finishes_in_the_step_that_enters_it()
+    public void Raise_signal_state_finishes_during_its_enter()
     {
         var channel = new EventSignalContainer();
         channel.Register(Second);
@@ -142,7 +142,7 @@ public sealed class EventSignalTests : EngineTest
     }
 
     [Fact]
-    public void A_particle_listener_tells_when_the_particles_of_its_object_have_stopped()
+    public void Particle_listener_raises_its_event_when_the_particles_stop()
     {
         var particles = new SceneObject("Sparks").AddComponent<ParticleSystem>();
         var listener = particles.SceneObject.AddComponent<ParticleListener>();

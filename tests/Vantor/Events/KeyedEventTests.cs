@@ -15,7 +15,7 @@ public sealed class KeyedEventTests : EngineTest
     }
 
     [Fact]
-    public void Each_main_each_form_and_the_global_table_keep_to_themselves()
+    public void Event_tables_are_separate_per_main_per_signature_and_globally()
     {
         OrdynEventRegistry<float>.Register("Hit", Note);
         OrdynEventRegistry<float>.Register(_hero, "Hit", Note);
@@ -35,7 +35,7 @@ public sealed class KeyedEventTests : EngineTest
     }
 
     [Fact]
-    public void The_table_of_a_main_ends_with_it()
+    public void Event_table_is_removed_when_its_main_is_destroyed()
     {
         OrdynEventRegistry<float>.Register(_hero, "Hit", Note);
         OrdynReturnEventRegistry<string, bool>.Register(_hero, "Ask", _ => true);
@@ -48,7 +48,7 @@ public sealed class KeyedEventTests : EngineTest
     }
 
     [Fact]
-    public void The_last_handler_answers_a_question()
+    public void Return_event_returns_the_result_of_the_last_handler()
     {
         OrdynReturnEventRegistry<int, string>.Register("Name", number => "first " + number);
         OrdynReturnEventRegistry<int, string>.Register("Name", number => "second " + number);
@@ -68,7 +68,7 @@ public sealed class KeyedEventTests : EngineTest
             | OrdynEventAddressType.ToAllGroupMembers,
         "Hero Rider Rider Sword"
     )]
-    public void A_field_reaches_whom_its_address_selects_in_one_order(OrdynEventAddressType address, string expected)
+    public void Event_field_visits_the_addressed_tables_in_a_fixed_order(OrdynEventAddressType address, string expected)
     {
         var sword = Make("Sword");
         var (weapon, path, group) = (new RelationKey(), new VantAssetRelationStack(), new GenericKey { ID = "Party" });
@@ -99,7 +99,7 @@ public sealed class KeyedEventTests : EngineTest
     }
 
     [Fact]
-    public void A_key_that_must_be_global_overrules_every_address()
+    public void Global_only_key_overrides_every_address()
     {
         _key.SetupKey("Hit", true, "", "", "bool");
         var question = new OrdynReturnEventField<int, bool>();
@@ -120,7 +120,7 @@ public sealed class KeyedEventTests : EngineTest
 
     private void Name(OrdynSenderArgs sender, float value) => _calls.Add(NameOf(sender));
 
-    /// <summary>Mains number their names.</summary>
+    /// <summary>Mains append a number to their names.</summary>
     private static string NameOf(OrdynSenderArgs sender) =>
         sender.SenderMain?.Name.TrimEnd("0123456789".ToCharArray()) ?? "all";
 }

@@ -47,7 +47,7 @@ public sealed class PoolProviderTests : EngineTest
     }
 
     [Fact]
-    public void The_default_pools_answer_once_the_application_announced_them()
+    public void Default_pools_are_available_once_the_application_is_injected()
     {
         var root = Instantiate(Resources.Load<SceneObject>("Test/Root")!);
         Assert.Null(DefaultPoolProvider.Retrieve(Resources.Load<SceneObject>("Test/Arrow")!));
@@ -60,13 +60,13 @@ public sealed class PoolProviderTests : EngineTest
         Assert.Single(ExpectedErrors());
         Assert.Empty(Resources.Errors);
 
-        // One that comes later finds the announcement made.
+        // A provider created later sees that the application is already injected.
         DestroyNow(DefaultPoolProvider.instance!.SceneObject);
         Assert.NotNull(DefaultPoolProvider.GetGOPool());
     }
 
     [Fact]
-    public void An_adder_rebuilds_its_pool_without_the_objects_that_go_with_the_old_one()
+    public void Pool_adder_rebuilds_its_pool_without_objects_destroyed_with_the_old_one()
     {
         var keeper = Instantiate(Resources.Load<SceneObject>("Test/Root")!)
             .GetComponent<PMDefaultHandledSceneObjectPool>()!;

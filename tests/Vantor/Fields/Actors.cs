@@ -2,7 +2,7 @@ namespace Tests;
 
 internal static class Actors
 {
-    /// <summary>An actor with its own blackboard and relations.</summary>
+    /// <summary>Creates an actor with its own blackboard and relations.</summary>
     public static MonoActor Make(string name)
     {
         var place = new SceneObject(name);

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class FieldContentTests : EngineTest
 {
     [Fact]
-    public void Content_writes_every_kind_of_field_with_the_same_words_and_copies_resolve_for_themselves()
+    public void All_field_types_share_one_content_syntax_and_clones_resolve_independently()
     {
         Resources.AddText(
             "Test/Keys",
@@ -58,7 +58,7 @@ public sealed class FieldContentTests : EngineTest
     }
 
     [Fact]
-    public void Keys_that_do_not_fit_their_fields_are_mistakes()
+    public void Key_that_does_not_match_its_field_is_a_content_error()
     {
         Resources.AddText(
             "Test/Wrong",
@@ -80,7 +80,7 @@ public sealed class FieldContentTests : EngineTest
     }
 
     [Fact]
-    public void Event_keys_are_listed_by_folder_until_another_key_is_loaded()
+    public void Event_keys_are_listed_by_folder_and_cached_until_another_key_is_loaded()
     {
         GenericKeyPath.InitIfNot();
         GenericKeyPath.Update([], new StringListConfig());
@@ -110,7 +110,7 @@ internal sealed class FieldHolder : Component
     [Serialized]
     public VarFieldRef Untyped;
 
-    /// <summary>A plain value, unless content names a key.</summary>
+    /// <summary>Uses its default value unless content sets a key.</summary>
     [Serialized]
     public VarField<floatCVK, float> Tuned = new(3);
 

@@ -29,7 +29,7 @@ public sealed class FloatOperationTests : EngineTest
     [InlineData(FloatOperationType.AuxDivideSubtract, 5.5)]
     [InlineData(FloatOperationType.AuxMultiplyAdd, 48)]
     [InlineData(FloatOperationType.AuxMultiplySubtract, -32)]
-    public void A_transfer_moves_each_change_and_its_removal_takes_all_back(FloatOperationType type, float expected)
+    public void Transfer_moves_each_change_and_removal_reverts_all_of_them(FloatOperationType type, float expected)
     {
         var effect = Effect(type, FloatOperationMode.Persistent, 4);
         (effect.IsTransfer, effect.TransferModifiedCVK, effect.DefaultAux) = (true, _pot, 10);
@@ -48,7 +48,7 @@ public sealed class FloatOperationTests : EngineTest
     }
 
     [Fact]
-    public void A_duration_ends_by_itself_keeps_its_change_and_starts_anew()
+    public void Timed_operation_expires_keeps_its_change_and_can_restart()
     {
         var effect = Effect(FloatOperationType.Add, FloatOperationMode.Duration, 1);
         effect.DefaultDuration = 0.3f;
@@ -67,7 +67,7 @@ public sealed class FloatOperationTests : EngineTest
     }
 
     [Fact]
-    public void An_instant_effect_is_through_at_once_also_while_the_operator_rests()
+    public void Instant_effect_completes_immediately_even_while_the_operator_is_stopped()
     {
         _operator.StopIfNot();
         var effect = Effect(FloatOperationType.Add, FloatOperationMode.Instant, 1);
@@ -78,7 +78,7 @@ public sealed class FloatOperationTests : EngineTest
     }
 
     [Fact]
-    public void An_effect_removed_by_an_earlier_one_is_not_applied_again()
+    public void Effect_removed_by_an_earlier_one_is_not_applied_again()
     {
         var hurt = Effect(FloatOperationType.Subtract, FloatOperationMode.Persistent, 5);
         var heal = Effect(FloatOperationType.Add, FloatOperationMode.Persistent, 1);

@@ -13,7 +13,7 @@ public sealed class PusherTests : EngineTest
     }
 
     [Fact]
-    public void Objects_are_in_the_global_list_for_as_long_as_their_pusher()
+    public void Pushed_objects_stay_in_the_global_list_until_the_pusher_is_destroyed()
     {
         var pushed = new SceneObject("Pushed");
         var first = Pusher(pushed);
@@ -29,7 +29,7 @@ public sealed class PusherTests : EngineTest
     }
 
     [Fact]
-    public void A_list_that_a_blackboard_made_itself_can_be_pushed_to()
+    public void Pusher_can_add_to_a_list_created_by_the_blackboard()
     {
         _blackboard.CreateAdd(_list);
         _blackboard.GetBoxed(_list)!.BoxedValue = null;
@@ -66,7 +66,7 @@ public sealed class PusherTests : EngineTest
     }
 
     [Fact]
-    public void A_pusher_of_several_lends_its_blackboard_and_silently_empties_what_it_wrote()
+    public void Multi_pusher_uses_its_blackboard_for_entries_and_clears_them_without_raising_events()
     {
         var pusher = new SceneObject("Player").AddComponent<ObjectPusher>();
         var own = new BlackboardKey();

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Fields that look at the variables of other actors.</summary>
+/// <summary>Tests fields that resolve variables on other actors.</summary>
 public sealed class RelatedFieldTests : EngineTest
 {
     private readonly floatCVK _speed = Keys.Make<floatCVK>("Speed");
@@ -43,7 +43,7 @@ public sealed class RelatedFieldTests : EngineTest
         (int)(VariableFieldOptions.Global | VariableFieldOptions.ByActor | VariableFieldOptions.FromRelation),
         4
     )]
-    public void Options_lead_to_the_variable_of_one_actor(int options, float expected)
+    public void Field_options_select_the_actor_whose_variable_is_resolved(int options, float expected)
     {
         var global = new BlackboardKey();
         GlobalBlackboardKeeper.Add(global, _hero.VariableBlackboard);
@@ -59,7 +59,7 @@ public sealed class RelatedFieldTests : EngineTest
     }
 
     [Fact]
-    public void An_overriding_relation_replaces_the_start_of_the_path()
+    public void Overriding_relation_replaces_the_start_of_the_path()
     {
         var field = new RelationVariableField<floatCVK, float>
         {
@@ -76,7 +76,7 @@ public sealed class RelatedFieldTests : EngineTest
     }
 
     [Fact]
-    public void Whatever_is_missing_on_the_way_gives_no_variable_and_one_error()
+    public void Missing_link_in_the_path_resolves_to_null_and_logs_one_error()
     {
         var field = new VariableField<floatCVK, float>
         {
@@ -103,7 +103,7 @@ public sealed class RelatedFieldTests : EngineTest
     }
 
     [Fact]
-    public void An_asset_field_starts_its_path_at_the_given_object()
+    public void Asset_field_starts_its_path_at_the_given_object()
     {
         var field = new AssetRelationVariableField<floatCVK, float>
         {
@@ -122,7 +122,7 @@ public sealed class RelatedFieldTests : EngineTest
     [InlineData(EffectMain.Source, 1, 3)]
     [InlineData(EffectMain.Target, 2, 4)]
     [InlineData(EffectMain.Executor, 3, 0)]
-    public void An_effect_field_looks_at_one_main_of_the_effect(EffectMain main, float own, float related)
+    public void Effect_field_resolves_on_the_selected_main_of_the_effect(EffectMain main, float own, float related)
     {
         var effect = new SceneObject("Effect").AddComponent<Effect>();
         (effect.Source, effect.Target) = (_hero, _enemy);

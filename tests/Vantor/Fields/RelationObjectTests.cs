@@ -17,7 +17,7 @@ public sealed class RelationObjectTests : EngineTest
     }
 
     [Fact]
-    public void The_next_in_line_moves_up_silently_when_the_relative_is_removed()
+    public void Queued_relative_is_promoted_without_events_when_the_current_one_is_removed()
     {
         _hero.TryAddRelation(_weapon, _sword);
         _hero.TryAddRelation(_weapon, _axe);
@@ -36,7 +36,7 @@ public sealed class RelationObjectTests : EngineTest
     }
 
     [Fact]
-    public void Removing_only_the_relative_leaves_the_line_waiting_for_the_next_one()
+    public void Removing_a_relation_by_key_does_not_promote_queued_relatives()
     {
         var bow = Make("Bow");
         _hero.TryAddRelation(_weapon, _sword);
@@ -51,7 +51,7 @@ public sealed class RelationObjectTests : EngineTest
     }
 
     [Fact]
-    public void Authored_relations_count_from_the_first_use_and_mistakes_cost_only_themselves()
+    public void Authored_relations_load_on_first_use_and_invalid_ones_are_skipped()
     {
         RelationObject.Setup[] setups =
         [
@@ -70,7 +70,7 @@ public sealed class RelationObjectTests : EngineTest
     }
 
     [Fact]
-    public void A_path_leads_from_relative_to_relative_and_ends_at_a_missing_one()
+    public void Relation_path_follows_each_key_and_returns_null_at_a_missing_relative()
     {
         _hero.AddRelation(_weapon, _sword);
         _sword.AddRelation(_owner, _axe);

@@ -9,7 +9,7 @@ public sealed class VarFieldTests : EngineTest
     public VarFieldTests() { }
 
     [Fact]
-    public void A_resolved_field_reads_writes_and_hears_its_variable()
+    public void Resolved_field_reads_writes_and_subscribes_to_its_variable()
     {
         var variable = Add(3);
         var field = Field(0);
@@ -35,7 +35,7 @@ public sealed class VarFieldTests : EngineTest
     [InlineData(VariableFieldOptions.CanBeNull, 7, 8, 0)]
     [InlineData(VariableFieldOptions.IntentionalNull, 0, 0, 1)]
     [InlineData((VariableFieldOptions)0, 0, 0, 3)]
-    public void Options_say_what_holds_without_a_variable(
+    public void Options_determine_the_fallback_without_a_variable(
         VariableFieldOptions options,
         float before,
         float after,
@@ -51,7 +51,7 @@ public sealed class VarFieldTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_variable_is_told_when_looked_for_and_can_be_added_instead()
+    public void Missing_variable_logs_an_error_on_lookup_unless_it_can_be_added()
     {
         Assert.Null(Field(VariableFieldOptions.IntentionalNull).Get(_blackboard));
         Assert.Contains(ExpectedErrors(), line => line.StartsWith("Speed Variable is null"));
@@ -62,7 +62,7 @@ public sealed class VarFieldTests : EngineTest
     }
 
     [Fact]
-    public void A_global_field_keeps_its_variable_while_the_blackboard_is_missing()
+    public void Global_field_keeps_its_variable_while_the_blackboard_is_missing()
     {
         var field = Field(VariableFieldOptions.Global);
         Assert.Null(field.Get(_blackboard));
@@ -79,7 +79,7 @@ public sealed class VarFieldTests : EngineTest
     }
 
     [Fact]
-    public void An_ignorable_look_leaves_the_variable_found_before()
+    public void Ignorable_lookup_keeps_the_previously_resolved_variable()
     {
         var variable = Add(4);
         GlobalBlackboardKeeper.Add(_global, _blackboard);
@@ -93,7 +93,7 @@ public sealed class VarFieldTests : EngineTest
     }
 
     [Fact]
-    public void An_untyped_field_refuses_a_value_of_another_type()
+    public void Untyped_field_rejects_a_value_of_another_type()
     {
         var variable = Add(4);
         var field = new VarFieldRef(0) { Key = _speed };
@@ -106,7 +106,7 @@ public sealed class VarFieldTests : EngineTest
     }
 
     [Fact]
-    public void The_quiet_kinds_differ_in_where_a_write_without_variable_goes()
+    public void Write_without_a_variable_is_stored_or_discarded_depending_on_the_field_type()
     {
         var relation = Authored.With(new RelationVariableField<floatCVK, float> { Key = _speed }, "_defaultValue", 7f);
         relation.Value = 8;
@@ -130,7 +130,7 @@ public sealed class VarFieldTests : EngineTest
     }
 
     [Fact]
-    public void A_numeric_field_writes_whole_numbers_rounded()
+    public void Numeric_field_rounds_writes_to_an_int_variable()
     {
         var count = Keys.Make<intCVK>("Count");
         _blackboard.InsertVariable(count, count.CreateVariable(1));

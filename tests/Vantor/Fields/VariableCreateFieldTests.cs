@@ -12,7 +12,7 @@ public sealed class VariableCreateFieldTests : EngineTest
     [InlineData((int)VariableCreateOptions.Runtime, 0f)]
     [InlineData((int)VariableCreateOptions.Global, 0f)]
     [InlineData((int)VariableCreateOptions.AllMustBeDelegated, 5f)]
-    public void Options_say_what_a_new_variable_starts_with(int options, float expected)
+    public void Options_determine_the_initial_value_of_a_new_variable(int options, float expected)
     {
         var installed = Field((VariableCreateOptions)options).InstallVariableTo(_blackboard);
         Assert.Equal(expected, installed!.Value);
@@ -20,7 +20,7 @@ public sealed class VariableCreateFieldTests : EngineTest
     }
 
     [Fact]
-    public void An_existing_variable_is_written_only_when_that_is_allowed()
+    public void Existing_variable_is_overwritten_only_when_allowed()
     {
         var existing = _speed.CreateVariable(1);
         _blackboard.InsertVariable(_speed, existing);
@@ -34,7 +34,7 @@ public sealed class VariableCreateFieldTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_key_is_told_unless_it_may_be_missing()
+    public void Missing_key_logs_an_error_unless_the_field_is_ignorable()
     {
         var field = new VariableCreateField<floatCVK, float> { Ignorable = true };
         Assert.Null(field.InstallVariableTo(_blackboard));
@@ -46,7 +46,7 @@ public sealed class VariableCreateFieldTests : EngineTest
     }
 
     [Fact]
-    public void A_list_field_shares_its_list_and_fills_it_by_tag()
+    public void List_field_shares_its_list_and_fills_it_by_tag()
     {
         var root = new SceneObject("Root");
         var marked = new SceneObject("Marked", root.Transform);

@@ -11,7 +11,7 @@ public sealed class ApplicationFlowTests : EngineTest
     [InlineData(false, 40, 40)]
     public void Launches_are_counted_in_calendar_days(bool isFirstRun, int daysAgo, int counted)
     {
-        // Just before midnight: a launch on the next day counts, however few hours have passed.
+        // Just before midnight, so that a launch on the next day counts however few hours have passed.
         var first = new VarField<DateTimeCVK, DateTime>(DateTime.Today.AddDays(1 - daysAgo).AddSeconds(-1));
         var last = new VarField<DateTimeCVK, DateTime>(DateTime.Today.AddHours(-3));
         var previous = new VarField<DateTimeCVK, DateTime>(default(DateTime));
@@ -58,7 +58,7 @@ public sealed class ApplicationFlowTests : EngineTest
     }
 
     [Fact]
-    public void An_application_behaviour_hears_of_every_phase_once_however_late_it_comes()
+    public void Application_behavior_receives_every_phase_once_even_if_registered_late()
     {
         var (injected, prepared) = (Keys.Make<boolCVK>(), Keys.Make<boolCVK>());
         var (injectedSignal, preparedSignal) = (new EventSignalContainer(), new EventSignalContainer());
@@ -71,7 +71,7 @@ public sealed class ApplicationFlowTests : EngineTest
             ("_applicationPrepared", preparedSignal)
         );
 
-        // It has no list to write to, which must not keep the others waiting.
+        // This one throws because it has no list to write to, which must not block the others.
         new SceneObject("failing")
             .AddComponent<ApplicationListener>()
             .Recorded = null!;
@@ -110,7 +110,7 @@ public sealed class ApplicationFlowTests : EngineTest
     }
 
     [Fact]
-    public void A_game_mode_behaviour_that_comes_after_the_end_hears_what_has_passed_but_not_who_won()
+    public void Game_mode_behavior_registered_after_the_end_receives_past_phases_but_not_the_outcome()
     {
         var flags = Enumerable.Range(0, 7).Select(_ => Keys.Make<boolCVK>()).ToArray();
         var board = Global(out var boardKey, flags);
@@ -127,7 +127,7 @@ public sealed class ApplicationFlowTests : EngineTest
         Assert.Equal(["injected", "initialized", "greet", "stopped", "ended"], _recorded);
         Assert.False(late.IsGameModeWin);
 
-        // The next controller tells everybody anew, and then also the outcome.
+        // A new controller replays the phases to every behavior, this time with the outcome.
         _recorded.Clear();
         DestroyNow(controller.SceneObject);
         Begin();
@@ -155,7 +155,7 @@ public sealed class ApplicationFlowTests : EngineTest
     }
 
     [Fact]
-    public void A_level_opened_by_itself_gets_a_root_and_the_scenes_that_it_needs_for_as_long_as_it_is_open()
+    public void Standalone_level_gets_a_root_and_keeps_its_scene_dependencies_loaded_while_open()
     {
         Resources.AddText("Prefab/Main/P_Main", """{ "template": {} }""");
         Resources.AddText("Prefab/Main/P_Main_Mock", """{ "template": {} }""");
@@ -190,7 +190,7 @@ public sealed class ApplicationFlowTests : EngineTest
     }
 
     [Fact]
-    public void Levels_that_follow_one_another_each_get_the_scene_that_both_need()
+    public void Consecutive_levels_each_load_their_shared_scene_dependency()
     {
         Resources.AddText("Prefab/Main/P_Main_Mock", """{ "template": {} }""");
         Resources.AddText("Test/Lights", """{ "scene": { "Name": { "components": { "SceneRegistry": {} } } } }""");
@@ -220,7 +220,7 @@ public sealed class ApplicationFlowTests : EngineTest
     [InlineData(false, false, false, "2 2 3 0 0 7")] // Lost.
     [InlineData(true, true, false, "2 2 3 0 0 7", true)] // To be restarted.
     [InlineData(true, false, true, "2 2 3 0 0 7")] // Somebody else changes the level.
-    public void A_completed_level_moves_the_counters_on(
+    public void Completing_a_level_advances_the_counters(
         bool isWin,
         bool isRestart,
         bool isDelegated,
@@ -282,7 +282,7 @@ public sealed class ApplicationFlowTests : EngineTest
     [Theory]
     [InlineData(int.MaxValue, 1_000_000_002)]
     [InlineData(int.MinValue, 2)]
-    public void Level_counters_from_a_damaged_save_are_brought_into_range(int saved, int nextNumber)
+    public void Level_counters_from_a_corrupt_save_are_clamped(int saved, int nextNumber)
     {
         var fields = Enumerable.Range(0, 6).Select(_ => new VarField<intCVK, int>(saved)).ToArray();
         var counters = new LevelCounters(fields[0], fields[1], fields[2], fields[3], fields[4], fields[5]);

@@ -20,7 +20,7 @@ public sealed class FloatStateTests : EngineTest
     [InlineData("leach", 10, 3, 11, 2)]
     [InlineData("leach", 11.5, 3, 12, 2.5)] // The own pool is full at 12.
     [InlineData("", 10, 3, 10, 3)]
-    public void A_pool_flows_as_the_target_s_tags_say(
+    public void Resource_transfer_follows_the_target_tags(
         string tags,
         float source,
         float target,
@@ -66,7 +66,7 @@ public sealed class FloatStateTests : EngineTest
     }
 
     [Fact]
-    public void A_clamped_variable_stays_between_limits_that_may_move()
+    public void Clamped_variable_stays_within_changing_limits()
     {
         var (key, maxKey) = (Keys.Make<floatCVK>(), Keys.Make<floatCVK>());
         var (value, max) = (_actor.Hold(key, 15), _actor.Hold(maxKey, 10));
@@ -88,7 +88,7 @@ public sealed class FloatStateTests : EngineTest
     }
 
     [Fact]
-    public void A_flag_follows_a_comparison_only_while_its_state_runs()
+    public void Flag_tracks_a_comparison_only_while_its_state_runs()
     {
         var (valueKey, boundKey, atMostKey, atLeastKey) = (
             Keys.Make<floatCVK>(),
@@ -131,7 +131,7 @@ public sealed class FloatStateTests : EngineTest
     [InlineData(CompareType.Smaller | CompareType.Equal, 5, 5, true)]
     [InlineData(CompareType.Smaller, 5, 5, false)]
     [InlineData((CompareType)0, 5, 5, false)]
-    public void Whole_numbers_compare_in_any_of_the_chosen_ways(CompareType type, int first, int second, bool holds)
+    public void Int_comparison_is_true_if_any_selected_comparison_matches(CompareType type, int first, int second, bool holds)
     {
         var stored = new VarField<boolCVK, bool>(!holds);
         var state = Authored.Make<IntValueCompareState>(
@@ -151,7 +151,7 @@ public sealed class FloatStateTests : EngineTest
     [InlineData(TriggerFloatModifyState.Operation.Divide, 10 / 3f)]
     [InlineData(TriggerFloatModifyState.Operation.Subtract, 7)]
     [InlineData(TriggerFloatModifyState.Operation.Add, 13)]
-    public void A_trigger_changes_each_actor_once_while_its_state_runs(
+    public void Trigger_modifies_each_actor_once_while_its_state_runs(
         TriggerFloatModifyState.Operation operation,
         float result
     )
@@ -193,7 +193,7 @@ public sealed class FloatStateTests : EngineTest
     }
 
     [Fact]
-    public void An_explosion_starts_where_the_actor_is_and_knows_its_blackboard()
+    public void Explosion_spawns_at_the_actor_and_receives_its_blackboard()
     {
         var (current, desired, scale) = (Keys.Make<floatCVK>(), Keys.Make<floatCVK>(), Keys.Make<floatCVK>());
         var (poolKey, sizeKey, backKey) = (

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Drives the phase machine with phases that finish when they are told to.</summary>
+/// <summary>Drives the phase machine with phases that the test finishes manually.</summary>
 public sealed class GameModePhaseTests : EngineTest
 {
     private static readonly string[] Phases =
@@ -75,12 +75,12 @@ public sealed class GameModePhaseTests : EngineTest
     }
 
     [Fact]
-    public void A_run_goes_through_its_phases_by_requests_and_finished_phases()
+    public void Level_advances_through_its_phases_on_requests_and_finished_phases()
     {
         Finish("waitForInjection");
         Assert.Equal("clear", Phase);
         Raise("prepare");
-        // Asked for too early: it waits for the phase that wants it.
+        // An early request stays pending until a phase consumes it.
         Raise("start");
         Probe("start").FinishesAtOnce = true;
         Assert.Equal("prepare", Phase);
@@ -100,7 +100,7 @@ public sealed class GameModePhaseTests : EngineTest
     }
 
     [Fact]
-    public void Stop_comes_before_pause_and_continue_before_end()
+    public void Stop_takes_priority_over_pause_and_continue_over_end()
     {
         Probe("start").FinishesAtOnce = true;
         Finish("waitForInjection");
@@ -117,7 +117,7 @@ public sealed class GameModePhaseTests : EngineTest
     }
 
     [Fact]
-    public void A_finalize_request_waits_while_the_run_is_finalized_and_a_machine_that_was_left_hears_nothing()
+    public void Finalize_request_stays_pending_while_finalized_and_an_exited_machine_ignores_requests()
     {
         var flag = Resources
             .Load<boolCVK>("Test/Finalized")!
@@ -144,7 +144,7 @@ public sealed class GameModePhaseTests : EngineTest
         Resources.Load<EventSignalContainer>($"Test/{request}Request")!.Raise();
 }
 
-/// <summary>A phase that ends when a test says so.</summary>
+/// <summary>A phase that the test finishes manually.</summary>
 public sealed class PhaseProbe : MonoStateComponent
 {
     public bool FinishesAtOnce { get; set; }

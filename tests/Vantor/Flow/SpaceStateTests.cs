@@ -13,7 +13,7 @@ public sealed class SpaceStateTests : EngineTest
     [InlineData(UpdateMode.Update)]
     [InlineData(UpdateMode.FixedUpdate)]
     [InlineData(UpdateMode.LateUpdate)]
-    public void A_follower_keeps_its_place_beside_an_object_that_turns(UpdateMode moment)
+    public void Follower_keeps_its_local_offset_when_the_target_rotates(UpdateMode moment)
     {
         var (followed, follower) = (new SceneObject("Followed"), new SceneObject("Follower"));
         follower.Transform.Position = new Vector3(0, 0, 2);
@@ -37,7 +37,7 @@ public sealed class SpaceStateTests : EngineTest
     }
 
     [Fact]
-    public void A_smooth_follower_makes_good_a_part_of_the_way()
+    public void Smooth_follower_covers_a_fraction_of_the_distance_each_frame()
     {
         var (followed, follower) = (new SceneObject("Followed"), new SceneObject("Follower"));
         followed.Transform.Position = new Vector3(4, 0, 0);
@@ -56,7 +56,7 @@ public sealed class SpaceStateTests : EngineTest
     }
 
     [Fact]
-    public void A_body_turns_in_the_step_that_its_switch_names_and_not_after_the_exit()
+    public void Body_rotates_in_the_selected_tick_and_stops_on_exit()
     {
         var key = Keys.Make<boolCVK>();
         var inSteps = _actor.Hold(key, true);
@@ -93,7 +93,7 @@ public sealed class SpaceStateTests : EngineTest
     [Theory]
     [InlineData(0.3f, 0)]
     [InlineData(0.5f, 0.5f)]
-    public void A_body_slower_than_the_threshold_counts_as_standing(float speed, float stored)
+    public void Speed_below_the_threshold_is_stored_as_zero(float speed, float stored)
     {
         var body = new SceneObject("Body").AddComponent<Rigidbody>();
         body.Velocity = new Vector3(speed, 0, 0);
@@ -112,7 +112,7 @@ public sealed class SpaceStateTests : EngineTest
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 2)]
-    public void A_position_is_stored_once_or_until_the_exit(bool goesOn, float stored)
+    public void Position_is_stored_once_or_continuously_until_exit(bool goesOn, float stored)
     {
         var place = new SceneObject("Place");
         place.Transform.Position = Vector3.One;
@@ -135,7 +135,7 @@ public sealed class SpaceStateTests : EngineTest
     }
 
     [Fact]
-    public void Relatives_look_where_the_actor_looks_even_after_they_were_replaced()
+    public void Relatives_face_the_same_direction_as_the_actor_even_after_being_replaced()
     {
         var key = new RelationKey();
         var (first, second) = (Actors.Make("First"), Actors.Make("Second"));
@@ -165,7 +165,7 @@ public sealed class SpaceStateTests : EngineTest
     }
 
     [Fact]
-    public void A_vector_becomes_a_sum_of_parts_with_its_value_as_the_first_one()
+    public void Contribution_initializer_uses_the_current_vector_as_the_default_contribution()
     {
         var (key, handlerKey) = (Keys.Make<Vector3CVK>(), Keys.Make<Vector3ContributionHandlerCVK>());
         var vector = _actor.Hold(key, Vector3.One);

@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>Opens the gallery of states by itself, as a level is tried out.</summary>
+/// <summary>Opens the state gallery standalone, like a level under test.</summary>
 public sealed class StateGalleryTests : EngineTest
 {
     public StateGalleryTests()
@@ -14,7 +14,7 @@ public sealed class StateGalleryTests : EngineTest
     }
 
     [Fact]
-    public void The_states_on_every_stand_are_at_work()
+    public void States_on_every_stand_are_running()
     {
         Run(2);
         var way = Vector3.Normalize(Place("Lane/Runner").Position - Place("Free").Position);
@@ -84,7 +84,7 @@ public sealed class StateGalleryTests : EngineTest
         where T : class =>
         Scenes.FindComponents<T>().Single(found => !Scenes.IsKept(((Component)(object)found).SceneObject));
 
-    /// <summary>A thing of whichever stand has it.</summary>
+    /// <summary>Finds an object on whichever stand has it.</summary>
     private static Transform Place(string path) =>
         Stands.Transform.Children.Select(stand => stand.Find(path)).First(found => found is not null)!;
 }

@@ -11,7 +11,7 @@ public sealed class StateLibraryTests : EngineTest
     }
 
     [Fact]
-    public void Relatives_run_with_the_state_also_those_that_come_and_go()
+    public void Relatives_run_with_the_state_including_those_added_or_removed_later()
     {
         var (driven, ignored) = (new RelationKey(), new RelationKey());
         var (first, late, left) = (Actors.Make("First"), Actors.Make("Late"), Actors.Make("Left"));
@@ -32,7 +32,7 @@ public sealed class StateLibraryTests : EngineTest
     }
 
     [Fact]
-    public void The_actors_of_a_group_run_with_the_state_but_for_those_that_leave_before_their_turn()
+    public void Group_actors_run_with_the_state_except_those_removed_during_iteration()
     {
         var groupKey = Keys.Make<ActorGroupCVK>();
         var group = new SceneObject("Group").AddComponent<ActorGroup>();
@@ -52,7 +52,7 @@ public sealed class StateLibraryTests : EngineTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_waits_for_a_group_to_stop_goes_on_also_when_the_group_s_end_comes_first(bool isDestroyed)
+    public void Group_finalizer_completes_its_delegation_even_if_the_group_is_destroyed_first(bool isDestroyed)
     {
         var group = new SceneObject("Group").AddComponent<ActorGroup>();
         group.AddActor(_actor);
@@ -78,7 +78,7 @@ public sealed class StateLibraryTests : EngineTest
     [InlineData(false, false, "-")]
     [InlineData(true, false, "+")]
     [InlineData(true, true, "-")]
-    public void A_group_s_size_becomes_a_flag_once_it_changes(bool isEmptied, bool inverse, string flagged)
+    public void Group_size_sets_the_flag_only_after_it_changes(bool isEmptied, bool inverse, string flagged)
     {
         var (groupKey, flagKey) = (Keys.Make<ActorGroupCVK>(), Keys.Make<boolCVK>());
         var group = new SceneObject("Group").AddComponent<ActorGroup>();
@@ -102,7 +102,7 @@ public sealed class StateLibraryTests : EngineTest
     }
 
     [Fact]
-    public void Flags_stay_up_while_their_state_runs_and_the_raised_ones_come_down()
+    public void Flags_are_set_while_their_state_runs_and_the_same_ones_are_cleared_on_exit()
     {
         var keys = new[] { Keys.Make<boolCVK>(), Keys.Make<boolCVK>() };
         var flags = keys.Select(key => _actor.Hold(key, false)).ToArray();
@@ -124,7 +124,7 @@ public sealed class StateLibraryTests : EngineTest
     [InlineData(false, 1, 5)]
     [InlineData(false, 0.5f, 20)] // The scale counts twice.
     [InlineData(true, 0.5f, 10)]
-    public void A_wait_ends_after_its_time_unless_it_was_left(bool ignoresScale, float scale, int frames)
+    public void Wait_state_finishes_after_its_delay_unless_exited(bool ignoresScale, float scale, int frames)
     {
         var state = Authored.Make<WaitAndFinishState>(
             ("_waitTimeInSeconds", 0.49f),
@@ -147,7 +147,7 @@ public sealed class StateLibraryTests : EngineTest
     }
 
     [Fact]
-    public void A_timer_runs_its_full_time_at_each_enter_and_can_stop_its_main()
+    public void Timer_runs_its_full_duration_on_each_enter_and_can_stop_its_main()
     {
         var timer = Authored.Make<TimerState>(("_duration", 0.25f));
         var stopper = Authored.Make<StopMainAfterTimerState>(("_timer", new Timer(0.25f, false)));
@@ -166,7 +166,7 @@ public sealed class StateLibraryTests : EngineTest
     }
 
     [Fact]
-    public void A_kick_changes_the_view_for_a_moment_and_an_exit_ends_it()
+    public void FOV_kick_changes_the_view_briefly_and_resets_on_exit()
     {
         var camera = new SceneObject("Camera").AddComponent<VirtualCamera>();
         var kick = new EventSignalContainer();
@@ -195,7 +195,7 @@ public sealed class StateLibraryTests : EngineTest
     }
 
     [Fact]
-    public void Canvas_groups_take_only_the_settings_that_are_switched_on()
+    public void Canvas_groups_receive_only_the_enabled_overrides()
     {
         var channel = new EventSignalContainer();
         var group = new SceneObject("Group").AddComponent<CanvasGroup>();
@@ -222,7 +222,7 @@ public sealed class StateLibraryTests : EngineTest
     [Theory]
     [InlineData(5, 2)]
     [InlineData(0, 3)]
-    public void The_list_in_a_variable_takes_new_content_and_stays_the_same_list(int before, int after)
+    public void List_variable_contents_are_replaced_in_place(int before, int after)
     {
         var key = Keys.Make<IListSceneObjectCVK>();
         IList<SceneObject> list = Enumerable.Range(0, before).Select(_ => new SceneObject()).ToList();
@@ -240,7 +240,7 @@ public sealed class StateLibraryTests : EngineTest
     }
 
     [Fact]
-    public void An_effect_tells_who_applied_it_to_whom_and_where()
+    public void Interaction_effect_raises_its_applier_target_and_position()
     {
         var recorded = new List<MainToMainInteractionArgs>();
         var channel = new MainToMainEventSignalContainer();
@@ -262,7 +262,7 @@ public sealed class StateLibraryTests : EngineTest
     }
 
     [Fact]
-    public void A_request_for_an_advertisement_carries_what_content_says()
+    public void Ad_request_carries_the_authored_arguments()
     {
         var asked = new List<AdRequestArgs>();
         Resources.AddText("Test/Request", """{ "asset": "AdRequestSignalContainer" }""");

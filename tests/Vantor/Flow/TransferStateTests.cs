@@ -22,7 +22,7 @@ public sealed class TransferStateTests : EngineTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_exported_variable_is_one_and_the_same_in_both_blackboards(bool all)
+    public void Exported_variable_is_the_same_instance_in_both_blackboards(bool all)
     {
         _own.SetValueOrCreateNewAndSet(_coins, 3);
         _global.SetValueOrCreateNewAndSet(_coins, 5);
@@ -40,7 +40,7 @@ public sealed class TransferStateTests : EngineTest
     }
 
     [Fact]
-    public void Variables_come_in_under_their_own_key_or_another()
+    public void Variables_are_imported_under_their_own_or_another_key()
     {
         _global.SetValueOrCreateNewAndSet(_coins, 3);
         var import = Authored.Make<OnEnterImportVariablesState>(
@@ -61,7 +61,7 @@ public sealed class TransferStateTests : EngineTest
     }
 
     [Fact]
-    public void Variables_of_another_actor_are_taken_over_as_far_as_it_has_them()
+    public void Replacer_shares_only_the_variables_that_the_other_actor_has()
     {
         var friend = MakeActor("friend");
         friend.VariableBlackboard.SetValueOrCreateNewAndSet(_coins, 8);
@@ -81,7 +81,7 @@ public sealed class TransferStateTests : EngineTest
     }
 
     [Fact]
-    public void A_push_copies_values_and_tells_nobody()
+    public void Push_copies_values_without_raising_events()
     {
         var pusher = Authored.Make<VariableBlackboardPusher>(
             ("_blackboardKey", _key),
@@ -99,7 +99,7 @@ public sealed class TransferStateTests : EngineTest
     }
 
     [Fact]
-    public void A_timer_counts_down_to_zero_and_a_text_shows_it()
+    public void Variable_timer_counts_down_to_zero_and_the_text_displays_it()
     {
         _own.SetValueOrCreateNewAndSet(_left, 0f);
         var timer = Authored.Make<VariableTimerState>(

@@ -12,7 +12,7 @@ public sealed class AssetPoolTests : EngineTest
     }
 
     [Fact]
-    public void An_asset_is_used_through_copies_that_are_told_of_each_use()
+    public void Pool_hands_out_clones_and_notifies_them_on_each_retrieve_and_return()
     {
         var original = new State();
 
@@ -31,7 +31,7 @@ public sealed class AssetPoolTests : EngineTest
     }
 
     [Fact]
-    public void A_copy_returned_twice_never_serves_two_machines()
+    public void Clone_returned_twice_is_not_handed_out_twice()
     {
         var original = new State();
         var copy = _pool.Retrieve(original)!;
@@ -44,7 +44,7 @@ public sealed class AssetPoolTests : EngineTest
     }
 
     [Fact]
-    public void An_asset_belongs_to_one_pool_as_long_as_that_pool_lives()
+    public void Asset_belongs_to_one_pool_until_that_pool_is_destroyed()
     {
         var other = new SceneObject().AddComponent<GeneralScriptableObjectPool>();
         var original = new State();

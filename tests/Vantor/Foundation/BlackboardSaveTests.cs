@@ -14,7 +14,7 @@ public sealed class BlackboardSaveTests : EngineTest
     private string File => _key.BlackboardID + ".save";
 
     [Fact]
-    public void Values_of_every_kind_come_back_silently()
+    public void Saved_values_of_every_type_load_without_raising_events()
     {
         var (one, other) = (new SceneObject("one"), new SceneObject("other"));
         var day = new DateTime(2026, 12, 26, 9, 46, 1, 234, DateTimeKind.Utc);
@@ -42,7 +42,7 @@ public sealed class BlackboardSaveTests : EngineTest
     }
 
     [Fact]
-    public void A_bad_entry_costs_no_other_value_and_a_missing_one_changes_nothing()
+    public void Corrupt_or_missing_save_entry_does_not_affect_other_values()
     {
         var coins = Add<intCVK, int>("coins", 12);
         var broken = Add<intCVK, int>("broken", 3);
@@ -81,7 +81,7 @@ public sealed class BlackboardSaveTests : EngineTest
     }
 
     [Fact]
-    public void Only_a_registered_key_that_persists_has_a_file()
+    public void Save_file_is_written_only_for_a_registered_persistent_key()
     {
         Add<intCVK, int>("coins", 12);
         var other = Authored.With(new BlackboardKey(), "_blackboardId", "other");

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class CollectionExtensionTests : EngineTest
 {
     [Fact]
-    public void Arrays_change_by_giving_a_new_one()
+    public void Array_extensions_return_a_new_array()
     {
         int[] source = [1, 2, 1, 3];
         Assert.Equal([1, 2, 1, 3, 4], source.ArrayAdd(4));
@@ -19,7 +19,7 @@ public sealed class CollectionExtensionTests : EngineTest
     }
 
     [Fact]
-    public void Lists_can_be_thinned_out_while_they_are_walked()
+    public void List_elements_can_be_removed_during_iteration()
     {
         List<int> list = [1, 2, 3, 4, 5, 6];
         var done = new List<int>();
@@ -38,7 +38,7 @@ public sealed class CollectionExtensionTests : EngineTest
     }
 
     [Fact]
-    public void Loops_let_the_action_steer_and_pair_lists_of_different_length()
+    public void Loop_helpers_let_the_action_change_the_index_and_pair_lists_of_different_lengths()
     {
         var seen = "";
         new[] { "a", "b", "c" }.DoFor(
@@ -57,7 +57,7 @@ public sealed class CollectionExtensionTests : EngineTest
     }
 
     [Fact]
-    public void A_dictionary_of_collections_drops_a_key_with_its_last_value()
+    public void Multi_value_dictionary_removes_a_key_with_its_last_value()
     {
         var lists = new Dictionary<string, List<int>>();
         lists.AddOrCreate("a", 1);

@@ -10,7 +10,7 @@ public sealed class GeometryTests : EngineTest
     [InlineData(10, -20, -9.99f)]
     [InlineData(10, -5, -5)]
     [InlineData(45, 0, 0)]
-    public void A_turn_is_held_inside_its_arc_and_leads_back_from_outside(float at, float wanted, float allowed)
+    public void Rotation_is_clamped_to_its_arc_and_returns_to_it_from_outside(float at, float wanted, float allowed)
     {
         var (start, end) = (Vector3.UnitZ, Vector3.UnitX);
         var current = start.Rotate(Vector3.UnitY, at);
@@ -22,7 +22,7 @@ public sealed class GeometryTests : EngineTest
     }
 
     [Fact]
-    public void Angles_count_all_the_way_round()
+    public void Directed_angles_cover_the_full_circle()
     {
         Assert.Equal(MathF.PI * 1.5f, Vector2.UnitX.ClockwiseRadians2D(Vector2.UnitY), 1e-5f);
         Assert.Equal(MathF.PI / 2, Vector2.UnitX.CounterClockwiseRadians2D(Vector2.UnitY), 1e-5f);
@@ -31,7 +31,7 @@ public sealed class GeometryTests : EngineTest
     }
 
     [Fact]
-    public void A_shot_is_aimed_where_its_target_will_be()
+    public void Projectile_aim_leads_a_moving_target()
     {
         Assert.True(VMath.CalculateTrajectory(Vector3.Zero, new(5, 0, 0), 10, -9.81f, out var angle));
         Assert.Equal(-14.7f, angle, 0.1f);
@@ -44,7 +44,7 @@ public sealed class GeometryTests : EngineTest
     }
 
     [Fact]
-    public void A_falling_shot_tells_where_it_lands()
+    public void Ballistic_hit_position_is_the_landing_point()
     {
         var ground = new SceneObject("ground");
         ground.Transform.LocalScale = new(100, 1, 100);
@@ -61,7 +61,7 @@ public sealed class GeometryTests : EngineTest
     }
 
     [Fact]
-    public void Ranges_map_and_roots_solve()
+    public void Range_mapping_and_quadratic_solver_return_expected_values()
     {
         Assert.Equal(
             [1, 0.5f, 1.5f, -0.5f],
@@ -87,7 +87,7 @@ public sealed class GeometryTests : EngineTest
     }
 
     [Fact]
-    public void A_character_turns_by_a_share_of_what_is_left()
+    public void RotateTowards_covers_a_fraction_of_the_remaining_angle()
     {
         Runtime.Frame(0.02f);
         var up = Vector3.UnitY;
@@ -99,7 +99,7 @@ public sealed class GeometryTests : EngineTest
     }
 
     [Fact]
-    public void A_matrix_gives_back_what_it_was_made_of()
+    public void Matrix_decomposes_into_the_values_it_was_built_from()
     {
         var transform = new SceneObject().Transform;
         transform.Position = new(1, 2, 3);
@@ -120,7 +120,7 @@ public sealed class GeometryTests : EngineTest
     }
 
     [Fact]
-    public void A_hierarchy_lists_descendants_before_their_parent_and_finds_by_name()
+    public void Hierarchy_lists_descendants_in_post_order_and_finds_them_by_name()
     {
         var root = new SceneObject("root").Transform;
         var left = new SceneObject("left", root).Transform;
@@ -139,7 +139,7 @@ public sealed class GeometryTests : EngineTest
     }
 
     [Fact]
-    public void Random_points_lie_inside_or_beside_the_box_on_every_axis()
+    public void Random_points_are_inside_or_outside_the_bounds_on_every_axis()
     {
         var box = new Bounds(Vector3.Zero, new(2));
         for (var i = 0; i < 200; i++)

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class KeyTests : EngineTest
 {
     [Fact]
-    public void A_transform_key_finds_the_first_of_that_name_depth_first_and_the_root_itself()
+    public void Transform_key_finds_the_first_match_depth_first_including_the_root()
     {
         var root = new SceneObject("Root");
         var left = new SceneObject("Left", root.Transform);
@@ -16,7 +16,7 @@ public sealed class KeyTests : EngineTest
     }
 
     [Fact]
-    public void Values_are_found_by_their_set_of_keys_in_any_order()
+    public void Key_set_lookup_ignores_key_order()
     {
         var authored = new KeyListPair<string, int> { KeyList = ["a", "b", "a"], ValueList = [1, 2] };
         var pairs = KKeySetPairUtility.ConvertToKeySetPairList([authored]);
@@ -28,7 +28,7 @@ public sealed class KeyTests : EngineTest
     }
 
     [Fact]
-    public void A_newly_loaded_key_makes_the_gathered_ones_stale()
+    public void Loading_a_key_invalidates_the_key_cache()
     {
         GenericKeyPath.InitIfNot();
         GenericKeyPath.Update([], new StringListConfig());

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class LazyClonerTests : EngineTest
 {
     [Fact]
-    public void An_object_is_copied_with_all_it_holds_but_shares_engine_objects_and_loses_its_handlers()
+    public void Clone_is_deep_but_shares_engine_objects_and_skips_delegates()
     {
         var target = new SceneObject("target");
         var source = new Holder
@@ -44,7 +44,7 @@ public sealed class LazyClonerTests : EngineTest
     }
 
     [Fact]
-    public void The_first_element_decides_whether_elements_are_copied()
+    public void First_element_type_decides_whether_collection_elements_are_cloned()
     {
         var part = new Part();
         var mixed = new List<object> { "text", part };
@@ -60,7 +60,7 @@ public sealed class LazyClonerTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_part_or_a_circle_refuses_the_copy_and_names_the_outermost_field()
+    public void Null_field_or_cycle_throws_with_the_outermost_field_name()
     {
         var circle = new Link { Next = new Link() };
         circle.Next.Next = circle;

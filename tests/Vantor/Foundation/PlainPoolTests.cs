@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class PlainPoolTests : EngineTest
 {
     [Fact]
-    public void A_temporary_collection_comes_back_empty_and_never_serves_two_users()
+    public void Pooled_collection_is_cleared_and_never_handed_out_twice()
     {
         var first = VListPool<int>.Get();
         Assert.NotSame(first, VListPool<int>.Get());
@@ -19,7 +19,7 @@ public sealed class PlainPoolTests : EngineTest
     }
 
     [Fact]
-    public void An_array_is_reused_for_its_exact_length_with_its_old_contents()
+    public void Pooled_array_is_reused_for_the_same_length_without_clearing()
     {
         var eight = VArrayPool<int>.Get(8);
         eight[3] = 7;
@@ -31,7 +31,7 @@ public sealed class PlainPoolTests : EngineTest
     }
 
     [Fact]
-    public void Objects_are_kept_by_key_and_reused_in_the_order_of_their_return()
+    public void Class_pool_reuses_objects_per_key_in_return_order()
     {
         var a = ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Retrieve("fast");
         var b = ClassPoolDictionary<string, ClassPool<string, Bullet>, Bullet>.Retrieve("fast");
@@ -45,7 +45,7 @@ public sealed class PlainPoolTests : EngineTest
     }
 
     [Fact]
-    public void Usage_is_averaged_over_full_windows_of_samples_more_than_a_second_apart()
+    public void Usage_is_averaged_over_complete_windows_of_samples_more_than_a_second_apart()
     {
         var usage = new UsageCalculator();
         usage.SetInitial();

@@ -6,7 +6,7 @@ public sealed class PresentationTests : EngineTest
     [InlineData(0, 400, 400, 360, 180)]
     [InlineData(0, 400, 100, 180, 90)]
     [InlineData(90, 400, 100, 90, 45)]
-    public void A_picture_fits_into_its_parent_undistorted(float turn, float wide, float high, float x, float y)
+    public void Image_fits_its_parent_and_keeps_its_aspect_ratio(float turn, float wide, float high, float x, float y)
     {
         var parent = Canvas.Create("parent").RectTransform;
         var box = Place("box", parent);
@@ -23,7 +23,7 @@ public sealed class PresentationTests : EngineTest
     }
 
     [Fact]
-    public void A_developer_stops_time_and_leaving_the_scene_resumes_it()
+    public void Screen_capture_freezes_time_and_resumes_it_when_the_scene_is_left()
     {
         Time.Scale = 0.5f;
         var capture = new SceneObject().AddComponent<ScreenCapture>();
@@ -35,7 +35,7 @@ public sealed class PresentationTests : EngineTest
     }
 
     [Fact]
-    public void A_homing_body_gains_speed_towards_its_target()
+    public void Homing_body_accelerates_toward_its_target()
     {
         var body = new SceneObject("rocket").AddComponent<Rigidbody>();
         body.IsKinematic = true;
@@ -56,7 +56,7 @@ public sealed class PresentationTests : EngineTest
     [InlineData(60, -1)]
     [InlineData(-100, 1)]
     [InlineData(-200, -1)]
-    public void A_body_of_the_plane_aims_the_short_way_from_where_it_points(float rotation, int way)
+    public void Aiming_a_2D_body_rotates_it_by_the_shorter_arc(float rotation, int way)
     {
         var body = new SceneObject("turret").AddComponent<Rigidbody2D>();
         body.Rotation = rotation;

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class SavedValueTests : EngineTest
 {
     [Fact]
-    public void A_value_comes_back_with_the_engine_objects_given_beside_it()
+    public void Serialized_value_round_trips_with_its_engine_object_references()
     {
         var (one, other) = (new SceneObject("one"), new SceneObject("other"));
         VSerialization.SerixSerialize(new List<SceneObject> { one, other, one }, out var objects, out var json);
@@ -16,7 +16,7 @@ public sealed class SavedValueTests : EngineTest
     }
 
     [Fact]
-    public void A_value_made_for_a_missing_or_damaged_entry_is_there_the_next_time()
+    public void Default_generated_for_a_missing_or_corrupt_entry_is_saved()
     {
         var file = Guid.NewGuid().ToString();
         List<int> list = [];

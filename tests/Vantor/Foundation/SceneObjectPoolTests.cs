@@ -14,7 +14,7 @@ public sealed class SceneObjectPoolTests : EngineTest
     }
 
     [Fact]
-    public void An_object_is_told_of_each_step_of_its_life_in_the_pool()
+    public void Pooled_object_is_notified_at_each_life_cycle_stage()
     {
         _pool.Initialize(_parent, Template(), [], 0);
 
@@ -31,7 +31,7 @@ public sealed class SceneObjectPoolTests : EngineTest
     }
 
     [Fact]
-    public void Spare_objects_are_reused_in_order_and_those_gone_or_going_are_skipped()
+    public void Inactive_objects_are_reused_in_order_and_destroyed_ones_are_skipped()
     {
         _pool.Initialize(_parent, Template(), [], 4);
         var spare = _parent.Children.Select(child => child.SceneObject).ToArray();
@@ -54,7 +54,7 @@ public sealed class SceneObjectPoolTests : EngineTest
     }
 
     [Fact]
-    public void Objects_that_stand_in_the_scene_join_as_their_member_says_unless_they_are_going()
+    public void Scene_instances_are_adopted_as_configured_unless_pending_destruction()
     {
         SceneObject inUse = Placed(startsActive: true),
             spare = Placed(startsActive: false),
@@ -73,7 +73,7 @@ public sealed class SceneObjectPoolTests : EngineTest
     }
 
     [Fact]
-    public void A_delayed_return_happens_once_even_if_the_object_is_switched_off_meanwhile()
+    public void Delayed_return_happens_once_even_if_the_object_is_deactivated()
     {
         _pool.Initialize(_parent, Template(), [], 1);
         var arrow = _pool.Retrieve()!;
@@ -88,7 +88,7 @@ public sealed class SceneObjectPoolTests : EngineTest
         Runtime.Frame(0.1f);
         Assert.True(_pool.HasAvailableObject);
 
-        // A return that overtakes the delay cancels it for the next use.
+        // An earlier return cancels the delayed one, so that it cannot affect the next use.
         Assert.Same(arrow, _pool.Retrieve());
         member.ReturnPool(0.1f);
         _pool.Return(arrow);
@@ -105,7 +105,7 @@ public sealed class SceneObjectPoolTests : EngineTest
         """ "PooledParticle": { "_poolMember": "." }, "ParticleSystem": { "_loops": false, "_duration": 0.2, "_lifetime": 0.2 } """
     )]
     [InlineData(""" "OnEnableTimerReturnPool": { "_poolMember": ".", "_timer": { "duration": 0.3 } } """)]
-    public void An_effect_returns_by_itself_when_it_is_over_each_time_it_is_used(string components)
+    public void Pooled_effect_returns_automatically_after_every_use(string components)
     {
         Resources.AddText("Test", $$"""{ "template": { "components": { "GOPoolMember": {}, {{components}} } } }""");
         _pool.Initialize(_parent, Resources.Load<SceneObject>("Test")!, [], 1);
@@ -123,7 +123,7 @@ public sealed class SceneObjectPoolTests : EngineTest
     }
 
     [Fact]
-    public void A_keeper_makes_a_pool_for_any_template_and_overriding_destroys_the_unlisted_ones()
+    public void Keeper_creates_pools_on_demand_and_overriding_destroys_unlisted_ones()
     {
         var keeper = (PMDefaultHandledSceneObjectPool)PointerModelSceneObjectPool.MainInstance;
         SceneObject arrow = Template(),
@@ -148,7 +148,7 @@ public sealed class SceneObjectPoolTests : EngineTest
     }
 
     [Fact]
-    public void An_engine_object_pool_tells_when_it_runs_dry_and_refills()
+    public void Engine_object_pool_raises_events_when_exhausted_and_refilled()
     {
         var recorded = new List<string>();
         var pool = new EngineObjectPool();

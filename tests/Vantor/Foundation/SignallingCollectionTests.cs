@@ -7,7 +7,7 @@ public sealed class SignallingCollectionTests : EngineTest
     private string Received => string.Join(" ", _received.Drain());
 
     [Fact]
-    public void A_unique_list_refuses_duplicates_in_silence()
+    public void Unique_list_ignores_duplicates_without_raising_events()
     {
         var list = Listened(unique: true);
         list.Add("a");
@@ -30,7 +30,7 @@ public sealed class SignallingCollectionTests : EngineTest
     }
 
     [Fact]
-    public void A_plain_list_keeps_duplicates_and_announces_even_futile_removals()
+    public void Non_unique_list_keeps_duplicates_and_raises_remove_even_for_absent_items()
     {
         var list = Listened(unique: false);
         list.Add("a");
@@ -44,7 +44,7 @@ public sealed class SignallingCollectionTests : EngineTest
     }
 
     [Fact]
-    public void A_dictionary_announces_new_and_removed_keys_but_no_replaced_value()
+    public void Dictionary_raises_events_for_added_and_removed_keys_but_not_replaced_values()
     {
         var map = new SignalingDictionary<string, int, string, int>();
         map.onAdd += (_, key, value) => _received.Add($"+{key}{value}");
@@ -64,7 +64,7 @@ public sealed class SignallingCollectionTests : EngineTest
     }
 
     [Fact]
-    public void A_unique_list_takes_over_a_list_and_announces_each_distinct_element()
+    public void Unique_list_created_from_a_list_raises_add_for_each_distinct_element()
     {
         var list = new UniqueList<string>();
         list.Add("old");
@@ -82,7 +82,7 @@ public sealed class SignallingCollectionTests : EngineTest
     }
 
     [Fact]
-    public void A_list_set_raises_only_events_that_are_switched_on_and_in_its_own_order()
+    public void ListHashSet_raises_only_enabled_events_in_a_fixed_order()
     {
         var set = new ListHashSet<string>(addEvent: true, removeEvent: true, changedEvent: true)
         {
@@ -116,7 +116,7 @@ public sealed class SignallingCollectionTests : EngineTest
     }
 
     [Fact]
-    public void Copies_and_saves_hold_what_is_in_the_collections_now_but_no_listeners()
+    public void Cloned_and_saved_collections_keep_current_contents_but_not_listeners()
     {
         var holder = new SceneObject("holder").AddComponent<Holder>();
         holder.List.Add("a");

@@ -10,7 +10,7 @@ public sealed class SingletonTests : EngineTest
     }
 
     [Fact]
-    public void A_singleton_is_made_when_first_asked_for_and_kept()
+    public void Singleton_is_created_on_first_access_and_persists()
     {
         var service = Service.instance!;
 
@@ -23,7 +23,7 @@ public sealed class SingletonTests : EngineTest
     }
 
     [Fact]
-    public void A_second_one_destroys_its_own_object_at_once()
+    public void Duplicate_singleton_destroys_its_object_immediately()
     {
         var first = new SceneObject("Services").AddComponent<Service>();
         var second = new SceneObject().AddComponent<Service>();
@@ -34,7 +34,7 @@ public sealed class SingletonTests : EngineTest
     }
 
     [Fact]
-    public void The_last_setup_that_names_a_class_gives_its_template()
+    public void Singleton_uses_the_template_from_the_last_matching_setup()
     {
         Resources.AddText(
             "SingletonSetup/Blue",
@@ -60,7 +60,7 @@ public sealed class SingletonTests : EngineTest
     }
 
     [Fact]
-    public void Nothing_is_made_any_more_while_the_game_quits()
+    public void Singleton_is_not_created_while_quitting()
     {
         DestroyNow(Service.instance!.SceneObject);
         Service.CreateIfNotExists();
@@ -75,7 +75,7 @@ public sealed class SingletonTests : EngineTest
     }
 
     [Fact]
-    public void A_scene_has_one_component_of_a_scene_singletons_class()
+    public void Scene_singleton_keeps_only_one_instance()
     {
         var first = new SceneObject().AddComponent<Place>();
         var second = new SceneObject().AddComponent<Place>();

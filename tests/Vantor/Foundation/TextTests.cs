@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class TextTests : EngineTest
 {
     [Fact]
-    public void Texts_are_joined_by_column_and_incomplete_rows_left_out()
+    public void Text_tables_merge_by_column_and_skip_incomplete_rows()
     {
         TD.Install([
             new TextAsset("\uFEFFKeys, ,Values\r\nHELLO,x, Hi \r\nHALF\r\nLEVEL,,Level\r\n"),
@@ -13,7 +13,7 @@ public sealed class TextTests : EngineTest
     }
 
     [Fact]
-    public void Values_and_flags_come_back_out_of_one_text()
+    public void Typed_values_and_flags_are_parsed_from_one_string()
     {
         var text = string.Join(
             '|',

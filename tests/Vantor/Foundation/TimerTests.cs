@@ -8,7 +8,7 @@ public sealed class TimerTests : EngineTest
     }
 
     [Fact]
-    public void A_timer_ends_on_reaching_its_duration_and_tells_once()
+    public void Timer_finishes_at_its_duration_and_raises_its_event_once()
     {
         var timer = new Timer(1, beginFinished: false);
         var recorded = 0;
@@ -36,7 +36,7 @@ public sealed class TimerTests : EngineTest
     [InlineData(2f, 1f, 1f, false)] // standing on the end leaves it running
     [InlineData(2f, 1f, 0.5f, true)] // cut short
     [InlineData(0f, 3f, 3f, false)]
-    public void A_shorter_duration_finishes_a_timer_silently_and_a_longer_one_lets_it_run(
+    public void Changing_the_duration_finishes_or_resumes_a_timer_without_raising_events(
         float start,
         float elapsed,
         float duration,
@@ -55,7 +55,7 @@ public sealed class TimerTests : EngineTest
     }
 
     [Fact]
-    public void An_update_timer_ends_only_past_its_duration_and_stands_still_while_paused()
+    public void Update_timer_finishes_only_past_its_duration_and_does_not_advance_while_paused()
     {
         var recorded = new List<string>();
         var timer = new UpdateTimer(0.2f, startFromDuration: false)
@@ -88,7 +88,7 @@ public sealed class TimerTests : EngineTest
     }
 
     [Fact]
-    public void A_flow_that_turns_midway_takes_as_long_back_as_it_took_so_far()
+    public void Progress_flow_reversed_midway_takes_the_elapsed_time_to_return()
     {
         var flow = new ProgressFlow();
         flow.Initialize();

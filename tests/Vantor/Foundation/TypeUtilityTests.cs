@@ -24,7 +24,7 @@ public sealed class TypeUtilityTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Pairs))]
-    public void Numbers_are_compared_exactly_and_vectors_nearly(object a, object b, bool equal)
+    public void Numbers_are_compared_exactly_and_vectors_approximately(object a, object b, bool equal)
     {
         var type = a.GetType();
         Assert.NotEqual(TypeUtility.IsSingleCalculationType(type), TypeUtility.IsVectorType(type));
@@ -39,7 +39,7 @@ public sealed class TypeUtilityTests : EngineTest
     }
 
     [Fact]
-    public void Other_types_never_count_as_equal_numbers_or_vectors()
+    public void Number_and_vector_equality_return_false_for_other_types()
     {
         Assert.False(TypeUtility.EvaluateNumberEqualityKnownType(5L, 5L, typeof(long)));
         Assert.False(TypeUtility.EvaluateVectorEqualityKnownType("a", "a", typeof(string)));

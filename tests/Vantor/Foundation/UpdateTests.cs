@@ -20,7 +20,7 @@ public sealed class UpdateTests : EngineTest
     }
 
     [Fact]
-    public void Leaving_a_group_waits_for_the_next_tick_of_any_kind_and_joining_the_running_one_for_the_next_frame()
+    public void Unregistering_applies_on_the_next_tick_and_joining_the_running_group_on_the_next_frame()
     {
         var handler = Handler(frame: ["A"], afterFrame: ["A"]);
         Action late = () => _calls.Add("late");
@@ -39,7 +39,7 @@ public sealed class UpdateTests : EngineTest
     }
 
     [Fact]
-    public void A_listener_runs_once_a_tick_however_often_it_registered_until_it_leaves()
+    public void Listener_registered_repeatedly_runs_once_per_tick_until_unregistered()
     {
         new SceneObject().AddComponent<StaticUpdater>();
         var handler = Handler(frame: ["A"], afterFrame: []);
@@ -68,7 +68,7 @@ public sealed class UpdateTests : EngineTest
     }
 
     [Fact]
-    public void A_callback_that_leaves_the_static_updater_lets_the_others_of_that_frame_run()
+    public void Unsubscribing_during_a_static_update_does_not_skip_other_callbacks()
     {
         new SceneObject().AddComponent<StaticUpdater>();
         Action leaving = () => { };

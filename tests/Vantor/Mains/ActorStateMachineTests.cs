@@ -18,14 +18,14 @@ public sealed class ActorStateMachineTests : EngineTest
         _machine.onStateTransition += (from, to, _) => _changes.Add($"{from?.Name}>{to.Name}");
     }
 
-    /// <summary>Each digit stands for one kind of transition that holds: the first one wins.</summary>
+    /// <summary>Each digit is a kind of transition whose condition is true; the first one wins.</summary>
     [Theory]
     [InlineData("any callback", "12345")]
     [InlineData("callback", "2345")]
     [InlineData("superseding any asset", "345")]
     [InlineData("asset", "45")]
     [InlineData("any asset", "5")]
-    public void Transitions_hold_in_their_order_of_precedence(string expected, string holding)
+    public void Transitions_are_taken_in_priority_order(string expected, string holding)
     {
         var targets = new Dictionary<char, RecordingState>
         {
@@ -61,7 +61,7 @@ public sealed class ActorStateMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_finish_rule_hides_what_follows_it_until_the_state_has_finished()
+    public void On_finish_rule_blocks_later_transitions_until_the_state_finishes()
     {
         var asked = 0;
         _b.WhenEntered = self => self.FinishIfNot();
@@ -101,7 +101,7 @@ public sealed class ActorStateMachineTests : EngineTest
     [Theory]
     [InlineData(true, "A")]
     [InlineData(false, "B")]
-    public void A_refused_re_entry_hides_later_callbacks_from_any_state_only(bool fromAny, string expected)
+    public void Disallowed_reentry_blocks_only_later_any_state_callbacks(bool fromAny, string expected)
     {
         _machine.AddCallbackTransition(Callback(fromAny ? null : _a, _a));
         _machine.AddCallbackTransition(Callback(fromAny ? null : _a, _b));
@@ -113,7 +113,7 @@ public sealed class ActorStateMachineTests : EngineTest
     }
 
     [Fact]
-    public void Transitions_that_hold_in_a_circle_end_with_an_error()
+    public void Transition_loop_stops_with_an_error()
     {
         _machine.AddCallbackTransition(Callback(_a, _b));
         _machine.AddCallbackTransition(Callback(_b, _a));
@@ -127,7 +127,7 @@ public sealed class ActorStateMachineTests : EngineTest
     }
 
     [Fact]
-    public void What_is_asked_for_while_a_state_is_left_follows_once_the_next_one_stands()
+    public void State_change_requested_during_exit_is_deferred_until_the_next_state_is_entered()
     {
         _machine.Initialize([], _pool);
         _machine.Start(_main, _a);
@@ -151,7 +151,7 @@ public sealed class ActorStateMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_machine_whose_first_state_failed_can_be_ended_and_started_again()
+    public void Machine_whose_initial_state_threw_can_be_finished_and_restarted()
     {
         _machine.Initialize([], _pool);
         _a.WhenEntered = _ => throw new InvalidOperationException("test");
@@ -164,7 +164,7 @@ public sealed class ActorStateMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_trigger_fires_once_after_it_was_primed_and_its_copy_goes_back()
+    public void Primed_trigger_fires_once_and_its_clone_returns_to_the_pool()
     {
         var trigger = new TriggerActorStateTransition();
         _machine.Initialize([Bind(_a, _b, trigger), Bind(_b, _a, trigger)], _pool);
@@ -182,7 +182,7 @@ public sealed class ActorStateMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_machine_component_evaluates_at_its_interval()
+    public void Machine_component_evaluates_at_its_interval()
     {
         _main.InitializeIfNot();
         _main.BeginIfNot();
@@ -202,7 +202,7 @@ public sealed class ActorStateMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_state_may_run_a_machine_of_its_own_and_another_state_beside_it()
+    public void Sub_machine_state_runs_its_machine_and_a_parallel_state()
     {
         new SceneObject("Updater").AddComponent<StaticUpdater>();
         _main.InitializeIfNot();

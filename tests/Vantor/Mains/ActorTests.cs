@@ -15,7 +15,7 @@ public sealed class ActorTests : EngineTest
     [InlineData(typeof(FSMActor))]
     [InlineData(typeof(DirezizActor))]
     [InlineData(typeof(SlowActor))]
-    public void An_actor_runs_its_states_between_begin_and_stop_and_can_start_over(Type kind)
+    public void Actor_runs_its_states_between_begin_and_stop_and_can_restart(Type kind)
     {
         var actor = Make(kind);
         Authored.With(
@@ -49,7 +49,7 @@ public sealed class ActorTests : EngineTest
     }
 
     [Fact]
-    public void A_finish_that_comes_late_moves_no_actor_that_has_gone_on()
+    public void Late_finish_of_an_exited_state_does_not_advance_the_actor()
     {
         var actor = Make(typeof(DirezizActor));
         RecordingState beginning = RecordingState.Named("beginning"),
@@ -78,7 +78,7 @@ public sealed class ActorTests : EngineTest
     }
 
     [Fact]
-    public void An_actor_destroyed_in_the_middle_of_its_begin_takes_no_further_step()
+    public void Actor_destroyed_while_beginning_is_no_longer_updated()
     {
         var actor = (SlowActor)Make(typeof(SlowActor));
         actor.Begin();
@@ -93,7 +93,7 @@ public sealed class ActorTests : EngineTest
     }
 
     [Fact]
-    public void An_actor_finds_its_pools_and_what_moves_it_on_its_blackboard()
+    public void Actor_resolves_its_pools_and_movement_transform_from_its_blackboard()
     {
         var actor = Make(typeof(MonoActor));
         var (poolKey, transformKey) = (Keys.Make<IScriptableObjectPoolCVK>(), Keys.Make<TransformCVK>());
@@ -116,7 +116,7 @@ public sealed class ActorTests : EngineTest
     }
 
     [Fact]
-    public void A_pooled_main_tells_its_return_and_is_never_handed_out_while_it_dies()
+    public void Pooled_main_raises_its_return_event_and_is_not_retrieved_while_being_destroyed()
     {
         var model = new SceneObject("Arrow");
         var member = model.AddComponent<GOPoolMember>();
@@ -143,7 +143,7 @@ public sealed class ActorTests : EngineTest
     }
 
     [Fact]
-    public void A_branch_follows_its_variable_while_it_runs()
+    public void Bool_branch_follows_its_variable_while_running()
     {
         var actor = Make(typeof(MonoActor));
         var key = new boolCVK();
@@ -177,7 +177,7 @@ public sealed class ActorTests : EngineTest
     }
 
     [Fact]
-    public void A_branch_by_name_switches_while_it_runs_and_then_hears_no_more()
+    public void Dictionary_branch_switches_while_running_and_unsubscribes_on_exit()
     {
         var actor = Make(typeof(MonoActor));
         var key = new stringCVK();

@@ -22,7 +22,7 @@ public sealed class CompositeStateTests : EngineTest
     [InlineData(false, 2, 1)]
     [InlineData(false, 3, 0)]
     [InlineData(true, 1, 0)]
-    public void States_side_by_side_finish_together_or_with_the_first(bool any, int finishAtOnce, int finishLater)
+    public void Parallel_states_finish_when_all_or_optionally_any_have_finished(bool any, int finishAtOnce, int finishLater)
     {
         RecordingState[] children = [Child("A"), Child("B"), Child("C")];
         foreach (var child in children.Take(finishAtOnce))
@@ -45,7 +45,7 @@ public sealed class CompositeStateTests : EngineTest
     }
 
     [Fact]
-    public void An_asset_runs_as_a_copy_that_goes_back_to_its_pool()
+    public void Asset_state_runs_as_a_clone_that_returns_to_its_pool()
     {
         var asset = new EmptyActorState();
         var field = Authored.With(
@@ -66,7 +66,7 @@ public sealed class CompositeStateTests : EngineTest
     }
 
     [Fact]
-    public void A_sequence_runs_its_states_in_turn_and_leaves_them_together()
+    public void Sequence_enters_its_states_in_order_and_exits_them_together()
     {
         RecordingState[] children = [Child("A"), Child("B"), Child("C")];
         children[1].WhenEntered = self => self.FinishIfNot();
@@ -89,7 +89,7 @@ public sealed class CompositeStateTests : EngineTest
     [InlineData(true, 1, false, 6)]
     [InlineData(false, 1, true, 2)]
     [InlineData(false, 1, false, 2)]
-    public void A_looping_sequence_starts_its_rounds_as_often_as_it_may(
+    public void Looping_sequence_repeats_as_often_as_its_settings_allow(
         bool everyFrame,
         int limit,
         bool leaveAtOnce,
@@ -117,7 +117,7 @@ public sealed class CompositeStateTests : EngineTest
     }
 
     [Fact]
-    public void A_field_without_a_state_is_an_empty_state_and_finds_others_by_key()
+    public void State_field_falls_back_to_an_empty_state_and_finds_states_by_key()
     {
         var field = new StateField();
         Assert.Same(field.State, field.State);

@@ -12,7 +12,7 @@ public sealed class DataSetTests : EngineTest
     }
 
     [Fact]
-    public void A_main_finds_its_data_sets_by_type_key_and_index_until_it_is_gone()
+    public void Main_finds_its_data_sets_by_type_key_and_index_until_destroyed()
     {
         var other = new SceneObject("Other").AddComponent<CustomMainBehaviour>();
         new Health("replaced").InstallToMain(_main);
@@ -39,7 +39,7 @@ public sealed class DataSetTests : EngineTest
     }
 
     [Fact]
-    public void A_data_set_added_after_a_binding_is_still_told_of_the_end()
+    public void Data_set_added_after_a_binding_is_still_notified_of_removal()
     {
         var bound = new Health("bound");
         MBDataSetRegistry<INamed>.BindTo(_main, bound);
@@ -53,7 +53,7 @@ public sealed class DataSetTests : EngineTest
     }
 
     [Fact]
-    public void The_data_of_a_template_can_be_read_and_its_copies_get_their_own()
+    public void Template_data_is_readable_and_instances_get_their_own()
     {
         var place = new SceneObject("Guard");
         place.AddComponent<CustomMainBehaviour>();
@@ -74,7 +74,7 @@ public sealed class DataSetTests : EngineTest
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_late_installer_finds_its_moment(int preparation)
+    public void Awake_installer_adds_its_data_sets_before_or_after_the_main_is_prepared(int preparation)
     {
         if (preparation == 1)
             _main.PrepareDataIfNot();
@@ -93,7 +93,7 @@ public sealed class DataSetTests : EngineTest
     }
 
     [Fact]
-    public void Users_and_relatives_are_found_by_their_address()
+    public void Users_and_relatives_are_resolved_by_address()
     {
         CustomMainBehaviour[] mains =
         [
@@ -124,7 +124,7 @@ public sealed class DataSetTests : EngineTest
         Assert.Null(Find(DataSetAddressType.ContextRelative, owner));
         Assert.Single(ExpectedErrors());
 
-        // Users in a ring must not freeze the game.
+        // A cycle of users must not cause an infinite loop.
         mains[2].GetDataSet<VantMainUsedMainDataSet>().User = mains[1];
         Assert.Same(mains[2], Find(DataSetAddressType.FinalUser));
     }

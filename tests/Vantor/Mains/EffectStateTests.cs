@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class EffectStateTests : EngineTest
 {
     [Fact]
-    public void An_effect_s_source_brings_its_blackboard_only_when_it_is_an_actor()
+    public void Effect_source_sets_the_blackboard_only_if_it_is_an_actor()
     {
         var effect = Authored.With(new EffectState(), "_tags", new List<GenericKey> { new() });
         var actor = Actors.Make("Guard");

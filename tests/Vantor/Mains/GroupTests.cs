@@ -10,7 +10,7 @@ public sealed class GroupTests : EngineTest
     }
 
     [Fact]
-    public void A_group_runs_its_actors_together_and_lets_those_go_that_leave_meanwhile()
+    public void Group_runs_its_actors_together_and_tolerates_removal_during_iteration()
     {
         var actors = new[] { "A", "B", "C" }.Select(Actors.Make).ToList();
         var group = new SceneObject("Group").AddComponent<ActorGroup>();
@@ -40,7 +40,7 @@ public sealed class GroupTests : EngineTest
     }
 
     [Fact]
-    public void An_actor_that_joined_in_play_leaves_when_it_returns_to_its_pool()
+    public void Actor_added_at_run_time_is_removed_when_it_returns_to_its_pool()
     {
         var model = Actors.Make("Guard");
         Authored.With(model, "_poolMember", model.SceneObject.AddComponent<GOPoolMember>());
@@ -61,7 +61,7 @@ public sealed class GroupTests : EngineTest
     }
 
     [Fact]
-    public void What_ends_leaves_a_group_of_objects_and_all_that_follow_it()
+    public void Disposed_object_is_removed_from_its_group_and_from_linked_groups()
     {
         var objects = new SceneObject("Objects").AddComponent<SceneObjectGroup>();
         var lights = new SceneObject("Lights").AddComponent<ComponentGroup<Light>>();
@@ -98,7 +98,7 @@ public sealed class GroupTests : EngineTest
     [InlineData(ListTagValidationMode.MustNotContainAny, "", true)]
     [InlineData(ListTagValidationMode.MustNotContainAll, "cold hot", true)]
     [InlineData(ListTagValidationMode.MustNotContainAll, "", false)]
-    public void The_actor_behind_an_object_is_found_by_the_object_s_tags(
+    public void Actor_lookup_on_an_object_is_filtered_by_its_tags(
         ListTagValidationMode mode,
         string tags,
         bool isFound
@@ -112,14 +112,14 @@ public sealed class GroupTests : EngineTest
         var list = tags.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList();
         Assert.Equal(isFound, hand.GetActorIfValidDetectionObject(list, out var found, mode));
         Assert.Same(isFound ? actor : null, found);
-        // Its relations name the actor as its own owner: the way ends there.
+        // The actor is its own owner, which ends the chain.
         Assert.Same(actor, hand.GetComponent<ActorPointer>()!.GetFinal());
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_actor_s_blackboard_takes_overrides_once(bool isInitializedBefore)
+    public void Applier_applies_overrides_to_an_actor_blackboard_once(bool isInitializedBefore)
     {
         var overrides = new SceneObject("Overrides").AddComponent<CountedOverrider>();
         var actor = Actors.Make("Actor");

@@ -5,7 +5,7 @@ public sealed class InCodeMachineTests : EngineTest
     private readonly List<string> _calls = [];
 
     [Fact]
-    public void A_light_machine_follows_its_states_answers_unless_a_switch_says_otherwise()
+    public void Light_machine_follows_state_results_unless_an_any_state_switch_overrides_them()
     {
         var answers = new Dictionary<string, string> { ["a"] = "b", ["b"] = "stay" };
         var switched = "stay";
@@ -29,7 +29,7 @@ public sealed class InCodeMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_coded_machine_takes_the_first_transition_that_holds()
+    public void Code_machine_takes_the_first_transition_whose_condition_is_true()
     {
         var machine = new StateMachine<List<string>>(_calls);
         Step a = new(machine, "a"),
@@ -54,7 +54,7 @@ public sealed class InCodeMachineTests : EngineTest
     }
 
     [Fact]
-    public void A_director_refuses_what_does_not_fit_its_state()
+    public void Director_rejects_calls_that_are_invalid_in_its_current_state()
     {
         var director = new SimpleStateDirector<int, List<string>>();
         var states = new Dictionary<int, SimpleState<List<string>>> { [1] = new Directed(1), [2] = new Directed(2) };

@@ -8,7 +8,7 @@ public sealed class MainContentTests : EngineTest
     }
 
     [Fact]
-    public void Content_wires_actors_states_and_machines_and_every_copy_runs_its_own()
+    public void Authored_actors_states_and_machines_run_independently_in_each_instance()
     {
         Resources.AddText(
             "Test/Moves",
@@ -60,7 +60,7 @@ public sealed class MainContentTests : EngineTest
     }
 
     [Fact]
-    public void Mains_that_name_the_same_template_share_one_update_handler()
+    public void Mains_that_reference_the_same_template_share_one_update_handler()
     {
         var template = Copier.CopyTrees(
             [new SceneObject("Handler").AddComponent<ConfiguredUpdateHandler>().SceneObject],

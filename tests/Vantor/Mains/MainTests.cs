@@ -11,7 +11,7 @@ public sealed class MainTests : EngineTest
     }
 
     [Fact]
-    public void Mains_are_numbered_as_they_join_and_leave_their_groups_when_destroyed()
+    public void Mains_are_numbered_on_creation_and_leave_their_groups_when_destroyed()
     {
         var mains = "ABC".Select(name => new SceneObject(name.ToString()).AddComponent<CustomMainBehaviour>()).ToList();
         DestroyNow(mains[0].SceneObject);
@@ -21,7 +21,7 @@ public sealed class MainTests : EngineTest
     }
 
     [Fact]
-    public void A_main_whose_state_fails_at_the_end_leaves_its_groups_all_the_same()
+    public void Main_leaves_its_groups_even_if_its_state_throws_on_destruction()
     {
         var main = new SceneObject("Guard").AddComponent<OrdynMain>();
         var running = RecordingState.Named("Running");
@@ -39,7 +39,7 @@ public sealed class MainTests : EngineTest
     }
 
     [Fact]
-    public void A_main_goes_through_its_life_once_at_a_time_and_in_order()
+    public void Main_life_cycle_calls_are_idempotent_and_run_in_order()
     {
         var place = new SceneObject("Main");
         var main = place.AddComponent<OrdynMain>();
@@ -85,7 +85,7 @@ public sealed class MainTests : EngineTest
     }
 
     [Fact]
-    public void Tags_count_from_the_initialization_on_and_tell_their_changes()
+    public void Tags_apply_after_initialization_and_raise_change_events()
     {
         var main = new SceneObject("Main").AddComponent<OrdynMain>();
         Authored.With(

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>A state that writes down what happens to it, and may act when it is entered or left.</summary>
+/// <summary>A state that records its calls and can run actions on enter and exit.</summary>
 public sealed class RecordingState : MonoStateComponent
 {
     public static readonly List<string> Calls = [];

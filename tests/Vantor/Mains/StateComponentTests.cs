@@ -13,7 +13,7 @@ public sealed class StateComponentTests : EngineTest
     }
 
     [Fact]
-    public void A_state_finishes_once_for_each_enter_and_refuses_to_be_entered_or_left_twice()
+    public void State_finishes_once_per_enter_and_rejects_a_double_enter_or_exit()
     {
         var finishes = 0;
         var state = RecordingState.Named("S", self => self.FinishIfNot());
@@ -39,7 +39,7 @@ public sealed class StateComponentTests : EngineTest
     }
 
     [Fact]
-    public void A_state_that_is_left_from_inside_an_enter_hook_runs_no_further_one()
+    public void State_exited_during_an_enter_hook_skips_the_remaining_hooks()
     {
         var state = RecordingState.Named("S");
         state.WhenMainEntered = state.CheckoutExit;
@@ -51,7 +51,7 @@ public sealed class StateComponentTests : EngineTest
     }
 
     [Fact]
-    public void A_refused_state_counts_as_entered_but_does_nothing()
+    public void Rejected_enter_marks_the_state_as_running_but_skips_its_hooks()
     {
         var sleeping = new SceneObject("Sleeping").AddComponent<OrdynMain>();
         var state = Authored.With(RecordingState.Named("S"), "_dontEnterBeforeInitialized", true);
@@ -66,7 +66,7 @@ public sealed class StateComponentTests : EngineTest
     [InlineData("_insertOnce", "First")]
     [InlineData("_insertMainManually", null)]
     [InlineData("_dontEnterOnBeingDestroyed", "Second")]
-    public void A_state_takes_its_main_as_authored(string option, string? expected)
+    public void State_inserts_its_main_according_to_its_settings(string option, string? expected)
     {
         var state = Authored.With(RecordingState.Named("S"), option, true);
         foreach (var name in (string[])["First", "Second"])
@@ -76,7 +76,7 @@ public sealed class StateComponentTests : EngineTest
     }
 
     [Fact]
-    public void Ticks_come_while_both_main_and_state_run_and_end_whatever_the_flags_say_then()
+    public void State_ticks_while_it_and_its_main_run_and_unsubscribes_even_if_its_flags_changed()
     {
         var state = new SceneObject("Ticking").AddComponent<TickingState>();
         state.CheckoutEnter(_main);

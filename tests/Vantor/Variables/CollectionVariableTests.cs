@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class CollectionVariableTests : EngineTest
 {
     [Fact]
-    public void A_collection_is_changed_in_place_without_the_variables_events()
+    public void Modifying_a_collection_in_place_raises_no_variable_events()
     {
         var variable = (ListCustomVariable<string>)new TextsKey().CreateVariable();
         variable.onVariableValueChanged += _ => Assert.Fail("It is still the same list");
@@ -18,7 +18,7 @@ public sealed class CollectionVariableTests : EngineTest
     }
 
     [Fact]
-    public void An_untyped_range_stops_at_the_first_element_that_does_not_fit()
+    public void Boxed_add_range_stops_at_the_first_element_of_another_type()
     {
         IListVariable list = new ListCustomVariable<int> { Value = [] };
         Assert.Throws<InvalidCastException>(() => list.AddRangeBoxed(new object?[] { 1, 2, null, 3 }));
@@ -29,7 +29,7 @@ public sealed class CollectionVariableTests : EngineTest
     }
 
     [Fact]
-    public void Collections_announce_what_is_done_through_their_variable()
+    public void Collections_raise_their_own_events_when_modified_through_the_variable()
     {
         var variable = new SignalingListSceneObjectCVK().CreateVariable();
         var added = 0;
@@ -43,7 +43,7 @@ public sealed class CollectionVariableTests : EngineTest
     }
 
     [Fact]
-    public void Keys_make_the_kind_for_their_elements_holding_an_empty_collection()
+    public void Collection_keys_create_the_matching_variable_type_with_an_empty_collection()
     {
         Assert.Empty(Assert.IsType<SceneObjectConcreteListVariable>(new ListSceneObjectCVK().CreateVariable()).Value);
         Assert.Empty(Assert.IsType<SceneObjectListVariable>(new IListSceneObjectCVK().CreateVariable()).Value);
@@ -53,7 +53,7 @@ public sealed class CollectionVariableTests : EngineTest
     }
 
     [Fact]
-    public void Keys_turn_untyped_lists_into_collections_of_their_own()
+    public void Collection_keys_convert_untyped_lists_to_their_value_type()
     {
         var (one, other) = (new SceneObject("one"), new SceneObject("other"));
         var key = new ListSceneObjectCVK();

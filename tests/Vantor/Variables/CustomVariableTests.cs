@@ -5,7 +5,7 @@ public sealed class CustomVariableTests : EngineTest
     private readonly List<string> _recorded = [];
 
     [Fact]
-    public void A_change_is_told_in_a_fixed_order_and_an_equal_value_is_not()
+    public void Change_events_are_raised_in_a_fixed_order_and_not_for_an_equal_value()
     {
         var variable = Observed(1f);
         variable.CanSendEqualizeEvents = true;
@@ -22,7 +22,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void A_write_from_a_handler_ends_first_and_the_rest_of_the_outer_one_carries_its_value()
+    public void Reentrant_write_completes_first_and_remaining_events_carry_its_value()
     {
         var variable = new CustomVariable<int> { Value = 1 };
         variable.onVariableValueChanged += value =>
@@ -37,7 +37,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void The_untyped_event_alone_is_never_raised()
+    public void Untyped_change_event_is_not_raised_without_a_typed_subscriber()
     {
         var variable = new CustomVariable<int>();
         variable.onVariableChanged += _ => _recorded.Add("changed");
@@ -53,7 +53,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void A_locked_variable_takes_only_silent_and_delegated_writes()
+    public void Locked_variable_accepts_only_non_traced_and_delegated_writes()
     {
         var variable = Observed(1f);
         var locks = 0;
@@ -77,7 +77,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void Delegators_see_each_other_and_may_replace_or_refuse_a_write()
+    public void Delegators_see_earlier_changes_and_can_replace_or_reject_a_write()
     {
         var variable = Observed(1f);
         variable.onTaggedVariableChange += (_, tag, old, asked) => _recorded.Add($"{tag}: {old} to {asked}");
@@ -100,7 +100,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void A_delegated_write_is_mirrored_only_once_a_delegator_was_registered()
+    public void Delegated_write_is_mirrored_only_after_a_delegator_is_registered()
     {
         var variable = new CustomVariable<float> { CanSendEqualizeEvents = true };
         variable.onEqualizeVariableFromVantor = value => _recorded.Add($"sent {value}");
@@ -118,7 +118,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void Mirrored_variables_take_each_others_values_without_an_echo()
+    public void Mirrored_variables_sync_both_ways_without_a_feedback_loop()
     {
         var (one, other) = (Observed(1f), new CustomVariable<float>());
         one.CanSendEqualizeEvents = other.CanSendEqualizeEvents = true;
@@ -138,7 +138,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void A_request_lets_the_provider_write_first()
+    public void Request_lets_the_provider_refresh_the_value_first()
     {
         var variable = Observed(1f);
         Assert.Equal(1, variable.Request());
@@ -148,7 +148,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void A_boxed_value_must_fit_exactly()
+    public void Boxed_write_requires_the_exact_value_type()
     {
         IVariable number = new IntVariable { Value = 3 };
         Assert.Throws<InvalidCastException>(() => number.BoxedValue = 4.0);
@@ -164,7 +164,7 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
-    public void A_living_key_asset_wins_over_a_pseudo_key()
+    public void Key_asset_takes_precedence_over_a_pseudo_key_until_destroyed()
     {
         var variable = new CustomVariable<int>();
         Assert.Equal(default(VariablePseudo), variable.AssignedKey);

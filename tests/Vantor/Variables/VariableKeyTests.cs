@@ -13,7 +13,7 @@ public sealed class VariableKeyTests : EngineTest
     }
 
     [Fact]
-    public void Ids_are_paths_unless_written_and_carry_keywords_when_asked_to()
+    public void Key_ID_defaults_to_the_path_and_includes_keywords_when_enabled()
     {
         Resources.AddText(
             "Test/Keys",
@@ -48,7 +48,7 @@ public sealed class VariableKeyTests : EngineTest
     }
 
     [Fact]
-    public void A_missing_variable_is_told_by_one_look_up_and_not_by_the_other()
+    public void Missing_variable_logs_an_error_for_Get_but_not_for_TryGet()
     {
         Assert.False(_speed.TryGet(_one, out var variable));
         Assert.Null(variable);
@@ -81,7 +81,7 @@ public sealed class VariableKeyTests : EngineTest
     }
 
     [Fact]
-    public void A_debug_option_shows_and_edits_the_variable()
+    public void Debug_option_displays_and_edits_the_variable()
     {
         var variable = _speed.CreateVariable(1);
         var option = _speed.CreateDebugOption(variable)!;
@@ -92,7 +92,7 @@ public sealed class VariableKeyTests : EngineTest
     }
 
     [Fact]
-    public void A_copied_value_is_apart_from_the_variables_own()
+    public void Copied_value_is_independent_of_the_variable()
     {
         var key = new ListstringCVK();
         var variable = key.CreateVariable(["a"]);
@@ -133,7 +133,7 @@ public sealed class VariableKeyTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Texts), DisableDiscoveryEnumeration = true)]
-    public void Plain_keys_read_their_values_from_text(CustomVariableKey key, string text, object? value)
+    public void Primitive_keys_parse_values_from_strings(CustomVariableKey key, string text, object? value)
     {
         if (value is null)
             Assert.Throws<FormatException>(() => key.GetBoxedValueByString(text));

@@ -27,7 +27,7 @@ public sealed class VariableKindTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Writes))]
-    public void Each_kind_knows_what_a_change_is(Type kind, object? old, object? value, bool changes)
+    public void Each_variable_type_detects_changes_by_its_own_equality(Type kind, object? old, object? value, bool changes)
     {
         var count = typeof(VariableKindTests).GetMethod(nameof(CountChanges))!;
         var variable = (IVariable)Activator.CreateInstance(kind)!;
@@ -46,7 +46,7 @@ public sealed class VariableKindTests : EngineTest
     }
 
     [Fact]
-    public void The_factory_chooses_the_kind_by_the_value_type()
+    public void Factory_selects_the_variable_class_by_value_type()
     {
         Assert.IsType<FloatVariable>(PreconfiguredVariableFactory.Create<float>(typeof(float)));
         Assert.IsType<Vector3Variable>(PreconfiguredVariableFactory.Create<Vector3>(typeof(Vector3)));
@@ -61,7 +61,7 @@ public sealed class VariableKindTests : EngineTest
     }
 
     [Fact]
-    public void A_component_variable_remembers_the_last_transform_and_counts_a_destroyed_component_as_none()
+    public void Component_variable_caches_the_last_transform_and_treats_a_destroyed_component_as_null()
     {
         var component = new SceneObject("thing").AddComponent<AudioSource>();
         var variable = new ComponentVariable<AudioSource> { Value = component };
@@ -79,7 +79,7 @@ public sealed class VariableKindTests : EngineTest
     [InlineData(-2.5f, -2)]
     [InlineData(2.6f, 3)]
     [InlineData(1e20f, int.MaxValue)]
-    public void A_float_is_rounded_into_a_whole_number(float written, int stored)
+    public void Int_variable_rounds_a_float_write(float written, int stored)
     {
         var variable = new IntVariable();
         Assert.Equal(stored, variable.SetWithFloat(written));
@@ -89,7 +89,7 @@ public sealed class VariableKindTests : EngineTest
     }
 
     [Fact]
-    public void Whole_numbers_sum_their_parts_beside_the_value()
+    public void Int_variable_sums_contributions_without_changing_its_value()
     {
         var variable = new IntVariable { Value = 7 };
         Assert.Equal(7, variable.ContributionValue);
@@ -113,7 +113,7 @@ public sealed class VariableKindTests : EngineTest
     }
 
     [Fact]
-    public void A_vector_is_kept_at_the_sum_of_its_parts()
+    public void Vector_variable_equals_the_sum_of_its_contributions()
     {
         var variable = new Vector3Variable { Value = Vector3.UnitX };
         var changes = 0;
@@ -130,7 +130,7 @@ public sealed class VariableKindTests : EngineTest
     }
 
     [Fact]
-    public void Kinds_without_parts_take_a_contribution_as_their_value()
+    public void Variable_without_a_contribution_handler_takes_a_contribution_as_its_value()
     {
         Check(new FloatVariable(), 2f);
         Check(new BoolVariable(), true);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Answers keys from the blackboard of an actor that the asking blackboard holds.</summary>
+/// <summary>Resolves keys in the blackboard of an actor that the requesting blackboard holds in a variable.</summary>
 public sealed class ActorCVKVariableFinder : VariableFinder
 {
     [Serialized]

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Asks a blackboard's finders for keys that it doesn't hold. A search that comes back for the same key ends without an answer.</summary>
+/// <summary>
+/// Resolves keys that a blackboard lacks through its finders. A recursive search for the same key fails instead of
+/// looping.
+/// </summary>
 internal sealed class FinderSearch(IVariableBlackboard owner)
 {
     private readonly HashSet<IVariableKeyProvider> _asked = [];
@@ -30,7 +33,7 @@ internal sealed class FinderSearch(IVariableBlackboard owner)
         }
     }
 
-    /// <summary>True when a blackboard was found, even if that one has no variable of the type.</summary>
+    /// <summary>Returns true if a blackboard was found, even if its variable has another type.</summary>
     public bool Find<T>(IVariableKeyProvider<T> key, out IVariable<T>? variable)
     {
         variable = null;

@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Names the keys that a finder answers in one way.</summary>
+/// <summary>Lists the keys that a finder resolves from one source.</summary>
 public abstract class FinderSetup
 {
-    /// <summary>Takes the keys of the shared list in place of its own.</summary>
+    /// <summary>Uses the shared key list instead of this setup's own keys.</summary>
     [Serialized]
     public bool FromCVKList;
 
-    /// <summary>With a shared list: its own keys count as well.</summary>
+    /// <summary>With <see cref="FromCVKList"/>, also includes this setup's own keys.</summary>
     [Serialized]
     public bool MergeLists;
 

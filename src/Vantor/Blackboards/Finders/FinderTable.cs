@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Which setup answers which key, and which ones may be asked for any key.</summary>
+/// <summary>Maps keys to finder setups and lists the wildcard setups that accept any key.</summary>
 internal sealed class FinderTable<TSetup>
     where TSetup : FinderSetup
 {
@@ -13,7 +13,7 @@ internal sealed class FinderTable<TSetup>
     public bool TryGet(IVariableKeyProvider key, [NotNullWhen(true)] out TSetup? setup) =>
         _named.TryGetValue(key, out setup);
 
-    /// <summary>The first setup that names a key keeps it; mistakes are reported and passed over.</summary>
+    /// <summary>The first setup that lists a key wins. Invalid entries are logged and skipped.</summary>
     public void Add(IEnumerable<TSetup> setups, Func<TSetup, bool> checksForAnything, EngineObject finder)
     {
         foreach (var setup in setups)

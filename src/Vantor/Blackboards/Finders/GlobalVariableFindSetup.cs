@@ -1,23 +1,26 @@
 namespace Vantor;
 
-/// <summary>Answers keys from a global blackboard, or from the blackboard of an actor that it holds.</summary>
+/// <summary>Resolves keys in a global blackboard, or in the blackboard of an actor stored there.</summary>
 public sealed class GlobalVariableFindSetup : FinderSetup
 {
     [Serialized]
     public BlackboardKey? BlackboardKey;
 
-    /// <summary>Answers every key that no other setup names.</summary>
+    /// <summary>Resolves any key that no other setup lists.</summary>
     [Serialized]
     public bool CheckForAnything;
 
+    /// <summary>Searches the blackboard of the actor in <see cref="FromActorCVK"/>.</summary>
     [Serialized]
     public bool FromActor;
 
-    /// <summary>With <see cref="FromActor"/>: the variable of the global blackboard that holds the actor.</summary>
+    /// <summary>With <see cref="FromActor"/>, the global variable that holds the actor.</summary>
     [Serialized]
     public ActorCVK? FromActorCVK;
 
-    /// <summary>The blackboard that this setup leads to, if it has the key. A blackboard isn't answered from itself.</summary>
+    /// <summary>
+    /// Returns this setup's blackboard if it has the key. A global blackboard never resolves its own requests.
+    /// </summary>
     internal IVariableBlackboard? FindBlackboard(IVariableBlackboard requestingBlackboard, IVariableKeyProvider key)
     {
         var blackboard = GlobalBlackboardKeeper.Get(BlackboardKey);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Answers keys from global blackboards.</summary>
+/// <summary>Resolves keys in global blackboards.</summary>
 public sealed class GlobalVariableFinder : VariableFinder
 {
     [Serialized]
@@ -15,7 +15,9 @@ public sealed class GlobalVariableFinder : VariableFinder
         IVariableKeyProvider key
     ) => Find(_table, requestingBlackboard, key);
 
-    /// <summary>A named key is answered by its own setup or not at all; for others the first setup that has it wins.</summary>
+    /// <summary>
+    /// A listed key is resolved only by its own setup. Other keys use the first wildcard setup that has them.
+    /// </summary>
     internal static IVariableBlackboard? Find(
         FinderTable<GlobalVariableFindSetup> table,
         IVariableBlackboard requestingBlackboard,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Answers keys from another blackboard that the asking one holds in a variable.</summary>
+/// <summary>Resolves keys in another blackboard that the requesting one holds in a variable.</summary>
 public sealed class IVariableBlackboardCVKVariableFinder : VariableFinder
 {
     [Serialized]
@@ -11,8 +11,8 @@ public sealed class IVariableBlackboardCVKVariableFinder : VariableFinder
     public override void OnInitialize() => _table.Add(_blackboardCVKSetup, setup => setup.CheckForAnything, this);
 
     /// <summary>
-    /// A named key whose blackboard can't be reached has no answer; one that its blackboard lacks is looked for in those
-    /// asked for anything, of which the last one that has it wins.
+    /// A listed key fails if its blackboard is unreachable. If that blackboard only lacks the key, the wildcard setups
+    /// are searched, last to first.
     /// </summary>
     public override IVariableBlackboard? FindBlackboard(
         IVariableBlackboard requestingBlackboard,
@@ -41,11 +41,11 @@ public sealed class IVariableBlackboardCVKRelativeSetup : FinderSetup
     [Serialized]
     public IVariableBlackboardCVK? BlackboardCVK;
 
-    /// <summary>Answers any key.</summary>
+    /// <summary>Resolves any key.</summary>
     [Serialized]
     public bool CheckForAnything;
 
-    /// <summary>The held blackboard; none when it is missing or the asking one itself.</summary>
+    /// <summary>Returns the referenced blackboard, or null if it is missing or is the requesting one.</summary>
     internal IVariableBlackboard? Reach(IVariableBlackboard requestingBlackboard)
     {
         if (!Alive(BlackboardCVK) || !requestingBlackboard.TryGet(BlackboardCVK, out var variable))

@@ -1,8 +1,7 @@
 namespace Vantor;
 
 /// <summary>
-/// Answers keys that a blackboard doesn't hold from another one. The variable found stays the other blackboard's own,
-/// and is looked up anew each time.
+/// Resolves keys that a blackboard lacks in another blackboard. The variable is neither copied nor cached.
 /// </summary>
 public interface IVariableFinder
 {
@@ -10,7 +9,7 @@ public interface IVariableFinder
 
     void OnInitialize();
 
-    /// <summary>The blackboard that has the key for whoever asks; none when this finder has no answer.</summary>
+    /// <summary>Returns the blackboard that provides the key to the requester, or null if there is none.</summary>
     IVariableBlackboard? FindBlackboard(IVariableBlackboard requestingBlackboard, IVariableKeyProvider key);
 
     void InitializeIfNot()

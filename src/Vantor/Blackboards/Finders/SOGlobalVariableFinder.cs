@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Answers keys of asset blackboards from global blackboards.</summary>
+/// <summary>Resolves the keys of blackboard assets in global blackboards.</summary>
 public sealed class SOGlobalVariableFinder : SOVariableFinder
 {
     [Serialized]

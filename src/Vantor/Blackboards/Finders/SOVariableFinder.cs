@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A finder for asset blackboards.</summary>
+/// <summary>A finder for blackboard assets.</summary>
 public abstract class SOVariableFinder : DataAsset, IVariableFinder
 {
     public bool IsInitialized { get; set; }

@@ -19,7 +19,9 @@ public sealed class FloatVBOList : VariableBlackboardOverrider
         [Serialized]
         public float Value;
 
-        /// <summary>Every later write asks the variable's change delegators. A variable that is there already keeps its own rule.</summary>
+        /// <summary>
+        /// Routes every later write through the change delegators. An existing variable keeps its own setting.
+        /// </summary>
         [Serialized]
         public bool AllMustBeDelegated;
     }

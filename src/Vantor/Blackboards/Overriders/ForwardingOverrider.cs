@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Applies other overriders; a way that leads back to itself is reported and ends there.</summary>
+/// <summary>Applies other overriders. A cycle is logged and broken.</summary>
 public abstract class ForwardingOverrider : VariableBlackboardOverrider
 {
     private bool _isApplying;

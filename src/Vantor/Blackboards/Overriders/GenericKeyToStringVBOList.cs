@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Writes the ids that keys have when it is applied.</summary>
+/// <summary>Writes the current IDs of generic keys into string variables.</summary>
 public sealed class GenericKeyToStringVBOList : VariableBlackboardOverrider
 {
     [Serialized]

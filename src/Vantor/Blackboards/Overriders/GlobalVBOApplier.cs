@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Applies the overriders of an object to a global blackboard, which must be registered before the first frame.</summary>
+/// <summary>
+/// Applies an object's overriders to a global blackboard, which must be registered before the first frame.
+/// </summary>
 public sealed class GlobalVBOApplier : Component
 {
     [Serialized]

@@ -1,13 +1,15 @@
 namespace Vantor;
 
-/// <summary>Applies the overriders of an object to a blackboard of the hierarchy when it is created.</summary>
+/// <summary>Applies an object's overriders to a blackboard in the hierarchy when this component is created.</summary>
 public sealed class HierarchyVBOApplier : Component
 {
-    /// <summary>A missing blackboard is no mistake.</summary>
+    /// <summary>Logs no error if the blackboard is missing.</summary>
     [Serialized]
     private bool _markAsOptional;
 
-    /// <summary>Takes the closest blackboard on this object or above it in place of the authored one.</summary>
+    /// <summary>
+    /// Uses the nearest blackboard on this object or its ancestors instead of <see cref="_vantorBlackboard"/>.
+    /// </summary>
     [Serialized]
     private bool _firstInParents;
 

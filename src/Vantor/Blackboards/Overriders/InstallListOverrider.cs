@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Holds values for keys of any type and writes them once in a running game.</summary>
+/// <summary>Holds values for keys of any type. During play they are applied only once.</summary>
 public abstract class InstallListOverrider<TValue> : VariableBlackboardOverrider
 {
     [Serialized]
@@ -38,7 +38,7 @@ public abstract class InstallListOverrider<TValue> : VariableBlackboardOverrider
         return index >= 0;
     }
 
-    /// <summary>The latest value of a key is the only one, and stands last.</summary>
+    /// <summary>Replaces any existing entry for the key and appends the new one.</summary>
     protected void Put(CustomVariableKey key, TValue value)
     {
         InstallList.RemoveAll(entry => entry.Key == key);
@@ -72,7 +72,7 @@ public sealed class ObjectListVariableOverrider : InstallListOverrider<List<Engi
 
     public List<EngineObject?> Get(CustomVariableKey key) => TryGet(key, out var value) ? value : [];
 
-    /// <summary>A new list of the key's own kind.</summary>
+    /// <summary>Builds a new list of the key's value type.</summary>
     protected override object? ValueFor(CustomVariableKey key, List<EngineObject?> value) =>
         ((IListCustomVariableKey)key).GetTypedBoxedListFromObjectList(value.GetBoxedArray());
 }

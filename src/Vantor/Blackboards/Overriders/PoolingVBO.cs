@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Puts the application's two pools into a blackboard, from where everybody takes them.</summary>
+/// <summary>Publishes the application's asset pool and scene object pool in a blackboard.</summary>
 public sealed class PoolingVBO : VariableBlackboardOverrider
 {
     [Serialized]
@@ -15,7 +15,7 @@ public sealed class PoolingVBO : VariableBlackboardOverrider
     [Serialized]
     private PMDefaultHandledSceneObjectPool? _sceneObjectPool;
 
-    /// <summary>Without it both variables are there, but empty.</summary>
+    /// <summary>When false, both variables are created but left null.</summary>
     [Serialized]
     private bool _isPusher;
 

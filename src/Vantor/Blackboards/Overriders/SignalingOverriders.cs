@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Gives a blackboard the authored list itself, ready for use.</summary>
+/// <summary>Initializes the authored list and installs that instance in a blackboard.</summary>
 public abstract class SignalingListVBO<TAbstract, TConcrete, TVarKey> : VariableBlackboardOverrider
     where TVarKey : CustomVariableKey<SignalingList<TAbstract, TConcrete>>
 {
@@ -35,7 +35,7 @@ public abstract class SignalingDictionaryVBO<TVarKey, TKeyAbs, TValueAbs, TKeyCo
     }
 }
 
-/// <summary>Publishes one list under two keys: as a plain list and as one that announces its changes.</summary>
+/// <summary>Publishes one list under two keys, as a plain list and as a signaling list.</summary>
 public sealed class SceneObjectSignalingListVBO : VariableBlackboardOverrider
 {
     [Serialized]

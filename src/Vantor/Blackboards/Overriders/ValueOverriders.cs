@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Writes an authored value itself: from then on the overrider and the variable share it.</summary>
+/// <summary>
+/// Installs an authored value without copying it, so the overrider and the variable share the instance.
+/// </summary>
 public abstract class ValueOverrider : VariableBlackboardOverrider
 {
     protected abstract CustomVariableKey? Key { get; }

@@ -34,5 +34,5 @@ public sealed class EngineEventVBOList : VarListVBO<EngineEventCVK, EngineEvent>
 
 public sealed class SceneObjectVBOList : VarListVBO<SceneObjectCVK, SceneObject>;
 
-/// <summary>The variable holds the authored list itself.</summary>
+/// <summary>The variable holds the authored list instance, not a copy.</summary>
 public sealed class ListSceneObjectVBOList : VarListVBO<IListSceneObjectCVK, IList<SceneObject>>;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Writes an authored list of values.</summary>
+/// <summary>Installs an authored list of key-value pairs.</summary>
 public abstract class VarListVBO<TKey, TValue> : VariableBlackboardOverrider
     where TKey : CustomVariableKey<TValue>
 {

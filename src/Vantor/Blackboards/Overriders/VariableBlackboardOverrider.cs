@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>Writes initial variables and values into a blackboard, each time it is applied.</summary>
+/// <summary>Writes initial variables and values into a blackboard each time it is applied.</summary>
 public abstract class VariableBlackboardOverrider : Component
 {
     public abstract void ApplyOverrides(BaseVariableBlackboard blackboard);
 
-    /// <summary>For overriders that can write into a blackboard of any kind.</summary>
+    /// <summary>Override this to support any type of blackboard.</summary>
     public virtual void ApplyOverrides(IVariableBlackboard? blackboard) { }
 
     public void TryApplyAllTypes(IVariableBlackboard? blackboard)
@@ -15,7 +15,9 @@ public abstract class VariableBlackboardOverrider : Component
         ApplyOverrides(blackboard);
     }
 
-    /// <summary>Those on the component's object, in order; none without an object.</summary>
+    /// <summary>
+    /// Returns the overriders on the component's object in order, or an empty array if it is missing.
+    /// </summary>
     public static VariableBlackboardOverrider[] AllOn(Component? place) =>
         Alive(place) ? place.GetComponents<VariableBlackboardOverrider>() : [];
 }

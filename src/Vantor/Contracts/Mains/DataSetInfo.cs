@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>One installed data set: its key or index as text, null for a single one.</summary>
+/// <summary>An installed data set. The ID is its key or index as a string, or null for a single data set.</summary>
 public record struct DataSetInfo(string? ID, IMBDataSet DataSet, bool IsDirect);

@@ -12,7 +12,7 @@ public interface IActor : IMainBehaviour, IVariableBlackboardOwner, IRelationObj
 
     void Stop();
 
-    /// <summary>Stops and de-initializes; the actor can be initialized again.</summary>
+    /// <summary>Stops and deinitializes the actor; it can be initialized again.</summary>
     void Finish();
 
     event Action<IActor> onActorDestroyed;

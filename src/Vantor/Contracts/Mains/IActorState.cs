@@ -1,38 +1,47 @@
 namespace Vantor;
 
-/// <summary>A piece of behaviour that its owner enters for a main and leaves again. A state never leaves itself, it finishes.</summary>
+/// <summary>
+/// A unit of behavior that an owner enters and exits for a main. A state never exits itself; it only reports that it
+/// has finished.
+/// </summary>
 public interface IActorState : ICastableInterface
 {
     string Name { get; }
 
-    /// <summary>The main it was last entered with.</summary>
+    /// <summary>The main passed to the most recent enter.</summary>
     IMainBehaviour Main { get; }
 
     bool IsRunning { get; }
 
     bool IsFinished { get; }
 
-    /// <summary>An asset: owners enter a copy from the asset pool, never the asset itself.</summary>
+    /// <summary>True for asset states: owners enter a pooled clone, never the asset itself.</summary>
     bool IsPoolableScriptableObject { get; }
 
-    /// <summary>Read <see cref="IsFinished"/> afterwards: a state may finish inside its own enter.</summary>
+    /// <summary>
+    /// Enters the state. Check <see cref="IsFinished"/> afterward, because a state may finish during the call.
+    /// </summary>
     void CheckoutEnter(IMainBehaviour? actor);
 
     void CheckoutExit();
 
-    /// <summary>Enters and leaves at once.</summary>
+    /// <summary>Enters and immediately exits the state.</summary>
     void CheckoutInstant(IMainBehaviour? main);
 
-    /// <summary>What stands for the state in comparisons: for a copy, its asset.</summary>
+    /// <summary>
+    /// The identity to compare states by: the original asset for a clone, otherwise the state itself.
+    /// </summary>
     IActorState RealReference { get; }
 
     event Action<IActorState> onStateFinish;
 
-    /// <summary>The state to use when this one is part of a template.</summary>
+    /// <summary>
+    /// Returns a pooled instance if this state is an asset or part of a template, otherwise the state itself.
+    /// </summary>
     IActorState GetPluggableInstance(IScriptableObjectPool? pool, ISceneObjectPoolKeeper? goPool);
 
     void UpdateDataRecursively(IMainBehaviour? main);
 
-    /// <summary>Gives back what <see cref="GetPluggableInstance"/> handed out.</summary>
+    /// <summary>Returns this instance to its pool if it came from <see cref="GetPluggableInstance"/>.</summary>
     void HandleIfPluggableInstance();
 }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A condition that watches a main between begin and end.</summary>
+/// <summary>A condition that observes a main between <see cref="Begin"/> and <see cref="End"/>.</summary>
 public interface IContinuousCondition
 {
     void Begin(IMainBehaviour? main);

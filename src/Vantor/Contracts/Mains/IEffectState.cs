@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state that one main applies to another. Whoever applies it sets source and target first.</summary>
+/// <summary>A state that one main applies to another. The caller sets source and target before entering it.</summary>
 public interface IEffectState : IActorState
 {
     HashSet<GenericKey> Tags { get; }

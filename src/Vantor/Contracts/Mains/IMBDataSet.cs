@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>State of one main that several components share.</summary>
+/// <summary>Per-main data shared by several components.</summary>
 public interface IMBDataSet : ICastableInterface
 {
     Transform? Transform { get; set; }
@@ -16,7 +16,7 @@ public interface IMBDataSet : ICastableInterface
     string? Key { get; set; }
 }
 
-/// <summary>How many data sets of one type a main has, and how they are told apart.</summary>
+/// <summary>How a main's data sets of one type are addressed: as a single instance, by key or by index.</summary>
 public enum DataSetInstallType
 {
     Single,

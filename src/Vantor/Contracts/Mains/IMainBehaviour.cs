@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>A game entity: a character, an ability at work, a level object, the application itself.</summary>
+/// <summary>A game entity: a character, a running ability, a level object or the application itself.</summary>
 public interface IMainBehaviour : ITagContainer, IConfiguredUpdateObject
 {
-    /// <summary>The data sets that were installed; written by the registries only.</summary>
+    /// <summary>The installed data sets. Only the registries modify this list.</summary>
     List<DataSetInfo> DataSetInfos { get; }
 
     string MainID { get; }
@@ -38,7 +38,7 @@ public interface IMainBehaviour : ITagContainer, IConfiguredUpdateObject
 
     Transform MovementTransform { get; set; }
 
-    /// <summary>The moment for late installers to add their data sets.</summary>
+    /// <summary>Raised during data preparation so that late installers can add their data sets.</summary>
     event Action<IMainBehaviour> onAllowAdditionalDataOnInitialize;
 
     event Action<IMainBehaviour> onMainDataReady;
@@ -55,22 +55,22 @@ public interface IMainBehaviour : ITagContainer, IConfiguredUpdateObject
 
     event Action<IMainBehaviour> onDestroyMain;
 
-    /// <summary>Whoever holds data for the main drops it now.</summary>
+    /// <summary>Raised when subscribers must release the data they hold for this main.</summary>
     event Action<IMainBehaviour> requestRemoveData;
 
     event Action<IMainBehaviour> requestRemoveEvents;
 
-    /// <summary>The global group of that id, made on first use.</summary>
+    /// <summary>Returns the global group with this ID, creating it on first use.</summary>
     UniqueMainListDataSet GetOrCreateMainGroupList(string key);
 
     Routine StartRoutine(IEnumerator steps);
 
     void StopRoutine(Routine? routine);
 
-    /// <summary>Asks an initialized main to refresh what it derived from its data.</summary>
+    /// <summary>Makes an initialized main refresh everything it has derived from its data.</summary>
     void UpdateDataRecursively();
 
-    /// <summary>Makes the data of a main that is part of a template readable.</summary>
+    /// <summary>Prepares the data of a main on a template so that it can be read without instantiating it.</summary>
     void PreparePrefabData();
 
     void InitializeIfNot();
@@ -79,7 +79,7 @@ public interface IMainBehaviour : ITagContainer, IConfiguredUpdateObject
 
     void StopIfNot();
 
-    /// <summary>The main's data set of that type; throws when it has none.</summary>
+    /// <summary>Returns the main's data set of this type; throws if there is none.</summary>
     T GetDataSet<T>()
         where T : class;
 
@@ -104,13 +104,13 @@ public interface IMainBehaviour : ITagContainer, IConfiguredUpdateObject
     void ExecuteDataSetAction<T>(string dataID, Action<T>? action)
         where T : class;
 
-    /// <summary>False until the main is initialized.</summary>
+    /// <summary>Always false until the main is initialized.</summary>
     bool ContainsTag(string tag);
 
     void AddTag(string tag);
 
     void RemoveTag(string tag);
 
-    /// <summary>Makes the tag's presence equal to the flag.</summary>
+    /// <summary>Adds the tag if the flag is true, otherwise removes it.</summary>
     void ModifyFlagTag(string t, bool flagValue);
 }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Links to other objects, one relative for each relation key.</summary>
+/// <summary>Links to other objects, with one relative per relation key.</summary>
 public interface IRelationObject : IComponentInterface
 {
     void AddRelation(RelationKey key, IRelationObject relationObject);
@@ -17,7 +17,7 @@ public interface IRelationObject : IComponentInterface
 
     IRelationObject? GetRelation(RelationKey key);
 
-    /// <summary>Follows the keys from relative to relative.</summary>
+    /// <summary>Follows the keys in order, each from the relative found by the previous one.</summary>
     IRelationObject? GetLinkedRelation(RelationKey[] keys);
 
     IReadOnlyCollection<IRelationObject> GetRelationObjects();

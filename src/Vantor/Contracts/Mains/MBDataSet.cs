@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Base of all data sets: authored in a manifest, installed when its main prepares its data.</summary>
+/// <summary>
+/// Base class of data sets, which are authored in a manifest and installed when their main prepares its data.
+/// </summary>
 public abstract class MBDataSet : IMBDataSet
 {
     private IMainBehaviour? _main;
@@ -12,7 +14,7 @@ public abstract class MBDataSet : IMBDataSet
     [Serialized]
     private Transform? _transform;
 
-    /// <summary>The first main that it was added to; missing for a global data set.</summary>
+    /// <summary>The first main this data set was added to; null for a global data set.</summary>
     public IMainBehaviour Main => _main!;
 
     public virtual DataSetInstallType InstallType
@@ -33,7 +35,7 @@ public abstract class MBDataSet : IMBDataSet
         set => _transform = value;
     }
 
-    /// <summary>Takes effect once, for the first main.</summary>
+    /// <summary>Only the first call has an effect.</summary>
     public virtual void InitializeData(IMainBehaviour? main)
     {
         if (_isInitialized || _isInitializing)
@@ -61,12 +63,14 @@ public abstract class MBDataSet : IMBDataSet
 
     protected virtual void OnConfigureEditorData(IMainBehaviour? main) { }
 
-    /// <summary>The place to subscribe to the main and to build what follows from the authored data.</summary>
+    /// <summary>Override to subscribe to the main and to build runtime data from the authored fields.</summary>
     protected virtual void OnInitializeData(IMainBehaviour main) { }
 
     protected virtual void OnRemoveData(IMainBehaviour main) { }
 
-    /// <summary>Stores the value; a real change is then told as main, old value, new value.</summary>
+    /// <summary>
+    /// Stores the value and, if it changed, invokes the handler with the main, the old value and the new value.
+    /// </summary>
     protected void Change<T>(ref T field, T value, Action<IMainBehaviour, T, T>? changed)
     {
         var old = field;

@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Names one kind of relation between two objects.</summary>
+/// <summary>Identifies a kind of relation between two objects.</summary>
 public sealed class RelationKey : DataAsset;

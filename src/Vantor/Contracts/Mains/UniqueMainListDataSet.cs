@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A named group of mains in order of joining, each once.</summary>
+/// <summary>A named group of distinct mains, in insertion order.</summary>
 public class UniqueMainListDataSet : MBDataSet
 {
     private readonly string _listID;

@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>An interface whose implementer can be asked for another type.</summary>
+/// <summary>Marks an interface whose instances can be cast with <c>InterfaceAs</c>.</summary>
 public interface ICastableInterface;

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>A component seen through an interface. Every <see cref="Component"/> has these members already.</summary>
+/// <summary>
+/// Base of interfaces implemented by components. Every <see cref="Component"/> already has these members.
+/// </summary>
 public interface IComponentInterface : ICastableInterface
 {
     string Name { get; set; }

@@ -14,5 +14,5 @@ public interface IConfiguredUpdateBehaviour : IConfiguredUpdateObject
     void InitializeIfNot();
 }
 
-/// <summary>Tells who registered for an update group.</summary>
+/// <summary>Identifies the subscriber of an update group.</summary>
 public record struct UpdateArgs(string UpdateName);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Has an id to show in overviews.</summary>
+/// <summary>Provides an ID for display in tools.</summary>
 public interface IGraphDisplayable
 {
     string DisplayID { get; }

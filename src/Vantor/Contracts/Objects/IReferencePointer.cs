@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>Points to something whose own object may carry the next pointer of the kind.</summary>
+/// <summary>Points to a component whose object may carry another pointer, forming a chain.</summary>
 public interface IReferencePointer<T> : IComponentInterface
     where T : class
 {
     T? Pointed { get; }
 
-    /// <summary>What the last pointer of the chain points to.</summary>
+    /// <summary>Returns the target of the last pointer in the chain.</summary>
     T? GetFinal();
 }

@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Tells when its object goes away: destroyed, or back in its pool.</summary>
+/// <summary>Raises events when its object is destroyed or returned to its pool.</summary>
 public interface ISceneObjectBeing : IComponentInterface
 {
-    /// <summary>Comes with both of the others.</summary>
+    /// <summary>Raised along with both <see cref="onDestroy"/> and <see cref="onReturnPool"/>.</summary>
     event Action<ISceneObjectBeing> onAnyDispose;
 
     event Action<ISceneObjectBeing> onDestroy;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Something that carries text tags.</summary>
+/// <summary>Holds a set of string tags.</summary>
 public interface ITagContainer : IComponentInterface
 {
     HashSet<string> Tags { get; }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Gives its object one text tag.</summary>
+/// <summary>Adds one string tag to its object.</summary>
 public interface ITagDefiner
 {
     string Tag { get; }

@@ -1,8 +1,8 @@
 namespace Vantor;
 
-/// <summary>Asks a panel group to open or close one of its panels.</summary>
-/// <param name="WaitForOtherPanelDisappear">Open only once the group's visible panel is gone.</param>
-/// <param name="OtherClosesImmediately">Close that one without its transition.</param>
+/// <summary>Requests that a panel group open or close one of its panels.</summary>
+/// <param name="WaitForOtherPanelDisappear">Opens only after the group's visible panel has closed.</param>
+/// <param name="OtherClosesImmediately">Closes the visible panel without its transition.</param>
 public record struct PanelRequestArg(
     [field: Serialized] UIPanelKey? PanelKey,
     [field: Serialized] bool WaitForOtherPanelDisappear,
@@ -12,13 +12,13 @@ public record struct PanelRequestArg(
     public override readonly string ToString() => Alive(PanelKey) ? PanelKey.Name : "Arg";
 }
 
-/// <summary>Orders a panel to act.</summary>
+/// <summary>Argument of a command sent to a panel.</summary>
 public record struct PanelCommandArg(UIPanelKey? PanelKey)
 {
     public override readonly string ToString() => Alive(PanelKey) ? PanelKey.Name : "Arg";
 }
 
-/// <summary>A panel reports about itself.</summary>
+/// <summary>Argument of an event raised by a panel.</summary>
 public record struct PanelEventArg(IMainBehaviour? Actor, UIPanelKey? PanelKey)
 {
     public override readonly string ToString() => Alive(PanelKey) ? PanelKey.Name : "Arg";

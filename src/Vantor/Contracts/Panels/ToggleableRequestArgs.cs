@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What happens to the open member of a toggleable group when another one is requested.</summary>
+/// <summary>How the open member of a toggleable group is closed when another one is requested.</summary>
 [Flags]
 public enum OtherToggleableGroupHandling
 {
@@ -9,7 +9,7 @@ public enum OtherToggleableGroupHandling
     OtherClosesImmediately = 2,
 }
 
-/// <summary>Asks a toggleable group to open or close the member with this id.</summary>
+/// <summary>Requests that a toggleable group open or close the member with this ID.</summary>
 public record struct ToggleableRequestArgs(
     [field: Serialized] string MainID,
     [field: Serialized] OtherToggleableGroupHandling OtherHandling = OtherToggleableGroupHandling.None

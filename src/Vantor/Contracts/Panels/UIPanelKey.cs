@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Names one UI panel.</summary>
+/// <summary>Identifies a UI panel.</summary>
 public sealed class UIPanelKey : DataAsset
 {
-    /// <summary>Whether both are the same asset, or both are missing.</summary>
+    /// <summary>Returns true if both are the same asset or both are null.</summary>
     public static bool AreSame(UIPanelKey? first, UIPanelKey? second) =>
         Alive(first) ? first == second : !Alive(second);
 }

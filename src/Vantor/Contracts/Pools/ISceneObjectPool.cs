@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps the instances of one template.</summary>
+/// <summary>Pools the instances of one template.</summary>
 public interface ISceneObjectPool
 {
     float AverageInactiveCountPerRetrieve { get; }
@@ -28,7 +28,7 @@ public interface ISceneObjectPool
 
     void Return(SceneObject sceneObject);
 
-    /// <summary>Takes back an instance that is being destroyed.</summary>
+    /// <summary>Returns an instance that is being destroyed to the pool.</summary>
     void ReturnForDestroy(SceneObject sceneObject);
 
     void EvaluateUsage();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Finds the pool of each template, and makes it on first use.</summary>
+/// <summary>Manages one pool per template, creating each on first use.</summary>
 public interface ISceneObjectPoolKeeper
 {
     void Initialize(bool isMainInstance);
@@ -26,7 +26,7 @@ public interface ISceneObjectPoolKeeper
     void Remove();
 }
 
-/// <summary>One configured pool.</summary>
+/// <summary>Configuration of one pool.</summary>
 public record struct PoolInfo
 {
     [Serialized]
@@ -35,9 +35,11 @@ public record struct PoolInfo
     [Serialized]
     public SceneObject Prefab;
 
+    /// <summary>Existing scene instances that the pool adopts.</summary>
     [Serialized]
     public List<SceneObject> AlreadyInstantiatedObjects;
 
+    /// <summary>Number of instances created up front.</summary>
     [Serialized]
     public int InitialCount;
 }

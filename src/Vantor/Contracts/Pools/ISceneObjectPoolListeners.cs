@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Told on a new copy that a pool has made.</summary>
+/// <summary>Notified on each new instance that a pool creates.</summary>
 public interface ISceneObjectPoolInstantiateListener
 {
     void OnInstantiatedBySceneObjectPool();
@@ -21,7 +21,7 @@ public interface ISceneObjectPoolReturnedListener
     void OnReturnedToSceneObjectPool();
 }
 
-/// <summary>Told on a spare object that is about to be destroyed.</summary>
+/// <summary>Notified on an inactive instance that its pool is about to destroy.</summary>
 public interface ISceneObjectPoolUnregisterListener
 {
     void OnUnregisterFromSceneObjectPool();

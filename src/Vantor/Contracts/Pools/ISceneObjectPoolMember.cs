@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The component by which a pool finds the membership of an object. Every pooled object has exactly one.</summary>
+/// <summary>Exposes an object's pool membership. Every pooled object has exactly one such component.</summary>
 public interface ISceneObjectPoolMember
 {
     string PrefabID { get; }
@@ -12,7 +12,7 @@ public interface ISceneObjectPoolMember
     void ReturnPool();
 }
 
-/// <summary>Which pool owns an object, and whether the object is in use.</summary>
+/// <summary>Tracks which pool owns an object and whether the object is in use.</summary>
 public interface ISceneObjectPoolMembership
 {
     SceneObject? ClonedSceneObject { get; }

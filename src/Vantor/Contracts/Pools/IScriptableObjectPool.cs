@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Hands out copies of assets that carry the state of one use.</summary>
+/// <summary>Pools clones of assets that hold per-use state.</summary>
 public interface IScriptableObjectPool
 {
     bool ContainsRegistry(IPoolableScriptableObject original);
@@ -14,7 +14,7 @@ public interface IScriptableObjectPool
     void Return(IPoolableScriptableObject clone);
 }
 
-/// <summary>An asset that is used through pooled copies.</summary>
+/// <summary>An asset that is used through pooled clones.</summary>
 public interface IPoolableScriptableObject
 {
     IScriptableObjectPool? OwnerPool { get; }

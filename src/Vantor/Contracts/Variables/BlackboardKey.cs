@@ -7,9 +7,10 @@ public interface IBlackboardKey
     bool DoNotPersist { get; }
 }
 
-/// <summary>Names one global blackboard, and its save file.</summary>
+/// <summary>Identifies a global blackboard and its save file.</summary>
 public class BlackboardKey : DataAsset, IBlackboardKey
 {
+    /// <summary>Defaults to the asset's path when empty.</summary>
     [Serialized]
     private string _blackboardId = "";
 
@@ -18,7 +19,7 @@ public class BlackboardKey : DataAsset, IBlackboardKey
 
     public string BlackboardID => _blackboardId;
 
-    /// <summary>Another name for the same id.</summary>
+    /// <summary>Alias of <see cref="BlackboardID"/>.</summary>
     public string VariableConfigKeyID
     {
         get => _blackboardId;

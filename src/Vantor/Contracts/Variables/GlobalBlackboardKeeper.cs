@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// The blackboards that any part of the system reaches by key. A later one replaces the one before it, and removing a key
-/// removes whichever is registered under it now.
+/// Registry of global blackboards. Adding under an existing key replaces the previous blackboard, and removing a key
+/// removes the one currently registered.
 /// </summary>
 public static class GlobalBlackboardKeeper
 {
@@ -52,7 +52,7 @@ public static class GlobalBlackboardKeeper
 
     public static bool Contains(string key) => ById.ContainsKey(key);
 
-    /// <summary>None when nothing is registered under the key.</summary>
+    /// <summary>Returns null if no blackboard is registered under the key.</summary>
     public static IVariableBlackboard? Get(BlackboardKey? key) => key is null ? null : ByKey.GetValueOrDefault(key);
 
     public static IVariableBlackboard? Get(string key) => ById.GetValueOrDefault(key);

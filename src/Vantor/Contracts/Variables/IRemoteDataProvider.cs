@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Answers values that are configured outside the game.</summary>
+/// <summary>Provides values that are configured outside the game.</summary>
 public interface IRemoteDataProvider
 {
     T GetRemoteData<T>(string remoteName, T defaultValue);

@@ -1,21 +1,24 @@
 namespace Vantor;
 
-/// <summary>An observable value seen without its type.</summary>
+/// <summary>Untyped view of an observable value.</summary>
 public interface IVariable
 {
-    /// <summary>Every plain write goes through the change delegators.</summary>
+    /// <summary>When set, every plain write goes through the change delegators.</summary>
     bool AllMustBeDelegated { get; set; }
 
     Type ValueType { get; }
 
     Type VariableType { get; }
 
-    /// <summary>Reads and writes the value silently; a write that doesn't fit the type throws <see cref="InvalidCastException"/>.</summary>
+    /// <summary>
+    /// Gets or sets the value without raising events. Setting a value of another type throws
+    /// <see cref="InvalidCastException"/>.
+    /// </summary>
     object? BoxedValue { get; set; }
 
     bool IsSavedDynamically { get; set; }
 
-    /// <summary>False for variables of flow graphs.</summary>
+    /// <summary>False for flow graph variables.</summary>
     bool IsCustomVariable { get; }
 
     bool CanSendEqualizeEvents { get; set; }
@@ -28,13 +31,15 @@ public interface IVariable
 
     event Action<IVariable> onVariableLockChanged;
 
-    /// <summary>Subscribes to changes of the value without knowing its type, and returns the call that unsubscribes.</summary>
+    /// <summary>
+    /// Subscribes to value changes without knowing the value type. Returns an action that unsubscribes.
+    /// </summary>
     Action SubscribeToValue(Action handler) =>
         throw new NotSupportedException($"{GetType().Name} holds no typed value.");
 
     void ClearAllDelegators();
 
-    /// <summary>Asks whoever provides the value to refresh it now.</summary>
+    /// <summary>Requests that the value's provider refresh it now.</summary>
     void RequestValueCheck();
 
     /// <summary>While set, plain writes are ignored.</summary>

@@ -38,7 +38,7 @@ public interface IVariableBlackboard
 
     void LoadBlackboardFromFile();
 
-    /// <summary>Writes this blackboard's values into the given one.</summary>
+    /// <summary>Writes this blackboard's values into the given blackboard.</summary>
     void OverrideBlackboard(IVariableBlackboard blackboard);
 
     void Remove(IVariableKeyProvider key);
@@ -48,14 +48,14 @@ public interface IVariableBlackboard
     void InsertVariable(IVariableKeyProvider key, IVariable variable);
 }
 
-/// <summary>Whose blackboard it is: a flow graph's or the framework's.</summary>
+/// <summary>Whether a blackboard belongs to a flow graph or to the framework.</summary>
 public enum BBType
 {
     Flowix,
     Vantor,
 }
 
-/// <summary>A blackboard of the framework.</summary>
+/// <summary>A framework blackboard, as opposed to that of a flow graph.</summary>
 public interface ICustomVariableBlackboard : IVariableBlackboard
 {
     bool IsGlobal { get; }

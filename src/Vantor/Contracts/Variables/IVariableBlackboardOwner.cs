@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Something that owns a blackboard.</summary>
+/// <summary>An object that owns a blackboard.</summary>
 public interface IVariableBlackboardOwner : ICastableInterface
 {
     IVariableBlackboard VariableBlackboard { get; }

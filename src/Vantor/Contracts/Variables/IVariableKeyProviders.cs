@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Something with a text id.</summary>
+/// <summary>An object with a string ID.</summary>
 public interface IStringKeyProvider
 {
     string StringID { get; }
@@ -8,7 +8,7 @@ public interface IStringKeyProvider
     void SetIDEditor(string id);
 }
 
-/// <summary>Names one variable: a key asset, or a pseudo key made at run time.</summary>
+/// <summary>Identifies a variable: either a key asset or a pseudo key created at run time.</summary>
 public interface IVariableKeyProvider : IStringKeyProvider
 {
     bool ShowInSceneGUI { get; }
@@ -24,7 +24,7 @@ public interface IVariableKeyProvider : IStringKeyProvider
     object? CopyValue(IVariable variable);
 }
 
-/// <summary>Names a variable of a known value type.</summary>
+/// <summary>Identifies a variable with a known value type.</summary>
 public interface IVariableKeyProvider<T> : IVariableKeyProvider
 {
     IVariable<T>? CastVariable(IVariable? variable);

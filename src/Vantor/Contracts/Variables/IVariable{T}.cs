@@ -29,17 +29,17 @@ public interface IVariable<T> : IVariable
 
     VariableDelegateResult<T> SetValueDelegated([AllowNull] T value, bool sendEqualization, bool sendTag, string? tag);
 
-    /// <summary>Stores the value without telling anyone.</summary>
+    /// <summary>Stores the value without raising events.</summary>
     void SetNonTraced([AllowNull] T value);
 
-    /// <summary>The value, after its provider has refreshed it.</summary>
+    /// <summary>Asks the provider to refresh the value, then returns it.</summary>
     T Request();
 
     event Action<IVariable<T>> onRequest;
 
     event Action<T> onVariableValueChanged;
 
-    /// <summary>Carries the old value, then the new one.</summary>
+    /// <summary>The arguments are the old value and the new value.</summary>
     event Action<T, T> onValueChangedOldValue;
 
     event Action<IVariable<T>, string?, T, T> onTaggedVariableChange;

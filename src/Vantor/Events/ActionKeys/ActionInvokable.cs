@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Passes every action key on to whoever listens in code.</summary>
+/// <summary>Forwards every action key to subscribers in code.</summary>
 public class ActionInvokable : Component, IActionKeyInvokable
 {
     private readonly CallbackList<Action<ActionKey>> _invoked = new();

@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Names an action without argument.</summary>
+/// <summary>Identifies an action without arguments.</summary>
 public class ActionKey : BaseActionKey;

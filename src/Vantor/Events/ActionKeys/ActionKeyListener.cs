@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Answers each action key that it knows with an event of authored calls and added handlers.</summary>
+/// <summary>Maps action keys to events, which can have authored calls and handlers added in code.</summary>
 public class ActionKeyListener : Component, IActionKeyInvokable
 {
     [Serialized]
@@ -16,7 +16,7 @@ public class ActionKeyListener : Component, IActionKeyInvokable
     public void Unregister(ActionKey key, Action callback) =>
         _actionDictionary.GetValueOrDefault(key)?.RemoveListener(callback);
 
-    /// <summary>An unknown key is ignored.</summary>
+    /// <summary>Unknown keys are ignored.</summary>
     public virtual void Invoke(ActionKey key) => _actionDictionary.GetValueOrDefault(key)?.Invoke();
 }
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names an event of animation clips.</summary>
+/// <summary>Identifies an animation clip event.</summary>
 public sealed class AnimationEventKey : DataAsset
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names an event that a behaviour keeps.</summary>
+/// <summary>Identifies an event owned by a behavior.</summary>
 public abstract class BaseBehaviourEventKey : DataAsset;
 
 public sealed class BehaviourEventKey : BaseBehaviourEventKey;

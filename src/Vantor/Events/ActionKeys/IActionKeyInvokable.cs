@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Acts when one of its own action keys is invoked.</summary>
+/// <summary>Performs an action when one of its action keys is invoked.</summary>
 public interface IActionKeyInvokable
 {
     void Invoke(ActionKey key);

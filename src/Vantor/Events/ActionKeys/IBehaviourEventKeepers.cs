@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A behaviour that keeps a signal for each key.</summary>
+/// <summary>A behavior that has one signal per key.</summary>
 public interface IBehaviourEventSignalKeeper
 {
     EventSignal GetEventSignal(BehaviourEventKey key);
@@ -11,7 +11,7 @@ public interface IBehaviourEventSignalKeeper<T>
     EventSignal<T> GetEventSignal(BehaviourEventKey<T> key);
 }
 
-/// <summary>A behaviour that keeps a delegation for each key.</summary>
+/// <summary>A behavior that has one delegation per key.</summary>
 public interface IBehaviourEventDelegationKeeper<T>
 {
     EventDelegation<T> GetEventDelegation(BehaviourEventKey<T> key);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names an action with one argument.</summary>
+/// <summary>Identifies an action with one argument.</summary>
 public class ActionKey<T1> : BaseActionKey;
 
 public class ActionKey<T1, T2> : BaseActionKey;

@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>What became of an advertisement.</summary>
+/// <summary>Arguments of an ad life cycle event.</summary>
 public record struct AdEventArgs(string AdUnitID, string Placement, string RequestTag, int ErrorCode, string Network);
 
-/// <summary>Asks for an advertisement to be shown.</summary>
+/// <summary>Requests that an ad be shown.</summary>
 public record struct AdRequestArgs(
     [field: Serialized] bool OverrideAdUnit,
     [field: Serialized] string OverridingAdUnitID,

@@ -2,7 +2,7 @@ namespace Vantor;
 
 public sealed class AdEventSignalContainer : EventSignalContainer<AdEventArgs, AdEventSignal>;
 
-/// <summary>Carries the record of ad events: there is no other for commands.</summary>
+/// <summary>Commands reuse <see cref="AdEventArgs"/> as their argument.</summary>
 public sealed class AdCommandSignalContainer : EventSignalContainer<AdEventArgs, AdEventSignal>;
 
 public sealed class AdRequestSignalContainer : EventSignalContainer<AdRequestArgs, AdRequestSignal>;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Where and in which direction an effect happened, and between what.</summary>
+/// <summary>The position, direction and colliders of an effect.</summary>
 public record struct PositionalEffectData(
     Vector3 SourcePoint,
     Collider? SourceCollider,
@@ -9,9 +9,9 @@ public record struct PositionalEffectData(
     Vector3 EffectDirection
 );
 
-/// <summary>One main does something to another.</summary>
-/// <param name="Applier">Who applies it, such as the weapon.</param>
-/// <param name="Source">On whose behalf, such as the fighter.</param>
+/// <summary>An interaction between two mains.</summary>
+/// <param name="Applier">The main that applies it, such as a weapon.</param>
+/// <param name="Source">The main it is attributed to, such as the weapon's wielder.</param>
 public record struct MainToMainInteractionArgs(
     IMainBehaviour? Applier,
     IMainBehaviour? Source,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A channel that writes a line before each raise while panel traffic is being debugged.</summary>
+/// <summary>A channel that logs each raise while panel signal debugging is enabled.</summary>
 public abstract class PanelSignalContainer<T1, TEventSignal> : EventSignalContainer<T1, TEventSignal>
     where TEventSignal : EventSignal<T1>, new()
 {

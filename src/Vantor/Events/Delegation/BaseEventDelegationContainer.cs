@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>An asset through which whoever waits and whoever is waited for meet without knowing each other.</summary>
+/// <summary>An asset that decouples the starter of a delegation from the delegators it waits for.</summary>
 public abstract class BaseEventDelegationContainer : DataAsset
 {
     public abstract bool IsDelegating { get; }
 }
 
-/// <summary>What the containers with and without a start value share.</summary>
+/// <summary>Shared base of the containers with and without a start argument.</summary>
 public abstract class BaseEventDelegationContainer<TBarrier, TDelegator> : BaseEventDelegationContainer
     where TBarrier : DelegationBarrier<TDelegator>, new()
     where TDelegator : class

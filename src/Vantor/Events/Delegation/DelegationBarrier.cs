@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Waits until every registered delegator has reported that it is done, or until it is cancelled. Registrations last
-/// from run to run. Subclasses say how delegators and subscribers are told.
+/// Waits until every registered delegator reports that it is done, or until canceled. Registrations persist between
+/// runs. Subclasses notify the delegators and subscribers.
 /// </summary>
 public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
     where TDelegator : class
@@ -20,14 +20,16 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
 
     public bool IsDelegating { get; private set; }
 
-    /// <summary>A delegator that is registered already keeps its entry. One that comes during a run is waited for.</summary>
+    /// <summary>Registering twice has no effect. A delegator registered during a run is waited for.</summary>
     public void Register(TDelegator delegator)
     {
         if (IndexOf(delegator) < 0)
             _delegators.Add(new(delegator, false));
     }
 
-    /// <summary>Doesn't complete a run, even if only this delegator was missing: report done first.</summary>
+    /// <summary>
+    /// Does not complete the run, even if this was the last pending delegator. Report it as done first.
+    /// </summary>
     public void Unregister(TDelegator delegator)
     {
         var index = IndexOf(delegator);
@@ -35,7 +37,7 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
             _delegators.RemoveAt(index);
     }
 
-    /// <summary>Reports whether a delegator is done; a stranger joins with its report.</summary>
+    /// <summary>Reports whether a delegator is done, registering it if needed.</summary>
     public void UpdateDelegation(TDelegator delegator, bool isDelegatorFinished)
     {
         if (!IsDelegating)
@@ -48,7 +50,7 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
         CompleteIfAllDone();
     }
 
-    /// <summary>Ends a run without completion; false when none was under way.</summary>
+    /// <summary>Cancels the current run. Returns false if there is none.</summary>
     public bool Cancel()
     {
         if (!IsDelegating)
@@ -81,7 +83,7 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
         var run = ++_run;
         NotifyAll(Moment.Start);
         Raise(Moment.Start);
-        // The delegators may have ended this run already, and even begun the next.
+        // The delegators may already have ended this run, or even started the next.
         if (IsDelegating && run == _run)
             CompleteIfAllDone();
     }
@@ -95,7 +97,7 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
     private void End(Moment moment)
     {
         IsDelegating = false;
-        // Before anybody is told, because any of them may start the next run.
+        // Reset before notifying, because any listener may start the next run.
         for (var i = 0; i < _delegators.Count; i++)
             _delegators[i] = new(_delegators[i].Delegator, false);
         NotifyAll(moment);
@@ -103,7 +105,7 @@ public abstract class DelegationBarrier<TDelegator> : IBaseEventDelegation
         Raise(Moment.AnyFinalize);
     }
 
-    /// <summary>Tells everybody who is registered now, whatever they change meanwhile.</summary>
+    /// <summary>Notifies a snapshot of the delegators, so they can register and unregister during the call.</summary>
     private void NotifyAll(Moment moment)
     {
         foreach (var entry in _delegators.ToArray())

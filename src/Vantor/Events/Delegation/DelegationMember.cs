@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Takes part in the delegation of a container on behalf of the component that holds it.</summary>
+/// <summary>Participates in a container's delegation on behalf of the component that owns it.</summary>
 public abstract class DelegationMember<TContainer, TBarrier, TDelegator>
     where TContainer : BaseEventDelegationContainer<TBarrier, TDelegator>
     where TBarrier : DelegationBarrier<TDelegator>, new()

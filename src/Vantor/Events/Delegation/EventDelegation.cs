@@ -1,16 +1,16 @@
 namespace Vantor;
 
-/// <summary>A barrier whose start carries nothing.</summary>
+/// <summary>A barrier without a start argument.</summary>
 public sealed class EventDelegation : DelegationBarrier<IEventDelegator>, IEventDelegation
 {
     public event Action? onStart;
     public event Action? onComplete;
     public event Action? onCanceled;
 
-    /// <summary>Once for every run, after <see cref="onComplete"/> or <see cref="onCanceled"/>.</summary>
+    /// <summary>Raised once per run, after <see cref="onComplete"/> or <see cref="onCanceled"/>.</summary>
     public event Action? onAnyFinalize;
 
-    /// <summary>False when a run is under way already.</summary>
+    /// <summary>Returns false if a run is already in progress.</summary>
     public bool Start()
     {
         if (!CanStart())

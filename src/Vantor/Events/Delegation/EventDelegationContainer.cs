@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>Holds one barrier for as long as the asset lives. Its events are those of <see cref="EventDelegation"/>.</summary>
+/// <summary>
+/// Holds a barrier for the lifetime of the asset. Subscribe to its events through <see cref="EventDelegation"/>.
+/// </summary>
 public class EventDelegationContainer : BaseEventDelegationContainer<EventDelegation, IEventDelegator>
 {
-    /// <summary>Can't be replaced during a run.</summary>
+    /// <summary>Cannot be replaced during a run.</summary>
     public EventDelegation EventDelegation
     {
         get => Barrier;
@@ -13,7 +15,7 @@ public class EventDelegationContainer : BaseEventDelegationContainer<EventDelega
     public bool Start() => Barrier.Start();
 }
 
-/// <summary>Holds one barrier whose start carries a value.</summary>
+/// <summary>Holds a barrier with a start argument.</summary>
 public abstract class EventDelegationContainer<T1>
     : BaseEventDelegationContainer<EventDelegation<T1>, IEventDelegator<T1>>
 {

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A barrier whose start carries a value. Whoever replaces it in the holder changes it for all who are told later.</summary>
+/// <summary>
+/// A barrier with a start argument. A delegator can replace the argument for everyone notified after it.
+/// </summary>
 public sealed class EventDelegation<T1> : DelegationBarrier<IEventDelegator<T1>>, IEventDelegation<T1>
 {
     private ArgVar<T1> _delegationArg1;
@@ -9,10 +11,10 @@ public sealed class EventDelegation<T1> : DelegationBarrier<IEventDelegator<T1>>
     public event Action<T1>? onComplete;
     public event Action<T1>? onCanceled;
 
-    /// <summary>Once for every run, after <see cref="onComplete"/> or <see cref="onCanceled"/>.</summary>
+    /// <summary>Raised once per run, after <see cref="onComplete"/> or <see cref="onCanceled"/>.</summary>
     public event Action<T1>? onAnyFinalized;
 
-    /// <summary>False when a run is under way already.</summary>
+    /// <summary>Returns false if a run is already in progress.</summary>
     public bool Start(T1 startArg)
     {
         if (!CanStart())

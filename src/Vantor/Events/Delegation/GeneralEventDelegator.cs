@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Passes a delegation's notices on to its owner, who does the work and then reports with <c>UpdateDelegation(true)</c>.</summary>
+/// <summary>
+/// Forwards a delegation's notifications to its owner, which does the work and then calls
+/// <c>UpdateDelegation(true)</c>.
+/// </summary>
 public sealed class GeneralEventDelegator
     : DelegationMember<EventDelegationContainer, EventDelegation, IEventDelegator>,
         IEventDelegator
@@ -18,7 +21,7 @@ public sealed class GeneralEventDelegator
     public void OnDelegationCancelled() => onDelegationCancelled?.Invoke();
 }
 
-/// <summary>As above, for a delegation whose start carries a value.</summary>
+/// <summary>Forwards the notifications of a delegation with a start argument to its owner.</summary>
 public abstract class GeneralEventDelegator<TContainer, T1>
     : DelegationMember<TContainer, EventDelegation<T1>, IEventDelegator<T1>>,
         IEventDelegator<T1>

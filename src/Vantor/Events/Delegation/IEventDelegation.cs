@@ -2,7 +2,7 @@ namespace Vantor;
 
 public interface IBaseEventDelegation
 {
-    /// <summary>From a successful start until completion or cancellation.</summary>
+    /// <summary>True from a successful start until completion or cancellation.</summary>
     bool IsDelegating { get; }
 }
 

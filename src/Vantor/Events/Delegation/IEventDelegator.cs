@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A party that a delegation waits for. It answers the begin by reporting to the delegation, at once or later.</summary>
+/// <summary>
+/// A participant that a delegation waits for. After the begin notification it reports back, immediately or later.
+/// </summary>
 public interface IEventDelegator
 {
     void OnDelegationBegin();
@@ -8,7 +10,7 @@ public interface IEventDelegator
     void OnDelegationCancelled();
 }
 
-/// <summary>As above; the value that started the run comes in a holder that all parties share and may refill.</summary>
+/// <summary>A delegator that receives the start argument in a shared wrapper, whose value it can replace.</summary>
 public interface IEventDelegator<T1>
 {
     void OnDelegationBegin(ArgVar<T1> arg);

@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>Lists every event key under the configured resource folders, for tools that let one choose.</summary>
+/// <summary>Lists the event keys in the configured resource folders, for pickers in tools.</summary>
 public sealed class EventKeyPath : KeyPathCache<EventKeyPath, ResourceGenericKeyInfo>
 {
     private const string PathList = "PathLists/EventKeyPaths";
 
-    /// <summary>In the order of the folders; none when no folders are configured.</summary>
+    /// <summary>Returns the keys in folder order, or null if no folders are configured.</summary>
     public static IReadOnlyList<ResourceGenericKeyInfo>? GetAllResourceKeys()
     {
         InitIfNot();

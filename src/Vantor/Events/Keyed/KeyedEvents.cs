@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Named events with their subscribers, one table for each main and one global table. Every form with its own argument
-/// types has tables of its own. A main's table ends with the main.
+/// Named events and their subscribers, with one table per main and one global table. Each combination of argument types
+/// has its own tables. A main's table is removed when the main is destroyed.
 /// </summary>
 public abstract class KeyedEvents<TForm, TCallback>
     where TCallback : Delegate
@@ -22,10 +22,10 @@ public abstract class KeyedEvents<TForm, TCallback>
 
     private protected KeyedEvents() { }
 
-    /// <summary>Makes the name known without a subscriber. Registering does so by itself.</summary>
+    /// <summary>Creates the event without subscribing. Registering does this automatically.</summary>
     public static void Install(string key) => Installed(null, key);
 
-    /// <summary>As for all operations on a main, nothing happens for a missing one.</summary>
+    /// <summary>Like all overloads that take a main, this does nothing if the main is missing.</summary>
     public static void Install(IMainBehaviour? main, string key)
     {
         if (Alive(main))
@@ -40,7 +40,7 @@ public abstract class KeyedEvents<TForm, TCallback>
             Installed(main, key).Add(callback);
     }
 
-    /// <summary>Removes the latest registration of an equal callback; the name stays installed.</summary>
+    /// <summary>Removes the most recent registration of an equal callback. The event stays installed.</summary>
     public static void Unregister(string key, TCallback callback) => Subscribers(null, key).Remove(callback);
 
     public static void Unregister(IMainBehaviour? main, string key, TCallback callback)
@@ -54,10 +54,12 @@ public abstract class KeyedEvents<TForm, TCallback>
     public static bool ContainsEvent(IMainBehaviour? main, string key) =>
         main is not null && Table(main)?.ContainsKey(key) == true;
 
-    /// <summary>Forgets a global name together with everybody who subscribed to it.</summary>
+    /// <summary>Removes a global event and all its subscribers.</summary>
     public static void Remove(string key) => OfAll.Remove(key);
 
-    /// <summary>Who hears the name on a main's table, or on the global one when no main is given.</summary>
+    /// <summary>
+    /// Returns the event's subscribers in the main's table, or in the global table if the main is null.
+    /// </summary>
     internal static CallbackList<TCallback> Subscribers(IMainBehaviour? main, string key) =>
         Table(main)?.GetValueOrDefault(key) ?? Nobody;
 

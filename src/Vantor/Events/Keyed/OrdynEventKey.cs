@@ -1,11 +1,12 @@
 namespace Vantor;
 
-/// <summary>Names a keyed event by its id, and says what the event carries.</summary>
+/// <summary>Identifies a keyed event and declares its argument and return types.</summary>
 public class OrdynEventKey : GenericKey
 {
     [Serialized]
     private bool _mustBeGlobal;
 
+    /// <summary>Name of the first argument's type; empty if there is none, as in the two fields below.</summary>
     [Serialized]
     private string _arg1Type = "";
 
@@ -15,7 +16,7 @@ public class OrdynEventKey : GenericKey
     [Serialized]
     private string _returnType = "";
 
-    /// <summary>The event lives in the global table only, whatever the fields that name it say.</summary>
+    /// <summary>Forces the event into the global table, regardless of the address in the fields that use it.</summary>
     public bool MustBeGlobal => _mustBeGlobal;
 
     public string Arg1Type => _arg1Type;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keyed events without argument.</summary>
+/// <summary>Keyed events without arguments.</summary>
 public abstract class OrdynEventRegistry : KeyedEvents<OrdynEventRegistry, Action<OrdynSenderArgs>>
 {
     public static void Raise(string key) => RaiseAt(null, key);

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Keyed questions: every handler runs, the last one's answer counts, and without any the answer is the type's default.</summary>
+/// <summary>
+/// Keyed events with a return value. All handlers run and the last result is returned, or the default value if there
+/// are none.
+/// </summary>
 public abstract class OrdynReturnEventRegistry<TReturn>
     : KeyedEvents<OrdynReturnEventRegistry<TReturn>, Func<OrdynSenderArgs, TReturn>>
 {
@@ -19,7 +22,7 @@ public abstract class OrdynReturnEventRegistry<TReturn>
     }
 }
 
-/// <summary>Keyed questions with one argument. Handlers are not told where they were asked.</summary>
+/// <summary>Keyed events with one argument and a return value. Handlers do not receive the sender.</summary>
 public abstract class OrdynReturnEventRegistry<TArg1, TReturn>
     : KeyedEvents<OrdynReturnEventRegistry<TArg1, TReturn>, Func<TArg1, TReturn>>
 {
@@ -39,7 +42,7 @@ public abstract class OrdynReturnEventRegistry<TArg1, TReturn>
     }
 }
 
-/// <summary>Keyed questions with two arguments.</summary>
+/// <summary>Keyed events with two arguments and a return value.</summary>
 public abstract class OrdynReturnEventRegistry<TArg1, TArg2, TReturn>
     : KeyedEvents<OrdynReturnEventRegistry<TArg1, TArg2, TReturn>, Func<TArg1, TArg2, TReturn>>
 {

@@ -1,5 +1,5 @@
 namespace Vantor;
 
-/// <summary>Where a keyed event was raised.</summary>
-/// <param name="SenderMain">The main on whose table it was raised; none for the global one.</param>
+/// <summary>Identifies where a keyed event was raised.</summary>
+/// <param name="SenderMain">The main whose table it was raised on; null for the global table.</param>
 public readonly record struct OrdynSenderArgs(IMainBehaviour? SenderMain, string EventName);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Subscribes to a channel at most once, and leaves it again. Owned by the component that holds it.</summary>
+/// <summary>Manages a single subscription to a channel for the component that owns it.</summary>
 public abstract class ChannelListener<TChannel, TSignal, TCallback>
     where TChannel : SignalChannel<TSignal, TCallback>
     where TSignal : CallbackSignal<TCallback>, new()
@@ -12,7 +12,7 @@ public abstract class ChannelListener<TChannel, TSignal, TCallback>
     private TCallback? _callback;
     private bool _wasRegistered;
 
-    /// <summary>What the owner wants called; read at each raise, so it can be replaced at any time.</summary>
+    /// <summary>The owner's callback. It is read on each raise, so it can be replaced at any time.</summary>
     public TCallback? onInvoked;
 
     protected abstract TCallback Callback { get; }

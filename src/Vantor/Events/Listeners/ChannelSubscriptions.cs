@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>Subscriptions to channels that are dropped together.</summary>
+/// <summary>A set of channel subscriptions that are removed together.</summary>
 public sealed class ChannelSubscriptions
 {
     private readonly List<(EventSignalContainer Channel, Action Handler)> _subscriptions = [];
 
-    /// <summary>A channel that content left out is skipped.</summary>
+    /// <summary>Ignores a missing channel.</summary>
     public void Subscribe(EventSignalContainer? channel, Action handler)
     {
         if (!Alive(channel))

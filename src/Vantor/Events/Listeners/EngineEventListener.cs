@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Listens to one engine event at a time and leaves it again.</summary>
+/// <summary>Manages a subscription to one engine event at a time.</summary>
 public abstract class BaseEngineEventListener<TEvent, TCallback>
     where TEvent : BaseEngineEvent<TCallback>
     where TCallback : Delegate
 {
     private TEvent? _engineEvent;
 
-    /// <summary>What the owner wants called; read at each invocation.</summary>
+    /// <summary>The owner's callback, read on each invocation.</summary>
     public TCallback? onInvoked;
 
     protected abstract TCallback Callback { get; }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Subscribes to a channel only where the global switch is on.</summary>
+/// <summary>Subscribes to a channel only if <see cref="IsGlobal"/> is set.</summary>
 public record struct EventListenHandler
 {
     [Serialized]
@@ -24,7 +24,7 @@ public record struct EventListenHandler
     }
 }
 
-/// <summary>Subscribes to a channel with one argument only where the global switch is on.</summary>
+/// <summary>Subscribes to a one-argument channel only if <see cref="IsGlobal"/> is set.</summary>
 public record struct EventListenHandler<TValue, TEventSignal, TContainer>
     where TEventSignal : EventSignal<TValue>, new()
     where TContainer : EventSignalContainer<TValue, TEventSignal>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Raises a channel only where the global switch is on.</summary>
+/// <summary>Raises a channel only if <see cref="IsGlobal"/> is set.</summary>
 public record struct EventRaiseHandler
 {
     [Serialized]
@@ -18,7 +18,7 @@ public record struct EventRaiseHandler
     }
 }
 
-/// <summary>Raises a channel with one argument only where the global switch is on.</summary>
+/// <summary>Raises a one-argument channel only if <see cref="IsGlobal"/> is set.</summary>
 public record struct EventRaiseHandler<TValue, TEventSignal, TContainer>
     where TEventSignal : EventSignal<TValue>, new()
     where TContainer : EventSignalContainer<TValue, TEventSignal>

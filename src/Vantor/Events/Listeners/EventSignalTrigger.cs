@@ -1,12 +1,14 @@
 namespace Vantor;
 
-/// <summary>A listener that also remembers a raise until somebody uses it up.</summary>
+/// <summary>A listener that also latches a raise until it is consumed.</summary>
 public sealed class EventSignalTrigger : EventSignalListener
 {
-    /// <summary>Whether a raise waits to be used; reading leaves it.</summary>
+    /// <summary>Whether an unconsumed raise is pending. Reading does not consume it.</summary>
     public bool Triggered { get; private set; }
 
-    /// <summary>Latched before the owner is called, so that conditions it evaluates there already see it.</summary>
+    /// <summary>
+    /// Latches before calling the owner, so that conditions evaluated in the callback see the trigger.
+    /// </summary>
     public override void OnInvoke()
     {
         Triggered = true;

@@ -2,7 +2,7 @@ namespace Vantor;
 
 internal static class HandlerSwitch
 {
-    /// <summary>Whether a handler reaches its channel; one that should but names none is reported.</summary>
+    /// <summary>Whether a handler should use its channel. Logs an error if it is global but has no channel.</summary>
     public static bool IsOn(bool isGlobal, BaseEventSignalContainer? channel)
     {
         if (isGlobal && !Alive(channel))

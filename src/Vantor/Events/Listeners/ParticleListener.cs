@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Tells that the particle system of its object has stopped.</summary>
+/// <summary>Raises an event when its object's particle system stops.</summary>
 public sealed class ParticleListener : Component
 {
+    /// <summary>Defaults to the particle system on this object.</summary>
     [Serialized]
     private ParticleSystem? _particle;
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The application's pools for code that has neither a main nor a blackboard at hand.</summary>
+/// <summary>Provides the application's pools to code that has no main or blackboard.</summary>
 public sealed class DefaultPoolProvider : InjectionPersistentSingleton<DefaultPoolProvider>
 {
     [Serialized]
@@ -11,10 +11,10 @@ public sealed class DefaultPoolProvider : InjectionPersistentSingleton<DefaultPo
 
     private bool _isReady;
 
-    /// <summary>None, with an error, before the application's services stand.</summary>
+    /// <summary>Logs an error and returns null until the application is injected.</summary>
     public static ISceneObjectPoolKeeper? GetGOPool() => Ready()?._goPool.Value;
 
-    /// <summary>None, with an error, before the application's services stand.</summary>
+    /// <summary>Logs an error and returns null until the application is injected.</summary>
     public static IScriptableObjectPool? GetSOPool() => Ready()?._soPool.Value;
 
     public static SceneObject? Retrieve(SceneObject template) => GetGOPool()?.Retrieve(template);

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>A persistent singleton whose second half of initialization waits until the application announces that its services stand.</summary>
+/// <summary>
+/// A persistent singleton that defers part of its initialization until the application is injected, meaning that its
+/// services are ready.
+/// </summary>
 public abstract class InjectionPersistentSingleton<T> : PersistentSingleton<T>
     where T : InjectionPersistentSingleton<T>
 {
@@ -12,7 +15,7 @@ public abstract class InjectionPersistentSingleton<T> : PersistentSingleton<T>
 
     public bool IsInjected { get; private set; }
 
-    /// <summary>The announced flag, as last found.</summary>
+    /// <summary>The value of the injected flag, or false if its variable has not been resolved.</summary>
     protected bool IsApplicationInjected => _isApplicationInjected.Variable is { Value: true };
 
     protected override void OnInitialize()
@@ -42,7 +45,7 @@ public abstract class InjectionPersistentSingleton<T> : PersistentSingleton<T>
             OnInstanceDestroyedNonInjected();
     }
 
-    /// <summary>Runs at once when the services already stand, else on their announcement, and again on every later one.</summary>
+    /// <summary>Runs immediately if the application is already injected, and on every injected signal.</summary>
     protected virtual void OnInitializeInjected() { }
 
     protected virtual void OnInitializeNonInjected() { }

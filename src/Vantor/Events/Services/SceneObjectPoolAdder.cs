@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Adds one template's pool to a keeper whenever its channel is raised, and removes it with itself.</summary>
+/// <summary>Rebuilds a template's pool whenever its channel is raised, and removes the pool when destroyed.</summary>
 public sealed class SceneObjectPoolAdder : Component
 {
     [Serialized]
     private SceneObject _prefab;
 
-    /// <summary>Objects of the template that stand in the scene already.</summary>
+    /// <summary>Existing scene instances that the pool adopts.</summary>
     [Serialized]
     private List<SceneObject> _initiallyAdded = [];
 

@@ -1,8 +1,8 @@
 namespace Vantor;
 
-/// <summary>What a channel holds: the place where subscribers meet whoever raises.</summary>
+/// <summary>The subscriber list behind a channel.</summary>
 public abstract class BaseEventSignal
 {
-    /// <summary>Drops every subscriber.</summary>
+    /// <summary>Removes all subscribers.</summary>
     public abstract void Clear();
 }

@@ -1,8 +1,10 @@
 namespace Vantor;
 
-/// <summary>A channel: an asset through which anything that names it reaches the same subscribers, across scenes.</summary>
+/// <summary>A channel: an event asset whose subscribers are shared by all references to it, across scenes.</summary>
 public abstract class BaseEventSignalContainer : DataAsset
 {
-    /// <summary>Drops every callback of a channel with arguments; a channel without keeps its callbacks.</summary>
+    /// <summary>
+    /// Removes all callbacks from a channel with arguments. A channel without arguments removes only listener objects.
+    /// </summary>
     public abstract void ClearAllListeners();
 }

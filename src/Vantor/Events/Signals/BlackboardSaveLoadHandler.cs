@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Names a channel for saving on request. Nothing listens to it: blackboards save by themselves.</summary>
+/// <summary>
+/// References a channel for save requests. It does not subscribe, because blackboards save themselves.
+/// </summary>
 public sealed class BlackboardSaveLoadHandler : Component
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The callback list that all signals share; they differ only in what a raise hands over.</summary>
+/// <summary>The callback list shared by all signal types, which differ only in their arguments.</summary>
 public abstract class CallbackSignal<TCallback> : BaseEventSignal
     where TCallback : Delegate
 {

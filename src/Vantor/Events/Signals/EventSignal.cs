@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>A signal without argument. Besides callbacks it tells listener objects, after all callbacks.</summary>
+/// <summary>A signal without arguments. It notifies listener objects after all callbacks.</summary>
 public class EventSignal : CallbackSignal<Action>, IEventSignal
 {
-    /// <summary>Replaced at each change, so that a raise walks the listeners as they stood.</summary>
+    /// <summary>Copy-on-write, so that a raise iterates over a snapshot.</summary>
     private KeyValuePair<IEventSignalListener, EventSignalRegisterArgs>[] _listeners = [];
 
-    /// <summary>A listener that is there already keeps its place and takes the new arguments.</summary>
+    /// <summary>Registering a listener again updates its arguments and keeps its order.</summary>
     public void Register(IEventSignalListener listener, EventSignalRegisterArgs args)
     {
         var index = Array.FindIndex(_listeners, entry => entry.Key == listener);
@@ -25,7 +25,7 @@ public class EventSignal : CallbackSignal<Action>, IEventSignal
             listener.OnInvoked();
     }
 
-    /// <summary>Drops the listeners that don't ask to stay; callbacks stay in any case.</summary>
+    /// <summary>Removes the listeners not marked DoNotClear. Callbacks are kept.</summary>
     public virtual void ClearAllListeners() => Keep(entry => entry.Value.DoNotClear);
 
     public void ClearForced() => Clear();

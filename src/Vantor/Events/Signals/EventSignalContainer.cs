@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A channel without argument.</summary>
+/// <summary>A channel without arguments.</summary>
 public class EventSignalContainer : SignalChannel<EventSignal, Action>
 {
     public void Raise() => Signal?.Raise();
@@ -8,6 +8,6 @@ public class EventSignalContainer : SignalChannel<EventSignal, Action>
     /// <inheritdoc cref="EventSignal.ClearAllListeners"/>
     public override void ClearAllListeners() => Signal?.ClearAllListeners();
 
-    /// <summary>Drops callbacks and listeners alike.</summary>
+    /// <summary>Removes all callbacks and listeners.</summary>
     public void ClearForced() => Signal?.ClearForced();
 }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A channel that carries two arguments.</summary>
+/// <summary>A channel with two arguments.</summary>
 public abstract class EventSignalContainer<T1, T2, TEventSignal> : SignalChannel<TEventSignal, Action<T1, T2>>
     where TEventSignal : EventSignal<T1, T2>, new()
 {

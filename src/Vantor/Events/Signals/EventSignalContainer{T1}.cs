@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A channel that carries one argument.</summary>
+/// <summary>A channel with one argument.</summary>
 public abstract class EventSignalContainer<T1, TEventSignal> : SignalChannel<TEventSignal, Action<T1>>
     where TEventSignal : EventSignal<T1>, new()
 {

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A signal that hands one argument to its callbacks.</summary>
+/// <summary>A signal with one argument.</summary>
 public class EventSignal<T1> : CallbackSignal<Action<T1>>, IEventSignal<T1>
 {
     public virtual void Raise(T1 arg) => Callbacks.Raise(arg);

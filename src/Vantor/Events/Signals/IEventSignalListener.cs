@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An object that a signal tells of each raise.</summary>
+/// <summary>An object that is notified each time a signal is raised.</summary>
 public interface IEventSignalListener
 {
     void OnInvoked();

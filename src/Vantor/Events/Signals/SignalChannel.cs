@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What all channels share. A channel that was given no signal ignores everything.</summary>
+/// <summary>Base class of all channels. A channel whose signal is null ignores all calls.</summary>
 public abstract class SignalChannel<TSignal, TCallback> : BaseEventSignalContainer
     where TSignal : CallbackSignal<TCallback>, new()
     where TCallback : Delegate
@@ -12,10 +12,10 @@ public abstract class SignalChannel<TSignal, TCallback> : BaseEventSignalContain
 
     public void Register(TCallback callback) => Signal?.Register(callback);
 
-    /// <summary>Removes the latest registration of an equal callback.</summary>
+    /// <summary>Removes the most recent registration of an equal callback.</summary>
     public void Unregister(TCallback callback) => Signal?.Unregister(callback);
 
-    /// <summary>Holds another signal; subscribers of the old one are dropped, not carried over.</summary>
+    /// <summary>Replaces the signal. Subscribers of the old signal are removed, not transferred.</summary>
     public void SetEventSignal(TSignal? signal)
     {
         Signal?.Clear();

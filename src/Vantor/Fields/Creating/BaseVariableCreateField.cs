@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Declares a variable of a blackboard: the key that names it, what it starts with, and how it is made.</summary>
+/// <summary>Declares a blackboard variable: its key, initial value and creation options.</summary>
 public abstract class BaseVariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>
 {
@@ -27,7 +27,7 @@ public abstract class BaseVariableCreateField<TKey, T>
 
     public virtual bool CanHaveInitialValue => !IsGlobal && !IsRuntime;
 
-    /// <summary>A new variable that belongs to no blackboard yet. Needs a key.</summary>
+    /// <summary>Creates a variable that is not yet in a blackboard. Requires a key.</summary>
     public IVariable<T> CreateVariable()
     {
         var variable = Key!.CreateVariable();
@@ -37,14 +37,14 @@ public abstract class BaseVariableCreateField<TKey, T>
         return variable;
     }
 
-    /// <summary>What the variable starts with, given what its key made it with.</summary>
+    /// <summary>Returns the initial value, given the one the key created the variable with.</summary>
     protected abstract T Initial(T created);
 
     protected virtual void Configure(IVariable<T> variable) { }
 
     protected bool Has(VariableCreateOptions option) => (CreateOptions & option) != 0;
 
-    /// <summary>Whether there is a key to install under; a missing one is told unless it may be missing.</summary>
+    /// <summary>Whether the key is set. Logs an error if it is not, unless the field is ignorable.</summary>
     protected bool HasKey(IVariableBlackboard blackboard)
     {
         if (!Alive(Key) && !Ignorable)

@@ -1,18 +1,21 @@
 namespace Vantor;
 
-/// <summary>Declares a variable that holds a collection, and can fill its authored elements from a tree of objects.</summary>
+/// <summary>Declares a collection variable whose initial elements can be gathered from a hierarchy.</summary>
 public abstract class CollectionCreateField<TKey, TCollection, TElement> : BaseVariableCreateField<TKey, TCollection>
     where TKey : CustomVariableKey<TCollection>
 {
     [Serialized, Word("default")]
     public List<TElement> InitialValues = [];
 
+    /// <summary>Clears the initial values before filling them from the hierarchy.</summary>
     [Serialized]
     private bool _clearFirst;
 
+    /// <summary>Root of the hierarchy to fill from.</summary>
     [Serialized]
     private Transform? _parent;
 
+    /// <summary>If set, only objects with this tag are included.</summary>
     [Serialized]
     private string _tag = "";
 
@@ -28,7 +31,7 @@ public abstract class CollectionCreateField<TKey, TCollection, TElement> : BaseV
         set => _parent = value;
     }
 
-    /// <summary>A variable that is there already silently takes the new collection.</summary>
+    /// <summary>An existing variable receives the new collection without raising events.</summary>
     public void InstallVariableTo(IVariableBlackboard blackboard)
     {
         if (HasKey(blackboard))
@@ -36,8 +39,8 @@ public abstract class CollectionCreateField<TKey, TCollection, TElement> : BaseV
     }
 
     /// <summary>
-    /// For authoring steps: takes the components of the element type from the parent's object and its active descendants,
-    /// all of them, or the first of each object that carries the tag.
+    /// Authoring helper that gathers matching components from the parent and its active descendants. With a tag, it
+    /// takes only the first component of each tagged object.
     /// </summary>
     public void FillListByChildren()
     {

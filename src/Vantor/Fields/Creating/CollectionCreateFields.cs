@@ -1,20 +1,20 @@
 namespace Vantor;
 
-/// <summary>The variable holds the field's own list.</summary>
+/// <summary>The variable shares the field's list instance.</summary>
 public sealed class VariableCreateFieldList<TKey, T> : CollectionCreateField<TKey, List<T>, T>
     where TKey : ListCustomVariableKey<T>
 {
     protected override List<T> Initial(List<T> created) => InitialValues;
 }
 
-/// <summary>The variable holds the field's own list.</summary>
+/// <summary>The variable shares the field's list instance.</summary>
 public sealed class VariableCreateFieldIList<TKey, T> : CollectionCreateField<TKey, IList<T>, T>
     where TKey : IListCustomVariableKey<T>
 {
     protected override IList<T> Initial(IList<T> created) => InitialValues;
 }
 
-/// <summary>The set holds what the authored elements are converted to; missing elements are left out.</summary>
+/// <summary>Fills the set with the converted initial values, skipping null ones.</summary>
 public sealed class VariableCreateFieldListHashSet<TKey, T, TInitialValue, TInitialVariableValueConverter>
     : CollectionCreateField<TKey, ListHashSet<T>, TInitialValue>
     where TKey : ListHashSetCustomVariableKey<T>
@@ -30,7 +30,7 @@ public sealed class VariableCreateFieldListHashSet<TKey, T, TInitialValue, TInit
     }
 }
 
-/// <summary>The list may hold an element twice.</summary>
+/// <summary>The list allows duplicates.</summary>
 public sealed class VariableCreateFieldSignalingList<TKey, TAbstractValue, TConcreteValue>
     : CollectionCreateField<TKey, SignalingList<TAbstractValue, TConcreteValue>, TConcreteValue>
     where TKey : SignalingListCustomVariableKey<TAbstractValue, TConcreteValue>

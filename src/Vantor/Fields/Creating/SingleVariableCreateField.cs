@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Declares a variable with one value.</summary>
+/// <summary>Declares a single-value variable.</summary>
 public abstract class SingleVariableCreateField<TKey, T> : BaseVariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>
 {
@@ -8,8 +8,8 @@ public abstract class SingleVariableCreateField<TKey, T> : BaseVariableCreateFie
 
     public bool MustHaveInitialValue => Has(VariableCreateOptions.MustHaveInitialValue);
 
-    /// <summary>Puts the variable into a blackboard, unless that has one under the key and it may not be overridden.</summary>
-    /// <returns>The variable, or none when nothing was installed.</returns>
+    /// <summary>Installs the variable, unless the blackboard already has it and overriding is not allowed.</summary>
+    /// <returns>The variable, or null if nothing was installed.</returns>
     public IVariable<T>? InstallVariableTo(
         IVariableBlackboard blackboard,
         bool overrideInitialValue = false,
@@ -32,6 +32,8 @@ public abstract class SingleVariableCreateField<TKey, T> : BaseVariableCreateFie
         return variable;
     }
 
-    /// <summary>The blackboard's own variable, written as any other write; none to hand over the value silently.</summary>
+    /// <summary>
+    /// Writes to the existing variable and returns it. Return null to have the value copied without raising events.
+    /// </summary>
     protected virtual IVariable<T>? Overwrite(IVariableBlackboard blackboard, bool isOverridden, T? value) => null;
 }

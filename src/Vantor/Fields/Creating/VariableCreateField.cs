@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Declares a variable that starts with a value of its own type; that very object, for a class.</summary>
+/// <summary>Declares a variable with an initial value of its own type. Reference values are not copied.</summary>
 public class VariableCreateField<TKey, T> : SingleVariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>
 {
@@ -9,10 +9,10 @@ public class VariableCreateField<TKey, T> : SingleVariableCreateField<TKey, T>
 
     public void SetInitialValue(T initialValue) => InitialValue = initialValue;
 
-    /// <summary>Installs the variable and then writes the given value; the field keeps its own.</summary>
+    /// <summary>Installs the variable, then writes the given value. The field's initial value is unchanged.</summary>
     public void SetInitialValueAndInstallTo(T initialValue, IVariableBlackboard blackboard)
     {
-        // The blackboard may have made a variable of its own.
+        // The blackboard may have created its own variable instance.
         if (InstallVariableTo(blackboard) is { } installed)
             (Key!.Get(blackboard) ?? installed).Value = initialValue;
         else if (Alive(Key))
@@ -32,7 +32,9 @@ public class VariableCreateField<TKey, T> : SingleVariableCreateField<TKey, T>
     }
 }
 
-/// <summary>As above, for records of a class with subclasses. An existing variable takes the field's value in any case.</summary>
+/// <summary>
+/// Variant for polymorphic values. An existing variable always receives the field's value, never the override.
+/// </summary>
 public sealed class VariableCreateFieldSerRef<TKey, T> : VariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>
 {
@@ -40,7 +42,7 @@ public sealed class VariableCreateFieldSerRef<TKey, T> : VariableCreateField<TKe
         base.Overwrite(blackboard, false, value);
 }
 
-/// <summary>Declares a variable of an abstract type that starts with an object of a concrete one.</summary>
+/// <summary>Declares a variable of an abstract type with an initial value of a concrete type.</summary>
 public sealed class VariableCreateField<TKey, T, TInitialConcreteValue> : SingleVariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>
     where TInitialConcreteValue : T
@@ -53,7 +55,7 @@ public sealed class VariableCreateField<TKey, T, TInitialConcreteValue> : Single
     protected override T Initial(T created) => InitialValue;
 }
 
-/// <summary>Declares a variable whose first value is made from what is authored.</summary>
+/// <summary>Declares a variable whose initial value is converted from an authored value.</summary>
 public sealed class VariableCreateField<TKey, T, TInitialConcreteValue, TInitialVariableValueConverter>
     : SingleVariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>

@@ -1,24 +1,24 @@
 namespace Vantor;
 
-/// <summary>How a declared variable is made and put into a blackboard.</summary>
+/// <summary>Controls how a declared variable is created and installed.</summary>
 [Flags]
 public enum VariableCreateOptions
 {
-    /// <summary>Filled by somebody else: the variable starts with its type's default.</summary>
+    /// <summary>The value is supplied elsewhere, so the variable starts with its type's default.</summary>
     Global = 2,
 
-    /// <summary>As <see cref="Global"/>.</summary>
+    /// <summary>Same effect as <see cref="Global"/>.</summary>
     Runtime = 4,
 
-    /// <summary>A missing key is fine.</summary>
+    /// <summary>A missing key is not an error.</summary>
     Ignorable = 8,
 
-    /// <summary>Every write goes through the change delegators, the first one included.</summary>
+    /// <summary>Every write, including the first, goes through the change delegators.</summary>
     AllMustBeDelegated = 16,
 
-    /// <summary>A variable that is there already takes the initial value.</summary>
+    /// <summary>An existing variable is overwritten with the initial value.</summary>
     CanOverrideWhenExists = 32,
 
-    /// <summary>For checks of content.</summary>
+    /// <summary>Used only for content validation.</summary>
     MustHaveInitialValue = 64,
 }

@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>Authored change of a float variable.</summary>
+/// <summary>An authored modification of a float variable.</summary>
 public abstract class FloatOperationEffect : DataAsset
 {
-    /// <param name="actorParams">Replace the fallbacks, in this order: duration, modifier, modified and transfer actor.</param>
+    /// <param name="actorParams">
+    /// Override the fallbacks, in this order: duration, modifier, modified and transfer actor.
+    /// </param>
     public abstract void ApplyEffect(
         SceneObject applier,
         FloatVariableOperatorComponent floatOperator,

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>How an operation changes its variable by the modifier. The last four first combine it with a second operand.</summary>
+/// <summary>
+/// How the modifier is applied to the variable. The Aux types first combine it with a second operand.
+/// </summary>
 public enum FloatOperationType
 {
     Set,
@@ -19,9 +21,9 @@ public enum FloatOperationMode
     /// <summary>Applied every tick until removed.</summary>
     Persistent,
 
-    /// <summary>Applied every tick until its time is over; the change then stays.</summary>
+    /// <summary>Applied every tick until the duration elapses; the change is then kept.</summary>
     Duration,
 
-    /// <summary>Applied once, at its start.</summary>
+    /// <summary>Applied once, on start.</summary>
     Instant,
 }

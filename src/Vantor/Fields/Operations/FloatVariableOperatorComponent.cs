@@ -1,13 +1,19 @@
 namespace Vantor;
 
-/// <summary>Runs the float operations on its object's variables, each known by who applied it and by which effect.</summary>
-/// <remarks>It ticks only between <see cref="StartIfNot"/> and <see cref="StopIfNot"/>; operations stay when it stops.</remarks>
+/// <summary>Runs float operations on its object's variables, identified by applier and effect.</summary>
+/// <remarks>
+/// It ticks only between <see cref="StartIfNot"/> and <see cref="StopIfNot"/>; stopping does not remove operations.
+/// </remarks>
 public sealed class FloatVariableOperatorComponent : Component
 {
-    /// <summary>In order of addition. One that goes while any is at work leaves a gap until all are through.</summary>
+    /// <summary>
+    /// In insertion order. An operation removed during iteration leaves an empty slot until the iteration ends.
+    /// </summary>
     private readonly List<Entry> _operations = [];
 
-    /// <summary>Returned only when none is at work: a record in use must not start anew.</summary>
+    /// <summary>
+    /// Returned to the pool only after iteration ends, so that an operation is not reused while it is running.
+    /// </summary>
     private readonly List<IFloatOperation> _spent = [];
     private int _atWork;
     private bool _isRunning;
@@ -39,7 +45,7 @@ public sealed class FloatVariableOperatorComponent : Component
         StaticUpdater.onUpdate -= Tick;
     }
 
-    /// <summary>Starts the operation, unless the same applier runs the same effect already.</summary>
+    /// <summary>Starts the operation, unless the same applier is already running the same effect.</summary>
     public void AddOperation(SceneObject applier, FloatOperationEffect effect, IFloatOperation operation)
     {
         if (HasFloatOperation(applier, effect))
@@ -65,7 +71,7 @@ public sealed class FloatVariableOperatorComponent : Component
 
     public void ClearAllEffects() => Remove(0, _operations.Count);
 
-    /// <summary>Ask <see cref="HasFloatOperation"/> first.</summary>
+    /// <summary>Throws if there is no such operation; check <see cref="HasFloatOperation"/> first.</summary>
     public IFloatOperation GetOperation(SceneObject applier, FloatOperationEffect effect) =>
         _operations[IndexOf(applier, effect)].Operation!;
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Applies an effect to a variable, once or tick by tick, and remembers how much it changed.</summary>
+/// <summary>Applies an effect to a variable, once or every tick, and tracks the total change.</summary>
 public class GeneralFloatOperation : IFloatOperation
 {
     public SceneObject Applier;
@@ -10,7 +10,7 @@ public class GeneralFloatOperation : IFloatOperation
     public bool ReapplyResetsDuration;
     public bool ClearOnRemove;
 
-    /// <summary>The modifier is meant for a second, not for a tick.</summary>
+    /// <summary>Scales the modifier by the frame time.</summary>
     public bool ApplyPerSecond;
     public IVariable<float>? DurationVariable;
     public float DefaultDuration;
@@ -20,7 +20,7 @@ public class GeneralFloatOperation : IFloatOperation
     public float DefaultAux;
     public IVariable<float> ModifiedVariable;
 
-    /// <summary>Where each change is taken from; none for a plain operation.</summary>
+    /// <summary>The variable that each change is subtracted from; null unless this is a transfer.</summary>
     public IVariable<float>? TransferModifiedVariable;
 
     private readonly CallbackList<Action<SceneObject, GeneralFloatOperationEffect>> _finish = new();
@@ -28,7 +28,7 @@ public class GeneralFloatOperation : IFloatOperation
 
     public float ElapsedTime { get; private set; }
 
-    /// <summary>All changes to the modified variable since the start.</summary>
+    /// <summary>The sum of all changes to the modified variable since the start.</summary>
     public float TotalModification { get; private set; }
 
     public bool IsFinished { get; private set; }
@@ -80,7 +80,7 @@ public class GeneralFloatOperation : IFloatOperation
 
     public void Return() => GeneralFloatOperationPool.Return(this);
 
-    /// <summary>Counts each change before writing it: whoever hears of the write may end the operation.</summary>
+    /// <summary>Records each change before writing it, because a change handler may end the operation.</summary>
     protected virtual void Modify()
     {
         var m = ModifierVariable?.Value ?? DefaultModifier;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Changes a variable of one actor by numbers that are authored or read from variables of others.</summary>
+/// <summary>Modifies an actor's variable by values that are authored or read from other actors' variables.</summary>
 public sealed class GeneralFloatOperationEffect : FloatOperationEffect
 {
     [Serialized]
@@ -9,27 +9,30 @@ public sealed class GeneralFloatOperationEffect : FloatOperationEffect
     [Serialized]
     public FloatOperationType Type;
 
-    /// <summary>Takes each change out of a second variable.</summary>
+    /// <summary>Subtracts each change from a second variable.</summary>
     [Serialized]
     public bool IsTransfer;
 
-    /// <summary>Applying the effect again from the same applier restarts its time.</summary>
+    /// <summary>Restarts the duration when the same applier applies the effect again.</summary>
     [Serialized]
     public bool ReapplyResetsDuration = true;
 
-    /// <summary>Removing the operation takes back all that it changed.</summary>
+    /// <summary>Reverts all changes when the operation is removed.</summary>
     [Serialized]
     public bool ClearOnRemove = true;
 
+    /// <summary>The variable that supplies the modifier; falls back to <see cref="DefaultModifier"/>.</summary>
     [Serialized]
     public floatCVK? ModifierCVK;
 
     [Serialized]
     public float DefaultModifier;
 
+    /// <summary>The variable to modify.</summary>
     [Serialized]
     public floatCVK? ModifiedCVK;
 
+    /// <summary>The variable that a transfer subtracts from.</summary>
     [Serialized]
     public floatCVK? TransferModifiedCVK;
 
@@ -40,7 +43,7 @@ public sealed class GeneralFloatOperationEffect : FloatOperationEffect
     [Serialized]
     public float DefaultDuration;
 
-    /// <summary>The second operand, found at the modifier's actor.</summary>
+    /// <summary>The second operand, read from the modifier actor.</summary>
     [Serialized]
     public floatCVK? AuxCVK;
 
@@ -50,7 +53,7 @@ public sealed class GeneralFloatOperationEffect : FloatOperationEffect
     [Serialized]
     public bool ShowDebug;
 
-    /// <summary>Does nothing for an actor without the variable to change.</summary>
+    /// <summary>Does nothing if the actor lacks the variable to modify.</summary>
     public override void ApplyEffect(
         SceneObject applier,
         FloatVariableOperatorComponent floatOperator,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps unused operations, and makes some ahead when a scene holds this component.</summary>
+/// <summary>Pools operations. Placing this component in a scene preallocates some.</summary>
 public sealed class GeneralFloatOperationPool : NonPersistentSingleton<GeneralFloatOperationPool>
 {
     private static readonly Queue<GeneralFloatOperation> UnusedOperations = [];
@@ -10,7 +10,7 @@ public sealed class GeneralFloatOperationPool : NonPersistentSingleton<GeneralFl
 
     static GeneralFloatOperationPool() => Runtime.OnReset(UnusedOperations.Clear);
 
-    /// <summary>The one that was returned first, or a new one.</summary>
+    /// <summary>Returns the oldest unused operation, or a new one.</summary>
     public static GeneralFloatOperation Retrieve() => UnusedOperations.TryDequeue(out var unused) ? unused : new();
 
     public static void Return(GeneralFloatOperation operation) => UnusedOperations.Enqueue(operation);

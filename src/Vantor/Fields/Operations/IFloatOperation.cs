@@ -1,21 +1,21 @@
 namespace Vantor;
 
-/// <summary>A running change of a float variable.</summary>
+/// <summary>An active modification of a float variable.</summary>
 public interface IFloatOperation
 {
     void CheckoutStart();
 
-    /// <summary>Ends the operation and takes back what it changed, if it is meant to.</summary>
+    /// <summary>Ends the operation and, if configured, reverts its changes.</summary>
     void CheckoutExit();
 
     void Update();
 
-    /// <summary>Hands the record back for reuse.</summary>
+    /// <summary>Returns the operation to its pool.</summary>
     void Return();
 
-    /// <summary>The same effect was applied again by the same applier.</summary>
+    /// <summary>Called when the same applier applies the same effect again.</summary>
     void OnReapply();
 
-    /// <summary>Raised when the operation ends by itself.</summary>
+    /// <summary>Raised when the operation completes on its own.</summary>
     event Action<SceneObject, GeneralFloatOperationEffect> onFinish;
 }

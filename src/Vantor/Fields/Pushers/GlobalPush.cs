@@ -2,10 +2,12 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Puts objects into variables of global blackboards, and takes them back.</summary>
+/// <summary>Adds objects to global blackboard variables and removes them again.</summary>
 internal static class GlobalPush
 {
-    /// <summary>Writes one object into the variable, which is made when missing; false when there is no such blackboard.</summary>
+    /// <summary>
+    /// Writes an object to the variable, creating it if needed. Returns false if the blackboard is missing.
+    /// </summary>
     public static bool Put(BlackboardKey? blackboardKey, CustomVariableKey key, EngineObject? value)
     {
         if (GlobalBlackboardKeeper.Get(blackboardKey) is not { } blackboard)
@@ -15,7 +17,9 @@ internal static class GlobalPush
         return true;
     }
 
-    /// <summary>Adds objects to the variable's collection, as <see cref="Put"/> writes one.</summary>
+    /// <summary>
+    /// Adds objects to the variable's collection, creating it if needed. Returns false if the blackboard is missing.
+    /// </summary>
     public static bool Add(BlackboardKey? blackboardKey, CustomVariableKey key, IEnumerable<EngineObject?> values)
     {
         if (GlobalBlackboardKeeper.Get(blackboardKey) is not { } blackboard)
@@ -28,7 +32,9 @@ internal static class GlobalPush
         return true;
     }
 
-    /// <summary>Empties the variable, whatever it holds by now; false when the blackboard or the variable is missing.</summary>
+    /// <summary>
+    /// Sets the variable to null, whatever its current value. Returns false if the blackboard or variable is missing.
+    /// </summary>
     public static bool Clear(BlackboardKey? blackboardKey, CustomVariableKey key)
     {
         if (Existing(blackboardKey, key) is not { } variable)
@@ -37,7 +43,9 @@ internal static class GlobalPush
         return true;
     }
 
-    /// <summary>Removes each object once; false when the blackboard or the variable is missing.</summary>
+    /// <summary>
+    /// Removes one occurrence of each object. Returns false if the blackboard or variable is missing.
+    /// </summary>
     public static bool Remove(BlackboardKey? blackboardKey, CustomVariableKey key, IEnumerable<EngineObject?> values)
     {
         if (Existing(blackboardKey, key) is not { } variable)
@@ -48,7 +56,7 @@ internal static class GlobalPush
         return true;
     }
 
-    /// <summary>What is wrong with a key and the objects meant for it.</summary>
+    /// <summary>Returns a validation error if the objects do not match the key, otherwise null.</summary>
     public static string? ContentError(CustomVariableKey? key, bool isList, IEnumerable<EngineObject?> values)
     {
         if (key is null)
@@ -74,13 +82,16 @@ internal static class GlobalPush
         return key.FindIn(blackboard);
     }
 
-    /// <summary>The element that was added for a value. Its object no longer finds a destroyed component, so the collection is searched.</summary>
+    /// <summary>
+    /// Finds the element that was added for a value. Searches the collection because GetComponent no longer finds a
+    /// destroyed component.
+    /// </summary>
     private static EngineObject? Pushed(EngineObject? value, Type type, IEnumerable collection) =>
         value is SceneObject && !type.IsInstanceOfType(value)
             ? collection.OfType<Component>().FirstOrDefault(component => component.SceneObject == value)
             : value;
 
-    /// <summary>A scene object stands for its component where the variable holds components.</summary>
+    /// <summary>Converts a scene object to its component if the variable holds components.</summary>
     private static EngineObject? Fit(EngineObject? value, Type type) =>
         value is SceneObject sceneObject && !type.IsInstanceOfType(value) ? sceneObject.GetComponent(type) : value;
 }

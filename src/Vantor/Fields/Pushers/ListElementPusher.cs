@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Adds an object to a global list when it starts, and removes it again if asked to.</summary>
+/// <summary>Adds an object to a global list on start, and optionally removes it on destruction.</summary>
 public sealed class ListElementPusher : Component, ICheckedContent
 {
     [Serialized]

@@ -1,16 +1,16 @@
 namespace Vantor;
 
-/// <summary>One variable of a global blackboard, and what to put into it.</summary>
+/// <summary>A global variable and the value to push into it.</summary>
 public sealed class ObjectPushInfo : ICheckedContent
 {
-    /// <summary>Names its own blackboard; otherwise it takes that of the pusher that holds it.</summary>
+    /// <summary>Uses this entry's blackboard key instead of the pusher's.</summary>
     [Serialized]
     public bool IsUniqueBlackboardKey;
 
     [Serialized]
     public BlackboardKey? BlackboardKey;
 
-    /// <summary>Add <see cref="ObjectList"/> to a list instead of writing <see cref="ObjectValue"/>.</summary>
+    /// <summary>Adds <see cref="ObjectList"/> to a list instead of writing <see cref="ObjectValue"/>.</summary>
     [Serialized]
     public bool IsListPush;
 
@@ -46,7 +46,7 @@ public sealed class ObjectPushInfo : ICheckedContent
                 : GlobalPush.Put(BlackboardKey, _variableCVK, ObjectValue);
     }
 
-    /// <summary>Empties a single variable even when somebody else has written it since.</summary>
+    /// <summary>Clears a single-value variable even if it has since been overwritten.</summary>
     public void TryRemove()
     {
         if (IsPushed)

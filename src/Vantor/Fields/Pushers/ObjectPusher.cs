@@ -1,19 +1,20 @@
 namespace Vantor;
 
-/// <summary>Puts objects into global variables while this component exists, so that others find them by key.</summary>
+/// <summary>Publishes objects in global variables for the lifetime of this component.</summary>
 public sealed class ObjectPusher : Component, ICheckedContent
 {
-    /// <summary>Push the entries of <see cref="_pushList"/> instead of the pusher's own object.</summary>
+    /// <summary>Pushes the entries of <see cref="_pushList"/> instead of the pusher's own object.</summary>
     [Serialized]
     private bool _sendMultiple;
 
-    /// <summary>Also for entries that name no blackboard of their own.</summary>
+    /// <summary>Also used by entries that have no blackboard key of their own.</summary>
     [Serialized]
     private BlackboardKey? _blackboardKey;
 
     [Serialized]
     private List<ObjectPushInfo> _pushList = [];
 
+    /// <summary>Adds <see cref="_objectList"/> to a list instead of writing <see cref="_object"/>.</summary>
     [Serialized]
     private bool _isListPush;
 
@@ -65,7 +66,7 @@ public sealed class ObjectPusher : Component, ICheckedContent
         IsPushed = _sendMultiple || Own.IsPushed;
     }
 
-    /// <summary>Needs the pusher's own blackboard, whatever the entries name.</summary>
+    /// <summary>Requires the pusher's own blackboard, even if the entries use others.</summary>
     public void TryRemove()
     {
         if (!IsPushed || !GlobalBlackboardKeeper.Contains(_blackboardKey))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps a scene object in a global list while this component exists.</summary>
+/// <summary>Keeps a scene object in a global list for the lifetime of this component.</summary>
 public sealed class SceneObjectPusher : Component
 {
     [Serialized]

@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Reaches the blackboards of actors and mains; whatever is missing on the way gives none.</summary>
+/// <summary>Finds the blackboards of actors and mains. Returns null if any link is missing.</summary>
 public static class BlackboardOwners
 {
-    /// <summary>The blackboard that an object owns itself, or that a component beside it owns.</summary>
+    /// <summary>Returns the blackboard owned by the component or by another component on its object.</summary>
     public static IVariableBlackboard? Blackboard(this IComponentInterface? owner) =>
         owner.ComponentInterfaceAs<IVariableBlackboardOwner>()?.VariableBlackboard;
 
-    /// <summary>A main's own blackboard, or the one on its object when it owns none.</summary>
+    /// <summary>Returns the main's own blackboard, or the one on its object if it owns none.</summary>
     public static IVariableBlackboard? MainBlackboard(this IMainBehaviour? main) =>
         !Alive(main) ? null
         : main.OwnsBlackboard ? main.Blackboard()

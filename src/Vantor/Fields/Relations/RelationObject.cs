@@ -1,11 +1,12 @@
 namespace Vantor;
 
 /// <summary>
-/// Holds an object's relatives. The first object under a key is its relative; later ones wait in line and move up when it
-/// is removed by name.
+/// Holds an object's relatives. The first object added under a key is the relative; later ones are queued, and the next
+/// is promoted when that specific object is removed.
 /// </summary>
 public sealed class RelationObject : Component, IRelationObject
 {
+    /// <summary>The main that owns these relations.</summary>
     [Serialized]
     private IMainBehaviour? _mainObject;
 
@@ -14,7 +15,7 @@ public sealed class RelationObject : Component, IRelationObject
 
     private readonly Dictionary<RelationKey, IRelationObject> _relationObjects = [];
 
-    /// <summary>Those in line for a key, oldest first.</summary>
+    /// <summary>Queued relatives per key, oldest first.</summary>
     private readonly Dictionary<RelationKey, List<IRelationObject>> _manyRelations = [];
 
     private readonly CallbackList<Action<RelationKey, IRelationObject>> _added = new();
@@ -42,21 +43,23 @@ public sealed class RelationObject : Component, IRelationObject
         }
     }
 
-    /// <summary>Raised for relatives given in play; authored ones and those in line come silently.</summary>
+    /// <summary>Raised for relatives added at run time, but not for authored or queued ones.</summary>
     public event Action<RelationKey, IRelationObject> onRelationAdded
     {
         add => _added.Add(value);
         remove => _added.Remove(value);
     }
 
-    /// <summary>Raised when a key's relative goes and nobody moves up.</summary>
+    /// <summary>Raised when a key's relative is removed and no queued one replaces it.</summary>
     public event Action<RelationKey, IRelationObject> onRelationRemoved
     {
         add => _removed.Add(value);
         remove => _removed.Remove(value);
     }
 
-    /// <summary>Takes the authored relations. Runs by itself on first use of everything that adds or follows relations.</summary>
+    /// <summary>
+    /// Loads the authored relations. Called automatically by the members that add or follow relations.
+    /// </summary>
     public void InitializeIfNot()
     {
         if (_isInitialized)
@@ -90,14 +93,14 @@ public sealed class RelationObject : Component, IRelationObject
             _manyRelations.Add(key, [relationObject]);
     }
 
-    /// <summary>Removes the key's relative; those in line stay there and the key is free.</summary>
+    /// <summary>Removes the key's relative without promoting a queued one.</summary>
     public void RemoveRelation(RelationKey key)
     {
         if (_isInitialized && _relationObjects.Remove(key, out var relative))
             _removed.Raise(key, relative);
     }
 
-    /// <summary>Removes one object from a key, be it the relative or in line.</summary>
+    /// <summary>Removes a specific object from a key, whether it is the relative or queued.</summary>
     public void RemoveRelation(RelationKey key, IRelationObject relationObject)
     {
         if (!_isInitialized || !_relationObjects.TryGetValue(key, out var relative))
@@ -141,7 +144,7 @@ public sealed class RelationObject : Component, IRelationObject
 
     public IRelationObject? GetRelation(RelationKey key) => _relationObjects.GetValueOrDefault(key);
 
-    /// <summary>Index -1 is the key's relative, 0 the first in line.</summary>
+    /// <summary>Index -1 is the key's relative and 0 is the first queued one.</summary>
     public IRelationObject? GetRelation(RelationKey key, int index) =>
         index < 0 ? GetRelation(key) : _manyRelations.GetValueOrDefault(key)?.ElementAtOrDefault(index);
 

@@ -1,17 +1,19 @@
 namespace Vantor;
 
-/// <summary>A way along relations with its start, for all fields of a scene that need the same one.</summary>
+/// <summary>A relation path and its start, as a component that several fields can share.</summary>
 public sealed class RelationStackDefinition : Component
 {
+    /// <summary>Start of the path.</summary>
     [Serialized]
     private RelationObject? _relationObject;
 
+    /// <summary>Relation keys to follow, in order.</summary>
     [Serialized]
     private RelationKey[] _relationStack = [];
 
     public IRelationObject? GetRelation() => GetRelation(_relationObject);
 
-    /// <summary>The same way from another start.</summary>
+    /// <summary>Follows the same path from another start.</summary>
     public IRelationObject? GetRelation(IRelationObject? overrideRelation) =>
         RelationPath.Walk(overrideRelation, _relationStack);
 

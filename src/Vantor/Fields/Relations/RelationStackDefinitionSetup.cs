@@ -1,11 +1,13 @@
 namespace Vantor;
 
-/// <summary>A way along relations with its start, inside a component.</summary>
+/// <summary>A relation path and its start, embedded in a component.</summary>
 public record struct RelationStackDefinitionSetup
 {
+    /// <summary>Start of the path.</summary>
     [Serialized]
     private RelationObject? _relationObject;
 
+    /// <summary>Relation keys to follow, in order.</summary>
     [Serialized]
     private RelationKey[]? _relationStack;
 
@@ -20,9 +22,10 @@ public record struct RelationStackDefinitionSetup
         RelationPath.Blackboard(overrideRelation, _relationStack);
 }
 
-/// <summary>A way along relations whose start comes with each use, so that assets can hold it.</summary>
+/// <summary>A relation path whose start is passed to each call, so that assets can hold it.</summary>
 public record struct ExactRelationStackDefinitionSetup
 {
+    /// <summary>Relation keys to follow, in order.</summary>
     [Serialized]
     private RelationKey[]? _relationStack;
 

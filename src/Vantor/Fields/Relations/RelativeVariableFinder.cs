@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Answers keys from the blackboards of related actors.</summary>
+/// <summary>Resolves keys in the blackboards of related actors.</summary>
 public sealed class RelativeVariableFinder : VariableFinder
 {
     [Serialized]
@@ -11,8 +11,8 @@ public sealed class RelativeVariableFinder : VariableFinder
     public override void OnInitialize() => _table.Add(_relativeSetups, setup => setup.CheckForAnything, this);
 
     /// <summary>
-    /// A named key may be found by the relative's own finders as well; those asked for anything answer only with what
-    /// they hold themselves.
+    /// A listed key can also be resolved by the relative's own finders. Wildcard setups only provide variables they
+    /// hold directly.
     /// </summary>
     public override IVariableBlackboard? FindBlackboard(
         IVariableBlackboard requestingBlackboard,
@@ -36,7 +36,7 @@ public sealed class RelativeSetup : FinderSetup
     [Serialized]
     public RelationStackDefinition? RelationStack;
 
-    /// <summary>Answers any key.</summary>
+    /// <summary>Resolves any key.</summary>
     [Serialized]
     public bool CheckForAnything;
 

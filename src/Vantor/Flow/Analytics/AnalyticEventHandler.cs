@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Hands every event to all configured senders, in their order.</summary>
+/// <summary>Forwards every event to all configured senders, in order.</summary>
 public sealed class AnalyticEventHandler : InjectionPersistentSingleton<AnalyticEventHandler>
 {
+    /// <summary>One sender per analytics service.</summary>
     [Serialized]
     private List<AnalyticEventFormat> _formats = [];
 

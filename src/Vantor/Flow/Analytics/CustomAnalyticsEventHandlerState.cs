@@ -3,7 +3,9 @@ namespace Vantor;
 /// <summary>The parameters of a custom event, by name.</summary>
 public record struct CustomEventArgs(Dictionary<string, string> Parameters);
 
-/// <summary>Listens to every custom event that the resources declare, and hands each raise to the subclass.</summary>
+/// <summary>
+/// Subscribes to every custom event declared in the resources and forwards each raise to the subclass.
+/// </summary>
 public abstract class CustomAnalyticsEventHandlerState : MonoStateComponent
 {
     private const string CustomEvents = "OrdynEventKeys/CustomEvents";
@@ -32,7 +34,7 @@ public abstract class CustomAnalyticsEventHandlerState : MonoStateComponent
             tracker.Unregister();
     }
 
-    /// <summary>Hears one global event.</summary>
+    /// <summary>Subscribes to one global event.</summary>
     public sealed class EventTracker
     {
         private readonly Action<OrdynSenderArgs, CustomEventArgs> _onEvent;

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A component that acts on the application's phases, also when it appears after they have passed.</summary>
+/// <summary>
+/// A component that is notified of the application's phases, including those that passed before it started.
+/// </summary>
 public abstract class DirezizApplicationBehaviour : Component, IDirezizApplicationBehaviour
 {
     protected bool _isInjected;
@@ -19,10 +21,10 @@ public abstract class DirezizApplicationBehaviour : Component, IDirezizApplicati
 
     public virtual void OnApplicationPrepare(bool wasPrepared) { }
 
-    /// <summary>After registration, with all passed phases told.</summary>
+    /// <summary>Called after registration, once the past phases have been replayed.</summary>
     protected virtual void OnStart() { }
 
-    /// <summary>Destroyed while the application goes on.</summary>
+    /// <summary>Called on destruction, unless the application is quitting.</summary>
     protected virtual void OnValidDestroy() { }
 
     protected override void WhenStarted()

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Turns the signals and flags of the start-up chain into calls on every application behaviour.</summary>
+/// <summary>Dispatches the startup signals and flags to every application behavior.</summary>
 public class DirezizApplicationBehaviourController
     : NonPersistentSingleton<DirezizApplicationBehaviourController>,
         IActionKeyInvokable
@@ -14,6 +14,7 @@ public class DirezizApplicationBehaviourController
     [Serialized]
     private ActionKey? _initializeKey;
 
+    /// <summary>The global blackboard that holds the two flags below.</summary>
     [Serialized]
     private BlackboardKey _mainBBKey;
 
@@ -38,12 +39,16 @@ public class DirezizApplicationBehaviourController
     private IVariable<bool>? _isApplicationInjected;
     private IVariable<bool>? _isApplicationPrepared;
 
-    /// <summary>The main blackboard didn't exist yet: the flags are read at the injected signal.</summary>
+    /// <summary>
+    /// The application was not injected yet at initialization, so the flags are read on the injected signal.
+    /// </summary>
     private bool _delayedInitialize;
 
     private bool _isReady;
 
-    /// <summary>Adds a behaviour and tells it the phases that have passed; the first run is never told late.</summary>
+    /// <summary>
+    /// Registers a behavior and replays the past phases to it. The first-run phase is never replayed.
+    /// </summary>
     public static void Register(IDirezizApplicationBehaviour behaviour)
     {
         if (!Behaviours.Add(behaviour))
@@ -142,7 +147,7 @@ public class DirezizApplicationBehaviourController
 
     private void CatchUp()
     {
-        // Before anybody is told: who registers from inside a call finds out about the passed phases by itself.
+        // Set before notifying, so that a behavior registered from a callback has the past phases replayed to it.
         _isReady = true;
         if (_isApplicationInjected is { Value: true })
             OnApplicationInjected(true);

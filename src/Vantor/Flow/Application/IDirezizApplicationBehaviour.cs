@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Told of the application's phases. The flag is true when the phase had passed before the behaviour was told.</summary>
+/// <summary>Notified of the application's phases. The flag is true when a past phase is being replayed.</summary>
 public interface IDirezizApplicationBehaviour
 {
     void Configure(IScriptableObjectPool? soPool, ISceneObjectPoolKeeper? goPool);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An application behaviour that answers channels for as long as it lives.</summary>
+/// <summary>An application behavior whose channel subscriptions end when it is destroyed.</summary>
 public abstract class ListeningApplicationBehaviour : DirezizApplicationBehaviour
 {
     private readonly ChannelSubscriptions _signals = new();

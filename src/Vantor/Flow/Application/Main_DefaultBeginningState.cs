@@ -2,11 +2,14 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Starts the application: data, services, launch dates, first run, preparation, pools and the main interface, in that order.</summary>
+/// <summary>
+/// Starts the application: data, services, launch dates, first run, preparation, pools and the main UI, in that order.
+/// </summary>
 public sealed class Main_DefaultBeginningState : MonoStateComponent
 {
     private const int FrameRate = 60;
 
+    /// <summary>Sets the target frame rate to 60.</summary>
     [Serialized]
     private bool _setApplicationFrameRate = true;
 
@@ -14,7 +17,7 @@ public sealed class Main_DefaultBeginningState : MonoStateComponent
     [Serialized]
     private VarField<stringCVK, string> _mainSceneName = new();
 
-    /// <summary>True until the first launch has been handled; belongs on a saved blackboard.</summary>
+    /// <summary>True until the first launch has been handled. Must be in a saved blackboard.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _isFirstTimeRun = new();
 
@@ -24,13 +27,15 @@ public sealed class Main_DefaultBeginningState : MonoStateComponent
     [Serialized]
     private VarField<DateTimeCVK, DateTime> _firstTimeLaunchTime = new();
 
+    /// <summary>Receives the time of the previous launch.</summary>
     [Serialized]
     private VarField<DateTimeCVK, DateTime> _previousLastLaunch = new();
 
+    /// <summary>Receives the time of the current launch.</summary>
     [Serialized]
     private VarField<DateTimeCVK, DateTime> _lastLaunch = new();
 
-    /// <summary>Calendar days, whatever the time of day.</summary>
+    /// <summary>In calendar days, ignoring the time of day.</summary>
     [Serialized]
     private VarField<intCVK, int> _daysPassedSinceFirstLaunch = new();
 
@@ -61,7 +66,7 @@ public sealed class Main_DefaultBeginningState : MonoStateComponent
     [Serialized]
     private EventDelegationContainer _applicationPrepareDelegation;
 
-    /// <summary>For maintenance; the flow never calls it.</summary>
+    /// <summary>For debugging; the startup flow never calls it.</summary>
     public void SetFirstLaunchTime(int day, int month, int year, int hour, int minute, int second) =>
         _firstTimeLaunchTime.Value = new DateTime(year, month, day, hour, minute, second, DateTimeKind.Local);
 

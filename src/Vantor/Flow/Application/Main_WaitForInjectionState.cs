@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>First step of the application: gives every component of the root a frame to appear, then declares the application injected.</summary>
+/// <summary>
+/// First startup step: waits one frame for the root's components to be created, then marks the application as injected.
+/// </summary>
 public sealed class Main_WaitForInjectionState : MonoStateComponent
 {
     [Serialized]

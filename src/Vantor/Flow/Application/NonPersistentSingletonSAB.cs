@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A scene singleton that is also told of the application's phases. Subclasses register themselves.</summary>
+/// <summary>
+/// A scene singleton that is also notified of the application's phases. Subclasses must register themselves.
+/// </summary>
 public abstract class NonPersistentSingletonSAB<T> : NonPersistentSingleton<T>, IDirezizApplicationBehaviour
     where T : Component
 {

@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Runs a main from the moment the application is prepared.</summary>
+/// <summary>Begins a main once the application is prepared.</summary>
 public sealed class RunningMainBehaviourSAB : DirezizApplicationBehaviour
 {
+    /// <summary>Allows <see cref="_mainBehaviour"/> to be unset.</summary>
     [Serialized]
     private bool _canBeNull;
 

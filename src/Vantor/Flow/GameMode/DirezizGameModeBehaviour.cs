@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>A component that acts on the phases of a level, also when it appears after they have passed.</summary>
+/// <summary>
+/// A component that is notified of the level's phases, including those that passed before it started.
+/// </summary>
 public abstract class DirezizGameModeBehaviour : Component, IDirezizGameModeBehaviour
 {
-    /// <summary>The object comes from a pool and wants to hear of it.</summary>
+    /// <summary>Subscribes to the retrieve and return events of <see cref="_poolMember"/>.</summary>
     [Serialized]
     private bool _pooled;
 
@@ -27,7 +29,7 @@ public abstract class DirezizGameModeBehaviour : Component, IDirezizGameModeBeha
 
     public bool IsGameModeWin { get; set; }
 
-    /// <summary>Waits in its pool at the moment.</summary>
+    /// <summary>Whether the object is currently inactive in its pool.</summary>
     public bool IsInPool => _poolMember is { PoolMembership: { IsRegistered: true, IsActive: false } };
 
     public virtual void Configure(IScriptableObjectPool? soPool, ISceneObjectPoolKeeper? goPool) =>
@@ -51,7 +53,7 @@ public abstract class DirezizGameModeBehaviour : Component, IDirezizGameModeBeha
 
     public virtual void OnGameModeFinalize(bool wasFinalized) { }
 
-    /// <summary>After registration, with all passed phases told.</summary>
+    /// <summary>Called after registration, once the past phases have been replayed.</summary>
     protected virtual void OnStart() { }
 
     protected virtual void OnEnabled() { }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Turns the phase channels and flags of the game mode into calls on every game-mode behaviour.</summary>
+/// <summary>Dispatches the game mode's phase channels and flags to every game mode behavior.</summary>
 public class DirezizGameModeBehaviourController
     : NonPersistentSingleton<DirezizGameModeBehaviourController>,
         IActionKeyInvokable
@@ -20,6 +20,7 @@ public class DirezizGameModeBehaviourController
     [Serialized]
     private GenericKey? _loseOutcome;
 
+    /// <summary>The global blackboard that holds the phase flags and the outcome.</summary>
     [Serialized]
     private BlackboardKey _gameModeBBKey;
 
@@ -86,7 +87,7 @@ public class DirezizGameModeBehaviourController
     private IVariable<bool>? _isGameModeEnded;
     private IVariable<GenericKey>? _outcome;
 
-    /// <summary>Adds a behaviour and tells it the phases that have passed, but for the ending one.</summary>
+    /// <summary>Registers a behavior and replays the past phases to it, except the ending phase.</summary>
     public static void Register(IDirezizGameModeBehaviour behaviour)
     {
         if (!Behaviours.Add(behaviour))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Ends when a keyed event arrives, whoever sent it.</summary>
+/// <summary>Finishes when a keyed event is raised, regardless of the sender.</summary>
 public sealed class EventBasedCustomSceneMode : MonoStateComponent
 {
     [Serialized]

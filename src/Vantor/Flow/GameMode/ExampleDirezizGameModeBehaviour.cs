@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Shows the smallest game-mode behaviour: it logs two phases.</summary>
+/// <summary>A minimal example of a game mode behavior, which logs two phases.</summary>
 public sealed class ExampleDirezizGameModeBehaviour : DirezizGameModeBehaviour
 {
     public override void OnGameModeStart(bool wasRunning)

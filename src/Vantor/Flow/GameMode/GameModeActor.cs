@@ -1,14 +1,17 @@
 namespace Vantor;
 
-/// <summary>An actor that initializes, begins and stops itself at phases of the level.</summary>
+/// <summary>An actor that initializes, begins and stops itself at configured level phases.</summary>
 public class GameModeActor : Actor, IDirezizGameModeBehaviour
 {
+    /// <summary>The phase at which the actor initializes.</summary>
     [Serialized]
     private GameModeEventType _initMode = GameModeEventType.GameModePrepare;
 
+    /// <summary>The phase at which the actor begins.</summary>
     [Serialized]
     private GameModeEventType _beginMode = GameModeEventType.GameModeStart;
 
+    /// <summary>The phase at which the actor stops.</summary>
     [Serialized]
     private GameModeEventType _stopMode = GameModeEventType.GameModeEnded;
 
@@ -56,7 +59,7 @@ public class GameModeActor : Actor, IDirezizGameModeBehaviour
         OnValidFinishAfterUnregister();
     }
 
-    /// <summary>An actor that was never initialized doesn't finish, but must leave all the same.</summary>
+    /// <summary>An actor that was never initialized skips FinishAction but must still unregister.</summary>
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();

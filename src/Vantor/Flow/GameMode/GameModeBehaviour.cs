@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Hears the phases of a level from their channels and flags, without a controller.</summary>
+/// <summary>Receives the level's phases directly from their channels and flags, without a controller.</summary>
 public abstract class GameModeBehaviour : Component
 {
+    /// <summary>The global blackboard that holds the phase flags.</summary>
     [Serialized]
     private BlackboardKey _gameModeBBKey;
 

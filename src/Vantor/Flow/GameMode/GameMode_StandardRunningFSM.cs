@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Carries one level through its phases. It owns only the ways between them: the phases are states of the game, and every
-/// wish to move on is a raise of a channel, which stays latched until a phase asks for it.
+/// Drives a level through its phases. It defines only the transitions; the game supplies the phase states. Requests
+/// arrive on channels and stay latched until a phase consumes them.
 /// </summary>
 public sealed class GameMode_StandardRunningFSM : StateMachineComponent
 {
@@ -80,10 +80,10 @@ public sealed class GameMode_StandardRunningFSM : StateMachineComponent
 
     public GameMode_StandardRunningFSM() => (_onStateFinish, _evaluate) = (OnStateFinish, Evaluate);
 
-    /// <summary>Requests and finishing phases evaluate the machine; no frame does.</summary>
+    /// <summary>The machine is evaluated on requests and when a phase finishes, not every frame.</summary>
     protected override bool ForceManualUpdate => true;
 
-    /// <summary>In the order in which they start to listen.</summary>
+    /// <summary>In subscription order.</summary>
     private EventSignalTrigger[] Requests =>
         [
             _prepareGameModeRequest,
@@ -96,7 +96,7 @@ public sealed class GameMode_StandardRunningFSM : StateMachineComponent
             _finalizeGameModeRequest,
         ];
 
-    /// <summary>Phases that end by themselves after they were entered.</summary>
+    /// <summary>Phases that can finish asynchronously, after their enter has returned.</summary>
     private StateField[] WatchedPhases => [_finalizing, _prepare, _ending, _waitForInjection, _continue];
 
     public override void Initialize(IScriptableObjectPool? scriptableObjectPool)
@@ -183,7 +183,7 @@ public sealed class GameMode_StandardRunningFSM : StateMachineComponent
     private void When(StateField? from, StateField to, Func<bool> isWanted) =>
         AddCallbackTransition(from?.State, to.State, isWanted);
 
-    /// <summary>The request waits while a run is being finalized or has been.</summary>
+    /// <summary>The request stays pending while the level is finalizing or finalized.</summary>
     private bool DecideAnyToFinalizing() =>
         _finalizeGameModeRequest.Triggered
         && !_isGameModeFinalizing.Value

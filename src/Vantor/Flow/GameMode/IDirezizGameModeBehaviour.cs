@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Told of the phases of a level. The flag is true when the phase had passed before the behaviour was told.</summary>
+/// <summary>Notified of the level's phases. The flag is true when a past phase is being replayed.</summary>
 public interface IDirezizGameModeBehaviour
 {
-    /// <summary>Set just before a live end phase.</summary>
+    /// <summary>Set just before the end phase is dispatched, but not when it is replayed on registration.</summary>
     bool IsGameModeWin { get; set; }
 
     void Configure(IScriptableObjectPool? soPool, ISceneObjectPoolKeeper? goPool);
@@ -27,7 +27,7 @@ public interface IDirezizGameModeBehaviour
     void OnGameModeFinalize(bool wasFinalized);
 }
 
-/// <summary>A phase that something can be bound to.</summary>
+/// <summary>A level phase that an action can be bound to.</summary>
 public enum GameModeEventType
 {
     GameModePrepare = 0,

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A game-mode behaviour that answers channels from one phase to another, at most for as long as it lives.</summary>
+/// <summary>
+/// A game mode behavior whose channel subscriptions end on <see cref="StopListening"/> or destruction.
+/// </summary>
 public abstract class ListeningGameModeBehaviour : DirezizGameModeBehaviour
 {
     private readonly ChannelSubscriptions _signals = new();

@@ -1,11 +1,13 @@
 namespace Vantor;
 
-/// <summary>Runs something from one phase of a level to another.</summary>
+/// <summary>Runs a target between two level phases.</summary>
 public abstract class PhaseBoundBehaviour : DirezizGameModeBehaviour
 {
+    /// <summary>The phase at which the target starts.</summary>
     [Serialized]
     private GameModeEventType _enterMode = GameModeEventType.GameModeStart;
 
+    /// <summary>The phase at which the target stops.</summary>
     [Serialized]
     private GameModeEventType _exitMode = GameModeEventType.GameModeEnded;
 
@@ -63,7 +65,7 @@ public abstract class PhaseBoundBehaviour : DirezizGameModeBehaviour
     }
 }
 
-/// <summary>Runs a main from one phase to another.</summary>
+/// <summary>Runs a main between two level phases.</summary>
 public sealed class RunningGameModeMainBehaviourSGMB : PhaseBoundBehaviour
 {
     [Serialized]
@@ -82,7 +84,7 @@ public sealed class RunningGameModeMainBehaviourSGMB : PhaseBoundBehaviour
     }
 }
 
-/// <summary>Runs a state, without a main, from one phase to another.</summary>
+/// <summary>Runs a state, without a main, between two level phases.</summary>
 public sealed class RunningGameModeStateSGMB : PhaseBoundBehaviour
 {
     [Serialized]

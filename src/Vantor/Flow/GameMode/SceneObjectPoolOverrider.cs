@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Leaves the keeper with exactly the listed pools when a level greets.</summary>
+/// <summary>Replaces the keeper's pools with the listed ones in the level's greet phase.</summary>
 public sealed class SceneObjectPoolOverrider : DirezizGameModeBehaviour
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Sounds when its body hits something hard enough, once play has started.</summary>
+/// <summary>Plays a sound on collisions above a minimum speed, once the level has started.</summary>
 public sealed class SimplePhysicsObjectBehaviour : DirezizGameModeBehaviour, ICollisionEnter
 {
     private const float FullVolumeSpeed = 10;
@@ -8,6 +8,7 @@ public sealed class SimplePhysicsObjectBehaviour : DirezizGameModeBehaviour, ICo
     [Serialized]
     private VariableField<AudioPlayerStateCVK, AudioPlayerState> _audioPlayer = new(forceGlobal: true);
 
+    /// <summary>Minimum impact speed that plays a sound, in units per second.</summary>
     [Serialized]
     private float _leastRelativeVelocityMagnitude = 5;
 

@@ -1,19 +1,23 @@
 namespace Vantor;
 
-/// <summary>Copies the current values of a scene blackboard into a global one, silently, whenever it is asked to.</summary>
+/// <summary>Copies a scene blackboard's current values into a global one on request, without raising events.</summary>
 public sealed class VariableBlackboardPusher : Component, IActionKeyInvokable
 {
-    /// <summary>The action that asks for a push.</summary>
+    /// <summary>The action that triggers a push.</summary>
     [Serialized]
     private ActionKey? _pushKey;
 
+    /// <summary>The target blackboard.</summary>
     [Serialized]
     private BlackboardKey? _blackboardKey;
 
+    /// <summary>The source blackboard.</summary>
     [Serialized]
     private BaseVariableBlackboard? _baseVariableBlackboard;
 
-    /// <summary>Initialize the scene blackboard before each push. One with a save file goes back to its saved values then.</summary>
+    /// <summary>
+    /// Initializes the source before each push, which reloads its saved values if it has a save file.
+    /// </summary>
     [Serialized]
     private bool _alsoInitializeVB;
 

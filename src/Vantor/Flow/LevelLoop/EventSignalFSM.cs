@@ -1,15 +1,16 @@
 namespace Vantor;
 
-/// <summary>Enters the state that is paired with a channel once the channel has been raised.</summary>
+/// <summary>Enters the state paired with a channel after that channel is raised.</summary>
 public sealed class EventSignalFSM : StateMachineComponent
 {
+    /// <summary>The initial state.</summary>
     [Serialized]
     private StateField emptyState = new();
 
     [Serialized]
     private SignalStateField[] signalStateFields = [];
 
-    /// <summary>Target states whose channel was raised since they were entered last.</summary>
+    /// <summary>Target states with a pending raise.</summary>
     private readonly HashSet<IActorState> _raised = [];
 
     private readonly Dictionary<EventSignalContainer, IActorState> _targets = [];
@@ -32,7 +33,7 @@ public sealed class EventSignalFSM : StateMachineComponent
 
     public void SetStateCalculationTrue(EventSignalContainer signal) => _raised.Add(_targets[signal]);
 
-    /// <summary>Uses the raise up: several raises between two evaluations count once.</summary>
+    /// <summary>Consumes the pending raise. Several raises between two evaluations count as one.</summary>
     public bool ShouldBeInState(IActorState state) => _raised.Remove(state);
 
     protected override void OnInitializeWithData(ActorStateMachineData data)
@@ -56,7 +57,7 @@ public sealed class EventSignalFSM : StateMachineComponent
     }
 }
 
-/// <summary>A channel and the state that it leads to.</summary>
+/// <summary>A channel and its target state.</summary>
 public sealed class SignalStateField
 {
     [Serialized]

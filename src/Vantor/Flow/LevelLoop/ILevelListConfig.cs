@@ -5,7 +5,7 @@ public interface ILevelListConfig
 {
     int TotalLevelCount { get; }
 
-    /// <summary>The scene at an index from 0 to the count less 1.</summary>
+    /// <summary>Returns the scene name at a zero-based index.</summary>
     string GetLevel(int index);
 }
 

@@ -1,12 +1,13 @@
 namespace Vantor;
 
-/// <summary>Carries the flow on from a completed level, to the next one or to the same again.</summary>
+/// <summary>Continues from a completed level to the next one, or restarts it.</summary>
 public sealed class LevelCompletedContinueNextFlowHandlerState : MonoStateComponent
 {
+    /// <summary>Set when the player chooses to restart.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _isDesireRestart = new();
 
-    /// <summary>Lets the next level start by itself.</summary>
+    /// <summary>Set to start the next level automatically.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _autoStartNextTrigger = new();
 

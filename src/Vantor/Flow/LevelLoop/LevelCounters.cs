@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>The variables that tell how far the player has come, in the order in which a completed level writes them.</summary>
-/// <param name="LoadedIndex">Place in the level list of the level to load next.</param>
-/// <param name="Index">Grows for ever.</param>
-/// <param name="Number">The level's number, counted from 1.</param>
+/// <summary>The level progress variables, in the order they are written when a level is completed.</summary>
+/// <param name="LoadedIndex">Index in the level list of the level to load next.</param>
+/// <param name="Index">Zero-based level index that keeps increasing past the end of the list.</param>
+/// <param name="Number">One-based level number.</param>
 public readonly record struct LevelCounters(
     VarField<intCVK, int> LoadedIndex,
     VarField<intCVK, int> Index,
@@ -13,10 +13,10 @@ public readonly record struct LevelCounters(
     VarField<intCVK, int> Attempts
 )
 {
-    /// <summary>Leaves room to count on without an overflow.</summary>
+    /// <summary>Upper limit that leaves headroom to increment without overflow.</summary>
     private const int MaxCount = 1_000_000_000;
 
-    /// <summary>Finds the variables, and brings values from a damaged save into range.</summary>
+    /// <summary>Resolves the variables and clamps out-of-range values from a corrupt save.</summary>
     public void Find(IVariableBlackboard? blackboard)
     {
         foreach (
@@ -30,7 +30,10 @@ public readonly record struct LevelCounters(
         }
     }
 
-    /// <summary>Completes the level. Past the end of the list the first one comes again, or what <paramref name="afterLast"/> picks.</summary>
+    /// <summary>
+    /// Advances to the next level. Past the end of the list it wraps around, unless <paramref name="afterLast"/> picks
+    /// the index.
+    /// </summary>
     public void MoveOn(ILevelListConfig? levels, Func<int, int>? afterLast = null)
     {
         if (levels is not { TotalLevelCount: > 0 and var count })

@@ -1,16 +1,16 @@
 namespace Vantor;
 
-/// <summary>Advances the level counters on request, or leaves that to whoever listens to its delegate channel.</summary>
+/// <summary>Advances the level counters on request, or delegates that to the subscribers of a channel.</summary>
 public abstract class LevelIncrementState : MonoStateComponent
 {
     [Serialized]
     private EventSignalContainer? _levelIncrementRequest;
 
-    /// <summary>Raised after every handled request, also when no counter changed.</summary>
+    /// <summary>Raised after every handled request, even if no counter changed.</summary>
     [Serialized]
     private EventSignalContainer? _levelIncrementCompletedEvent;
 
-    /// <summary>Raised in place of the increment; whoever listens changes the level.</summary>
+    /// <summary>If set, raised instead of incrementing; a subscriber then changes the level.</summary>
     [Serialized]
     private EventSignalContainer? _levelChangeDelegate;
 
@@ -26,12 +26,15 @@ public abstract class LevelIncrementState : MonoStateComponent
     [Serialized]
     private VarField<intCVK, int> _latestCompletedLevelIndex = new();
 
+    /// <summary>Index in the level list of the level to load next.</summary>
     [Serialized]
     private VarField<intCVK, int> _loadedLevelIndex = new();
 
+    /// <summary>Zero-based level index that keeps increasing past the end of the list.</summary>
     [Serialized]
     private VarField<intCVK, int> _currentLevelIndex = new();
 
+    /// <summary>One-based level number.</summary>
     [Serialized]
     private VarField<intCVK, int> _currentLevelCount = new();
 

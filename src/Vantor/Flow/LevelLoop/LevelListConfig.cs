@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>The authored list of level scenes.</summary>
 public class LevelListConfig : DataAsset, ILevelListConfig
 {
-    /// <summary>Where tools look for level scenes.</summary>
+    /// <summary>The folder in which tools search for level scenes.</summary>
     [Serialized]
     private string _levelPath = "";
 

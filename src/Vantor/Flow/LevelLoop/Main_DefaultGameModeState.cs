@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Runs a loaded level: enters the game mode, asks it to prepare once it is clear, and ends when it is finalized.</summary>
+/// <summary>
+/// Runs a loaded level: enters the game mode, requests preparation once it is clear, and finishes when it is finalized.
+/// </summary>
 public sealed class Main_DefaultGameModeState : InitializedMonoStateComponent
 {
     [Serialized]
@@ -14,7 +16,7 @@ public sealed class Main_DefaultGameModeState : InitializedMonoStateComponent
     [Serialized]
     private EventSignalContainer _gameModeFinalizedEvent;
 
-    /// <summary>Entered with the level and left with it.</summary>
+    /// <summary>Entered and exited together with this state.</summary>
     [Serialized]
     private StateField _parallelState = new();
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Advances the level counters when a level is completed, as a rule only by a win.</summary>
+/// <summary>Advances the level counters when a level is completed; by default only on a win.</summary>
 public sealed class Main_DefaultLevelIncrementState : LevelIncrementState
 {
     [Serialized]
@@ -15,7 +15,7 @@ public sealed class Main_DefaultLevelIncrementState : LevelIncrementState
     [Serialized]
     private GenericKey? _winKey;
 
-    /// <summary>The next decision is a restart and advances nothing.</summary>
+    /// <summary>When true, the next decision is a restart and does not advance the counters.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _isDesireRestart = new();
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Makes ready, marks the loaded level as unloaded if there is one, and loads the next.</summary>
+/// <summary>Runs the starting state, marks the current level as unloaded if there is one, and loads the next.</summary>
 public sealed class Main_GameModeLoadFSM : StateMachineComponent
 {
     [Serialized]

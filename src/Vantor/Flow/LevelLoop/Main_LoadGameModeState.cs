@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Loads the level scene that the loaded-level index names, in place of all others.</summary>
+/// <summary>Loads the level scene at the loaded-level index, replacing all other scenes.</summary>
 public sealed class Main_LoadGameModeState : MonoStateComponent
 {
     /// <summary>Raised every frame while the scene loads.</summary>
@@ -12,9 +12,11 @@ public sealed class Main_LoadGameModeState : MonoStateComponent
     [Serialized]
     private VarField<intCVK, int> _loadedLevelIndex = new();
 
+    /// <summary>Receives the progress, from 0 to 1.</summary>
     [Serialized]
     private VarField<floatCVK, float> _loadProgress = new();
 
+    /// <summary>Receives the name of the loaded scene.</summary>
     [Serialized]
     private VarField<stringCVK, string> _loadedLevelScene = new();
 

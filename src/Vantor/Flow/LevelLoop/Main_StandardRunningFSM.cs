@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Loads a level, runs it, and starts over, for the rest of the run.</summary>
+/// <summary>Loads and runs levels in an endless loop.</summary>
 public sealed class Main_StandardRunningFSM : StateMachineComponent
 {
     [Serialized]
@@ -9,7 +9,7 @@ public sealed class Main_StandardRunningFSM : StateMachineComponent
     [Serialized]
     private StateField _gameModeState = new();
 
-    /// <summary>Ends after one level instead of loading the next.</summary>
+    /// <summary>Finishes after one level instead of loading the next.</summary>
     [Serialized]
     private bool _finishWhenGameModeStateFinishes;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Announces that a level is about to be loaded, and lets go of those who listened for it from the old one.</summary>
+/// <summary>Raises the before-load channel, then removes the listeners left over from the previous level.</summary>
 public sealed class Main_StartLoadGameModeState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Evaluates, executes, evaluates again, each step when the one before it has finished.</summary>
+/// <summary>Alternates between the evaluate and execute states as each finishes.</summary>
 public sealed class Main_SwitchableSceneFSM : MoldedStateMachineComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Placed in the first scene: makes the application root, once for the whole run.</summary>
+/// <summary>Creates the application root once per session. Place it in the first scene.</summary>
 public sealed class PreloadSceneProcess : Component
 {
     internal const string RootPath = "Prefab/Main/P_Main";

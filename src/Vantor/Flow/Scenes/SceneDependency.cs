@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A scene that another one needs beside it.</summary>
+/// <summary>A scene that must be loaded alongside another.</summary>
 public sealed class SceneDependency
 {
     [Serialized]
@@ -12,7 +12,7 @@ public sealed class SceneDependency
     public string DependencyID => _dependencyID;
 }
 
-/// <summary>A template whose global instance is expected, and what stands in for it.</summary>
+/// <summary>A required global template and the mock to instantiate if it has no instance.</summary>
 public sealed class PrefabDependencySetup
 {
     [Serialized]
@@ -22,7 +22,7 @@ public sealed class PrefabDependencySetup
     public SceneObject MockPrefab;
 }
 
-/// <summary>A named list of needed scenes.</summary>
+/// <summary>A reusable list of scene dependencies.</summary>
 public sealed class SceneDependencyList : DataAsset
 {
     [Serialized]

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Lets a level scene run when it is opened by itself: makes the root and other global templates that are missing, and loads the scenes that it needs.</summary>
+/// <summary>
+/// Lets a level scene run standalone: creates the root and other missing global templates, and loads the scenes it
+/// depends on.
+/// </summary>
 public sealed class SceneDependencyHandler : Component
 {
     private const string MockRootPath = "Prefab/Main/P_Main_Mock";
@@ -10,11 +13,11 @@ public sealed class SceneDependencyHandler : Component
     [Serialized]
     private List<PrefabDependencySetup> _prefabDependencyList = [];
 
-    /// <summary>Loaded one after another.</summary>
+    /// <summary>Loaded in order.</summary>
     [Serialized]
     private List<SceneDependency> _sceneDependencyList = [];
 
-    /// <summary>One handler for each scene name: the first that came.</summary>
+    /// <summary>The first handler created for each scene name.</summary>
     private static readonly Dictionary<string, SceneDependencyHandler> _sceneDependencyHandlers = [];
 
     private readonly List<string> _loadedDependencySceneNames = [];
@@ -22,10 +25,10 @@ public sealed class SceneDependencyHandler : Component
 
     static SceneDependencyHandler() => Runtime.OnReset(_sceneDependencyHandlers.Clear);
 
-    /// <summary>From 0 to the number of scenes.</summary>
+    /// <summary>Ranges from 0 to the number of scenes.</summary>
     public float LoadPercentage { get; private set; }
 
-    /// <summary>From 0 to the number of scenes.</summary>
+    /// <summary>Ranges from 0 to the number of scenes.</summary>
     public float UnloadPercentage { get; private set; }
 
     protected override void WhenCreated()
@@ -79,7 +82,9 @@ public sealed class SceneDependencyHandler : Component
             Log.Error($"There is no stand-alone root at {MockRootPath}", this);
     }
 
-    /// <summary>Outlives the handler. A scene that has gone with its level counts as unloaded.</summary>
+    /// <summary>
+    /// Runs after the handler is destroyed. A scene that was already unloaded with its level is counted as done.
+    /// </summary>
     private IEnumerator UnloadDependencies()
     {
         var unloaded = 0;

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Tells by name that its scene is present. A mock scene stands under the name of the one that it replaces.</summary>
+/// <summary>
+/// Registers its scene by name while it is loaded. A mock scene registers under the name of the scene it replaces.
+/// </summary>
 public sealed class SceneRegistry : Component
 {
     [Serialized]

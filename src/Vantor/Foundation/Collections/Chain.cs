@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Follows things that each lead to the next one.</summary>
+/// <summary>Traverses linked objects, with cycle detection.</summary>
 internal static class Chain
 {
-    /// <summary>The last one; a chain that leads back into itself ends before it comes round.</summary>
+    /// <summary>Returns the last element of the chain, or the last one before a cycle repeats.</summary>
     public static T Last<T>(T start, Func<T, T?> next)
         where T : class
     {

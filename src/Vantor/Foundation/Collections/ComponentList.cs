@@ -2,10 +2,13 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Authored components, with those of one object behind them if so asked. Looked up on first use.</summary>
+/// <summary>
+/// A list of authored components, optionally followed by those found on one object. Resolved on first use.
+/// </summary>
 public sealed class ComponentList<T> : IList<T>
     where T : class
 {
+    /// <summary>Also includes the matching components on <see cref="_point"/>.</summary>
     [Serialized]
     private bool _fromTransform;
 
@@ -37,7 +40,7 @@ public sealed class ComponentList<T> : IList<T>
         return _found;
     }
 
-    /// <summary>The same setup for another owner, which looks up its components itself.</summary>
+    /// <summary>Copies the configuration for another owner, which resolves the components itself.</summary>
     public ComponentList<T> Copy() =>
         new()
         {

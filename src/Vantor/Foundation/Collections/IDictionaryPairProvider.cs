@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Anything that offers itself as one entry of a dictionary.</summary>
+/// <summary>An object that can be inserted into a dictionary as a key-value pair.</summary>
 public interface IDictionaryPairProvider<TKey, TValue>
 {
     TKey DictionaryKey { get; }

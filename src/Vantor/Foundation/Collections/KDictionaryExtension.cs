@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Dictionaries of collections that grow and shrink by key, and dictionaries filled from pairs.</summary>
+/// <summary>Extensions for multi-value dictionaries and for filling dictionaries from pairs.</summary>
 public static class KDictionaryExtension
 {
     public static void AddOrCreate<TKey, TValue>(this Dictionary<TKey, List<TValue>> dictionary, TKey key, TValue value)
@@ -20,7 +20,7 @@ public static class KDictionaryExtension
     )
         where TKey : notnull => Collection(dictionary, key).Add(value);
 
-    /// <summary>Takes the value from the key's list, and the key away with the last value.</summary>
+    /// <summary>Removes the value from the key's list, and removes the key once its list is empty.</summary>
     public static void DecreaseOrRemove<TKey, TValue>(
         this Dictionary<TKey, List<TValue>> dictionary,
         TKey key,
@@ -56,7 +56,7 @@ public static class KDictionaryExtension
     )
         where TKey : notnull => dictionary.Remove(provider.DictionaryKey);
 
-    /// <summary>The first provider of a key wins.</summary>
+    /// <summary>For duplicate keys, the first provider wins.</summary>
     public static void InsertListToDictionary<TKey, TValue>(
         this Dictionary<TKey, TValue> dictionary,
         IEnumerable<IDictionaryPairProvider<TKey, TValue>> providers

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-// Arrays are used as values here: what changes them gives a new array.
+// Array extensions. Unless noted, they return a new array and leave the argument unchanged.
 public static partial class KListExtension
 {
     public static T[] ArrayAdd<T>(this T[]? target, T item) => [.. target ?? [], item];
@@ -15,7 +15,7 @@ public static partial class KListExtension
         return [.. source[..index], .. source[(index + 1)..]];
     }
 
-    /// <summary>The argument itself when nothing is to be removed.</summary>
+    /// <summary>Returns the argument itself if no element matches.</summary>
     public static T[] ArrayRemoveIf<T>(this T[] givenArray, Func<T, bool> predicate)
     {
         var kept = givenArray.Where(element => !predicate(element)).ToArray();
@@ -25,7 +25,7 @@ public static partial class KListExtension
     public static T[] ArrayRemoveMultiple<T>(this T[] target, T item) =>
         [.. target.Where(element => !EqualityComparer<T>.Default.Equals(item, element))];
 
-    /// <summary>Removes the last equal element; the argument itself when there is none.</summary>
+    /// <summary>Removes the last equal element. Returns the argument itself if there is none.</summary>
     public static T[] ArrayRemoveSingle<T>(this T[] target, T item)
     {
         var index = Array.LastIndexOf(target, item);
@@ -34,6 +34,6 @@ public static partial class KListExtension
 
     public static T GetLatest<T>(this T[] array) => array[^1];
 
-    /// <summary>Changes the array itself.</summary>
+    /// <summary>Modifies the array in place.</summary>
     public static T SetLatest<T>(this T[] array, T item) => array[^1] = item;
 }

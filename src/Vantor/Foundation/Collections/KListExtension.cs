@@ -3,10 +3,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Receives an element and its index; a changed index repeats or skips elements.</summary>
+/// <summary>Receives an element and its index. Changing the index repeats or skips elements.</summary>
 public delegate void ForAction<in T>(T element, ref int index);
 
-/// <summary>Receives an element of each list, their indices, and both lists.</summary>
+/// <summary>Receives an element of each list, their indices and both lists.</summary>
 public delegate void DependentLoopAction<TLoop, TDepend>(
     TLoop element,
     TDepend dependent,
@@ -16,7 +16,7 @@ public delegate void DependentLoopAction<TLoop, TDepend>(
     IReadOnlyList<TDepend> dependList
 );
 
-/// <summary>Everyday operations on lists, sets and collections.</summary>
+/// <summary>General extensions for lists, sets and collections.</summary>
 public static partial class KListExtension
 {
     public static T GetRandom<T>(this IReadOnlyList<T> list) => list[Rng.Range(0, list.Count)];
@@ -66,7 +66,7 @@ public static partial class KListExtension
         return false;
     }
 
-    /// <summary>The fitting elements; no list at all when there are none.</summary>
+    /// <summary>Returns the matching elements, or null if there are none.</summary>
     public static List<T>? FindAllWith<T>(this IEnumerable<T> collection, Func<T, bool> condition)
     {
         List<T>? found = null;
@@ -93,20 +93,20 @@ public static partial class KListExtension
         Func<TFrom, TTo> converter
     ) => collection.Select(converter).ToArray();
 
-    /// <summary>The elements seen as another type; an empty entry for each that isn't of it.</summary>
+    /// <summary>Casts each element, using the default value for elements of another type.</summary>
     public static T?[] CastToArray<T>(this IEnumerable collection) =>
         collection.Cast<object?>().Select(element => element is T fitting ? fitting : default).ToArray();
 
     public static IReadOnlyCollection<T?> CastToCollection<T>(this IEnumerable collection) =>
         collection.CastToArray<T>();
 
-    /// <summary>Only the elements of a narrower type.</summary>
+    /// <summary>Returns only the elements of type <typeparamref name="T"/>.</summary>
     public static List<T> ToListLower<T>(this IEnumerable from) => [.. from.OfType<T>()];
 
-    /// <summary>All elements as a wider type; one that isn't of it throws.</summary>
+    /// <summary>Casts all elements; throws if one has another type.</summary>
     public static List<T> ToListUpper<T>(this IEnumerable from) => [.. from.Cast<T>()];
 
-    /// <summary>All entries as other types; one that isn't of them throws.</summary>
+    /// <summary>Casts all keys and values; throws if one has another type.</summary>
     public static Dictionary<TKey, TValue> GetDictionaryAs<TKey, TValue>(this IDictionary dictionary)
         where TKey : notnull
     {
@@ -152,7 +152,7 @@ public static partial class KListExtension
             action(i);
     }
 
-    /// <summary>Takes the elements from the front until none is left.</summary>
+    /// <summary>Invokes the action on the first element and removes it, until the list is empty.</summary>
     public static void DoAndRemove<T>(this List<T> list, Action<T>? action)
     {
         while (list.Count > 0)
@@ -189,7 +189,9 @@ public static partial class KListExtension
     public static void RemoveIfAndDo<T>(this List<T> list, Func<T, bool> condition, Action<T>? action) =>
         list.DoAndRemoveIf(null, action, condition);
 
-    /// <summary>Leaves the removal to the action; an element that it keeps is passed over.</summary>
+    /// <summary>
+    /// Invokes the action on each matching element. The action may remove that element from the list.
+    /// </summary>
     public static void IterateRemovalDo<T>(this List<T> list, Func<T, bool> predicate, Action<T>? action)
     {
         for (var i = 0; i < list.Count; i++)
@@ -203,7 +205,9 @@ public static partial class KListExtension
         }
     }
 
-    /// <summary>Pairs each element of the second list with one of the first, which repeats when it is shorter.</summary>
+    /// <summary>
+    /// Pairs each element of the second list with one of the first, cycling through the first if it is shorter.
+    /// </summary>
     public static void DoDependentLoopAction<TLoop, TDepend>(
         this IReadOnlyList<TLoop> loopList,
         IReadOnlyList<TDepend> dependList,
@@ -217,10 +221,10 @@ public static partial class KListExtension
             loopAction(loopList[j % shorter], dependList[j], j % shorter, j, loopList, dependList);
     }
 
-    /// <summary>Puts so many empty entries before the others.</summary>
+    /// <summary>Inserts <paramref name="count"/> default elements at the front.</summary>
     public static void Move<T>(this List<T> list, int count) => list.InsertRange(0, new T[count]);
 
-    /// <summary>Swaps two random elements as often as asked.</summary>
+    /// <summary>Swaps two random elements, <paramref name="iteration"/> times.</summary>
     public static void RandomizeListOrder<T>(this IList<T> list, int iteration)
     {
         for (var n = 0; n < iteration; n++)
@@ -243,7 +247,7 @@ public static partial class KListExtension
         return true;
     }
 
-    /// <summary>Gives a pooled collection back; lists and sets are emptied.</summary>
+    /// <summary>Returns a collection to its pool. Lists and sets are cleared.</summary>
     public static void PoolReturn<T>(this HashSet<T> set) => VHashSetPool<T>.Return(set);
 
     public static void PoolReturn<T>(this List<T> list) => VListPool<T>.Return(list);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor;
 
 /// <summary>
-/// An authored list with a set beside it: membership, counting and walks answer from the set, positions from the list.
-/// Events are raised only where they are switched on.
+/// A serialized list backed by a set. Lookup, count and enumeration use the set; indexing uses the list. Only enabled
+/// events are raised.
 /// </summary>
 public class ListHashSet<T> : ISet<T>, IList<T>
 {
@@ -46,7 +46,10 @@ public class ListHashSet<T> : ISet<T>, IList<T>
         }
     }
 
-    /// <summary>A value that is already in the set is refused. Here the element events come before the change.</summary>
+    /// <summary>
+    /// Setting a value that is already in the set is ignored. The remove and add events are raised before the change
+    /// event.
+    /// </summary>
     public T this[int index]
     {
         get => List[index];
@@ -91,7 +94,7 @@ public class ListHashSet<T> : ISet<T>, IList<T>
         return true;
     }
 
-    /// <summary>Inserts without looking for a duplicate, and announces only the change.</summary>
+    /// <summary>Inserts without checking for duplicates, and raises only the change event.</summary>
     public void Insert(int index, T item)
     {
         var set = Set;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An authored list that is mostly asked what it contains.</summary>
+/// <summary>A serialized list with fast membership tests.</summary>
 public class ListSet<T>
 {
     [Serialized]
@@ -21,14 +21,14 @@ public class ListSet<T>
         }
     }
 
-    /// <summary>The list may hold an element twice, the set holds it once.</summary>
+    /// <summary>The list may contain duplicates; the set does not.</summary>
     public void Add(T element)
     {
         _list.Add(element);
         Set.Add(element);
     }
 
-    /// <summary>Takes one occurrence out of the list, and the element out of the set.</summary>
+    /// <summary>Removes one occurrence from the list and removes the element from the set.</summary>
     public void Remove(T element)
     {
         _list.Remove(element);
@@ -43,7 +43,7 @@ public class ListSet<T>
         Set.Clear();
     }
 
-    /// <summary>Builds the set anew, for a list that was changed directly.</summary>
+    /// <summary>Rebuilds the set. Call it after modifying the list directly.</summary>
     public void Prepare() => (_set, _created) = ([.. _list], true);
 }
 

@@ -1,14 +1,15 @@
 namespace Vantor;
 
 /// <summary>
-/// A set that can be stored as text: its owner calls <see cref="Serialize"/> before storing it and
-/// <see cref="Deserialize"/> after loading it.
+/// A set that can be stored as JSON. The owner calls <see cref="Serialize"/> before saving and
+/// <see cref="Deserialize"/> after loading.
 /// </summary>
 public sealed class SerializableHashSet<T> : HashSet<T>
 {
     [Serialized]
     private string _serializedJson_set = "";
 
+    /// <summary>Engine objects that the JSON refers to by index.</summary>
     [Serialized]
     private List<EngineObject> _serializedObject_set = [];
 

@@ -4,8 +4,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Vantor;
 
 /// <summary>
-/// A dictionary that announces additions and removals, seen through abstract types and authored with concrete ones.
-/// The authored entries come in with the first addition, removal or indexed access, or with <see cref="InitializeIfNot"/>.
+/// A dictionary that raises events on additions and removals, exposed with abstract types and authored with concrete
+/// ones. Authored entries are loaded by the first add, remove or indexer access, or by <see cref="InitializeIfNot"/>.
 /// </summary>
 public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
     : IDictionary<TKeyAbs, TValueAbs>,
@@ -15,6 +15,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
     [Serialized]
     private bool _isInitialized;
 
+    /// <summary>The authored entries.</summary>
     [Serialized]
     private List<Setup> _setups = [];
 
@@ -36,7 +37,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
 
     ICollection<TValueAbs> IDictionary<TKeyAbs, TValueAbs>.Values => _dictionary.Values;
 
-    /// <summary>Replacing the value of a key that is already there announces nothing.</summary>
+    /// <summary>Replacing the value of an existing key raises no event.</summary>
     public TValueAbs this[TKeyAbs key]
     {
         get
@@ -54,7 +55,9 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
         }
     }
 
-    /// <summary>Brings in the authored entries; one that repeats a key or has an unfit type is reported and left out.</summary>
+    /// <summary>
+    /// Loads the authored entries. An entry with a duplicate key or an incompatible type is logged and skipped.
+    /// </summary>
     public void InitializeIfNot()
     {
         if (_isInitialized)
@@ -69,7 +72,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
         }
     }
 
-    /// <summary>A key that is already there keeps its value; that is reported as the caller's mistake.</summary>
+    /// <summary>Adding an existing key logs an error and keeps the old value.</summary>
     public void Add(TKeyAbs key, TValueAbs value)
     {
         InitializeIfNot();
@@ -94,7 +97,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
     public bool TryGetValue(TKeyAbs key, [MaybeNullWhen(false)] out TValueAbs value) =>
         _dictionary.TryGetValue(key, out value);
 
-    /// <summary>The forms that take a pair neither announce anything nor bring in the authored entries.</summary>
+    /// <summary>The overloads that take a pair neither raise events nor load the authored entries.</summary>
     public void Add(KeyValuePair<TKeyAbs, TValueAbs> item) => _dictionary.Add(item.Key, item.Value);
 
     public bool Remove(KeyValuePair<TKeyAbs, TValueAbs> item) => _dictionary.Remove(item.Key);
@@ -113,7 +116,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
 
     IEnumerator IEnumerable.GetEnumerator() => _dictionary.GetEnumerator();
 
-    /// <summary>What is stored or copied is the dictionary as it stands now.</summary>
+    /// <summary>Serialization and cloning capture the current contents.</summary>
     void IStoreNotice.BeforeStore()
     {
         if (!_isInitialized && _dictionary.Count == 0)

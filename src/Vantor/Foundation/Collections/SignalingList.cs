@@ -3,14 +3,16 @@ using System.Collections;
 namespace Vantor;
 
 /// <summary>
-/// A list that announces every change. It is seen through an abstract element type and authored with concrete elements,
-/// which <see cref="InitializeIfNot"/> brings in: whoever owns the list calls that before its first use.
+/// A list that raises an event on every change, exposed with an abstract element type and authored with a concrete one.
+/// The owner calls <see cref="InitializeIfNot"/> before first use to load the authored elements.
 /// </summary>
 public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IReadOnlyList<TAbstract>, IStoreNotice
 {
+    /// <summary>The authored elements.</summary>
     [Serialized]
     private List<TConcrete> _concreteList = [];
 
+    /// <summary>Ignores duplicates.</summary>
     [Serialized]
     private bool _unique;
 
@@ -28,7 +30,7 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
     public event Action<SignalingList<TAbstract, TConcrete>, TAbstract>? onRemove;
     public event Action<SignalingList<TAbstract, TConcrete>>? onChange;
 
-    /// <summary>Index, old element, new element.</summary>
+    /// <summary>The arguments are the list, the index, the old element and the new element.</summary>
     public event Action<SignalingList<TAbstract, TConcrete>, int, TAbstract, TAbstract>? onSetIndex;
 
     public bool IsUnique => _unique;
@@ -39,7 +41,10 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
 
     public int Count => _list.Count;
 
-    /// <summary>The distinct elements. In a list that isn't unique, removing one of two equal elements takes it out of here.</summary>
+    /// <summary>
+    /// The distinct elements. In a non-unique list, removing one of two duplicates also removes the element from this
+    /// set.
+    /// </summary>
     public HashSet<TAbstract> Set => _set;
 
     public TAbstract this[int index]
@@ -87,7 +92,7 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
         onChange?.Invoke(this);
     }
 
-    /// <summary>In a list that isn't unique this announces a removal even when there was nothing to remove.</summary>
+    /// <summary>A non-unique list raises the remove event even if the item was not found.</summary>
     public bool Remove(TAbstract item)
     {
         if (!_set.Remove(item) && _unique)
@@ -106,7 +111,7 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
         AnnounceRemoval(item);
     }
 
-    /// <summary>Announces one change, no removals.</summary>
+    /// <summary>Raises one change event and no remove events.</summary>
     public void Clear()
     {
         _set.Clear();
@@ -126,7 +131,7 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
 
     IEnumerator IEnumerable.GetEnumerator() => _list.GetEnumerator();
 
-    /// <summary>What is stored or copied is the list as it stands now.</summary>
+    /// <summary>Serialization and cloning capture the current contents.</summary>
     void IStoreNotice.BeforeStore()
     {
         if (!_isInitialized && _list.Count == 0)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A list without duplicates that announces every change.</summary>
+/// <summary>A list without duplicates that raises an event on every change.</summary>
 public sealed class UniqueList<T> : IStoreNotice
 {
     [Serialized]
@@ -34,7 +34,7 @@ public sealed class UniqueList<T> : IStoreNotice
 
     public bool Contains(T element) => _set.Contains(element);
 
-    /// <summary>Replaces the content; the old elements go without an announcement.</summary>
+    /// <summary>Replaces the contents. No remove events are raised for the old elements.</summary>
     public void CreateFrom(IReadOnlyList<T> list, bool withEvents)
     {
         if (ReferenceEquals(list, _elements))

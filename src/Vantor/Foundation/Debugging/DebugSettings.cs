@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Loaded from the resource "DebugSettings"; without one, diagnostic lines stay off.</summary>
+/// <summary>Loaded from the resource "DebugSettings". Without it, diagnostic logging is off.</summary>
 public sealed class DebugSettings : DataAsset
 {
     [Serialized]

@@ -8,7 +8,7 @@ public sealed class IDFAList : DataAsset
 
     private Dictionary<string, IDFAEntry>? _idfaDictionary;
 
-    /// <summary>By identifier; the first entry of one wins.</summary>
+    /// <summary>Entries by identifier. For duplicates, the first entry wins.</summary>
     public IReadOnlyDictionary<string, IDFAEntry> IDFADictionary =>
         _idfaDictionary ??= _idfaEntries.DistinctBy(entry => entry.IDFA).ToDictionary(entry => entry.IDFA);
 }
@@ -18,6 +18,7 @@ public record struct IDFAEntry
     [Serialized]
     public string Name;
 
+    /// <summary>The device's advertising identifier.</summary>
     [Serialized]
     public string IDFA;
 }

@@ -2,7 +2,7 @@ using System.IO;
 
 namespace Vantor;
 
-/// <summary>For scenes of developers: N stops and resumes time, the space bar saves a picture of the screen.</summary>
+/// <summary>Development tool: N freezes and resumes time, and Space saves a screenshot.</summary>
 public sealed class ScreenCapture : Component, IAfterFrameTick
 {
     private bool _stoppedTime;

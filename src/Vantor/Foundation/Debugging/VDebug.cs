@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Diagnostic lines, printed in development builds only. What must always print goes to <see cref="Log"/>.</summary>
+/// <summary>
+/// Diagnostic logging for development builds only. Use <see cref="Log"/> for messages that must always appear.
+/// </summary>
 public static class VDebug
 {
     private static DebugSettings? _settings;

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Vantor;
 
-/// <summary>Base of the inspector attributes that can be stacked on one field. They only carry data for editing tools.</summary>
+/// <summary>
+/// Base of inspector attributes that can be combined on one field. They only carry data for editor tools.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public abstract class CombinablePropertyAttribute : Attribute
 {

@@ -6,7 +6,7 @@ public sealed class Comment : Component
     [Serialized]
     public string text = "";
 
-    /// <summary>How editing tools show the note.</summary>
+    /// <summary>The style in which editor tools display the note.</summary>
     [Serialized]
     public int msg_type;
 }

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Disables a field in editing tools while other properties equal, or differ from, a bool or enum value.</summary>
+/// <summary>
+/// Disables a field in editor tools while other properties equal, or differ from, a bool or enum value.
+/// </summary>
 public abstract class DisableIfBase : CombinablePropertyAttribute, IPropertyDisabler
 {
     public readonly string[] propertyNames;

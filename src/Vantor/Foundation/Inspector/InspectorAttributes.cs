@@ -99,7 +99,7 @@ public sealed class VariableNameAttribute(string name) : Attribute
     public string Name => name;
 }
 
-/// <summary>A title line above a serialized object.</summary>
+/// <summary>Adds a title above a serialized object.</summary>
 public sealed class TopTitleAttribute : Attribute
 {
     public bool IsNameCentered = true;

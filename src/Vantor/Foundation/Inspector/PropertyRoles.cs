@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The attribute draws the whole field.</summary>
+/// <summary>Marks an attribute that draws the whole field.</summary>
 public interface IFullPropertyDrawer;
 
 public interface IPropertyDisabler;

@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Names something by an asset: keys are compared as assets and looked up by their id.</summary>
+/// <summary>An asset used as an identifier. Keys are compared by reference and looked up by ID.</summary>
 public class GenericKey : DataAsset
 {
+    /// <summary>Defaults to the asset's path when empty.</summary>
     [Serialized]
     private string _id = "";
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keys that belong together.</summary>
+/// <summary>A reusable list of keys.</summary>
 public sealed class GenericKeyList : DataAsset
 {
     [Serialized]

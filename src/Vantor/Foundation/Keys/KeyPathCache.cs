@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>A key and the resource path that it was found under.</summary>
+/// <summary>A key and the resource path it was loaded from.</summary>
 public record struct ResourceGenericKeyInfo(GenericKey Key, string Path);
 
-/// <summary>As above, with the name of the type that the key was looked up for.</summary>
+/// <summary>A key, its resource path and the name of the type it was looked up for.</summary>
 public record struct ResourceNameGenericKeyInfo(string TypeName, GenericKey Key, string Path);
 
-/// <summary>Remembers the keys found under configured resource paths until another key is loaded.</summary>
-/// <typeparam name="TCache">The cache itself: each remembers keys of its own.</typeparam>
+/// <summary>Caches the keys found under the configured resource paths until another key is loaded.</summary>
+/// <typeparam name="TCache">The derived type, so that each cache has its own static state.</typeparam>
 public abstract class KeyPathCache<TCache, TInfo>
 {
     private static bool _isInit;
@@ -19,7 +19,7 @@ public abstract class KeyPathCache<TCache, TInfo>
             SetRequireUpdate(null);
         });
 
-    /// <summary>Whether the next user has to gather the keys anew.</summary>
+    /// <summary>True when the cache is stale and must be rebuilt.</summary>
     public static bool RequireUpdate { get; private set; } = true;
 
     public static IReadOnlyList<TInfo> Keys { get; private set; } = [];
@@ -28,7 +28,7 @@ public abstract class KeyPathCache<TCache, TInfo>
 
     public static StringListConfig? PathListConfig { get; private set; }
 
-    /// <summary>To be called before <see cref="RequireUpdate"/> is read.</summary>
+    /// <summary>Call before reading <see cref="RequireUpdate"/>.</summary>
     public static void InitIfNot()
     {
         if (_isInit)

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Values that belong to a set of keys as a whole.</summary>
+/// <summary>Values associated with a whole set of keys.</summary>
 public interface IKeySetPair<TKey, TValue>
 {
     HashSet<TKey> KeySet { get; set; }
@@ -10,7 +10,7 @@ public interface IKeySetPair<TKey, TValue>
     List<TValue> ValueList { get; set; }
 }
 
-/// <summary>The authored form, with keys as a list.</summary>
+/// <summary>Serializable form of a key-set pair, with the keys in a list.</summary>
 public sealed class KeyListPair<TKey, TValue>
 {
     [Serialized]
@@ -29,7 +29,7 @@ public class KeySetPair<TKey, TValue> : IKeySetPair<TKey, TValue>
 {
     public KeySetPair() { }
 
-    /// <summary>Takes the list's values themselves unless they are to be copied.</summary>
+    /// <summary>Shares the pair's value list unless <paramref name="copyList"/> is set.</summary>
     public KeySetPair(KeyListPair<TKey, TValue> listPair, bool copyList) =>
         (KeySet, ValueList) = ([.. listPair.KeyList], copyList ? [.. listPair.ValueList] : listPair.ValueList);
 
@@ -38,7 +38,7 @@ public class KeySetPair<TKey, TValue> : IKeySetPair<TKey, TValue>
     public virtual List<TValue> ValueList { get; set; } = [];
 }
 
-/// <summary>Finds values by a set of keys; order and repetitions don't matter.</summary>
+/// <summary>Looks up values by a set of keys, ignoring order and duplicates.</summary>
 public static class KKeySetPairUtility
 {
     public static List<KeySetPair<TKey, TValue>> ConvertToKeySetPairList<TKey, TValue>(
@@ -50,7 +50,7 @@ public static class KKeySetPairUtility
         IEnumerable<TKey> keys
     ) => TryGetKeyGroupValues(setPairList, keys, out _);
 
-    /// <summary>Gives the list of the first matching pair itself, not a copy.</summary>
+    /// <summary>Returns the value list of the first matching pair, not a copy.</summary>
     public static bool TryGetKeyGroupValues<TKey, TValue>(
         List<KeySetPair<TKey, TValue>> setPairList,
         IEnumerable<TKey> keys,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>One keyword of an id that is built from several.</summary>
+/// <summary>One keyword of a composite ID.</summary>
 public record struct KeywordInfo
 {
     [Serialized]
@@ -15,6 +15,8 @@ public record struct KeywordInfo
     [Serialized]
     public GenericKey? ObjectValue;
 
-    /// <summary>Whether the keyword's value is the id of <see cref="ObjectValue"/> instead of the text.</summary>
+    /// <summary>
+    /// Whether the keyword's value is the ID of <see cref="ObjectValue"/> instead of <see cref="StringValue"/>.
+    /// </summary>
     public readonly bool UseKeyForValue => _useKeyForValue;
 }

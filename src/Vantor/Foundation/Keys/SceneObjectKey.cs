@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>A token: only which asset it is matters.</summary>
+/// <summary>An identifier without data, compared by reference.</summary>
 public sealed class SceneObjectKey : DataAsset;

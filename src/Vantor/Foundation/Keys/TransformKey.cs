@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a transform in a hierarchy and finds it.</summary>
+/// <summary>Identifies a transform in a hierarchy by name.</summary>
 public sealed class TransformKey : GenericKey
 {
     [Serialized]

@@ -8,7 +8,7 @@ public static class KBoundsExtension
         return new Vector3(Rng.Range(min.X, max.X), Rng.Range(min.Y, max.Y), Rng.Range(min.Z, max.Z));
     }
 
-    /// <summary>A point that lies beside the box on every axis, within the outer limits.</summary>
+    /// <summary>Returns a random point that is outside the bounds on every axis and within the given limits.</summary>
     public static Vector3 GetRandomPointOutOfBounds(
         this Bounds bounds,
         float minimumX,

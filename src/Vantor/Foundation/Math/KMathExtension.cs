@@ -4,7 +4,7 @@ public static class KMathExtension
 {
     public static float Abs(this float value) => MathF.Abs(value);
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Rounds midpoints to the nearest even integer.</summary>
     public static int RoundToInt(this float value) => (int)MathF.Round(value);
 
     public static int CeilToInt(this float value) => (int)MathF.Ceiling(value);
@@ -18,7 +18,10 @@ public static class KMathExtension
 
     public static float Clamp01(this float value) => value.Clamp(0, 1);
 
-    /// <summary>From one range to another, held to its ends; the lower one for an empty range.</summary>
+    /// <summary>
+    /// Maps a value from one range to another, clamped. Returns <paramref name="resultMin"/> if the source range is
+    /// empty.
+    /// </summary>
     public static float Map(this float value, float valueMin, float valueMax, float resultMin, float resultMax) =>
         resultMin + (resultMax - resultMin) * MathUtil.InverseLerp(valueMin, valueMax, value);
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Reading and changing transform matrices; each change gives a new one.</summary>
+/// <summary>Extensions for transform matrices. Setters return a new matrix.</summary>
 public static class KMatrixExtensions
 {
     public static Matrix4x4 GetTransformMatrix(this Transform transform) => transform.ToWorld;

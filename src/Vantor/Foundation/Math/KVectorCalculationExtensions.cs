@@ -1,12 +1,12 @@
 namespace Vantor;
 
 /// <summary>
-/// Distances, directions and angles. A position is a point, or a component that stands for its object's place;
-/// a rigid body stands for its physical one.
+/// Distances, directions and angles. A component argument means its transform's position, or for a rigidbody, its
+/// physics position.
 /// </summary>
 public static class KVectorCalculationExtensions
 {
-    /// <summary>Degrees by which a clamped turn stops short of its limit.</summary>
+    /// <summary>Degrees by which a clamped rotation stops short of its limit.</summary>
     private const float Margin = 0.01f;
 
     public static Vector3 Pos(this Component component) => component.Transform.Position;
@@ -23,7 +23,7 @@ public static class KVectorCalculationExtensions
 
     public static float DistanceTo(this Vector2 from, Vector2 to) => Vector2.Distance(from, to);
 
-    /// <summary>Length 1, or zero for positions that are all but equal.</summary>
+    /// <summary>Returns a unit vector, or zero if the positions are nearly equal.</summary>
     public static Vector3 DirectionTo(this Vector3 from, Vector3 to) => MathUtil.Normalized(to - from);
 
     public static Vector3 DirectionTo(this Vector3 from, Component to) => from.DirectionTo(Place(to));
@@ -37,7 +37,7 @@ public static class KVectorCalculationExtensions
 
     public static Vector2 DirectionTo(this Vector2 from, Vector2 to) => MathUtil.Normalized(to - from);
 
-    /// <summary>The distance along each axis.</summary>
+    /// <summary>The absolute distance along each axis.</summary>
     public static Vector3 VectorDistanceTo(this Vector3 from, Vector3 to) => Vector3.Abs(to - from);
 
     public static Vector3 VectorDistanceTo(this Vector3 from, Component to) => from.VectorDistanceTo(Place(to));
@@ -47,7 +47,7 @@ public static class KVectorCalculationExtensions
     public static Vector3 VectorDistanceTo(this Component from, Component to) =>
         Place(from).VectorDistanceTo(Place(to));
 
-    /// <summary>The way to go, never longer than the distance.</summary>
+    /// <summary>The displacement from one position to the other.</summary>
     public static Vector3 VelocityTo(this Vector3 from, Vector3 to) => to - from;
 
     public static Vector3 VelocityTo(this Vector3 from, Transform to) => from.VelocityTo(to.Position);
@@ -66,14 +66,14 @@ public static class KVectorCalculationExtensions
     public static Vector3 RotateToNewNormal(this Vector3 vector, Vector3 currentNormal, Vector3 targetNormal) =>
         Vector3.Transform(vector, MathUtil.FromTo(currentNormal, targetNormal));
 
-    /// <summary>0 to 2π; 0 for equal directions.</summary>
+    /// <summary>Returns an angle from 0 to 2π; 0 for equal directions.</summary>
     public static float ClockwiseRadians2D(this Vector2 from, Vector2 to) =>
         MathF.Atan2(-(from.Y * to.X - from.X * to.Y), -Vector2.Dot(from, to)) + MathF.PI;
 
     public static float CounterClockwiseRadians2D(this Vector2 from, Vector2 to) =>
         MathF.Atan2(-(from.X * to.Y - from.Y * to.X), -Vector2.Dot(from, to)) + MathF.PI;
 
-    /// <summary>As seen from the side to which the normal points.</summary>
+    /// <summary>Clockwise as seen from the side the normal points to.</summary>
     public static float ClockwiseRadians3D(this Vector3 from, Vector3 to, Vector3 normal)
     {
         var (a, b) = Flattened(from, to, normal);
@@ -87,8 +87,8 @@ public static class KVectorCalculationExtensions
     }
 
     /// <summary>
-    /// The part of a turn that keeps a direction inside the arc running clockwise from start to end; clockwise is positive.
-    /// From outside the arc it turns back towards it.
+    /// Clamps a rotation (degrees, clockwise positive) so that the direction stays in the arc running clockwise from
+    /// start to end. A direction outside the arc is rotated back toward it.
     /// </summary>
     public static float GetClampedRotationAngle(
         Vector3 current,

@@ -1,11 +1,14 @@
 namespace Vantor;
 
-/// <summary>Turning, aiming, ranges and chance. Angles are in degrees unless a name says otherwise.</summary>
+/// <summary>Rotation, ballistics, range and random helpers. Angles are in degrees unless noted.</summary>
 public static class VMath
 {
     private const int MaxSamples = 10_000;
 
-    /// <summary>One frame's turn towards a direction, as a share of what is left to turn: it slows down near its goal.</summary>
+    /// <summary>
+    /// Returns the forward direction after one frame of rotating by a fraction of the remaining angle, which eases out
+    /// near the target.
+    /// </summary>
     public static Vector3 RotateTowards(
         Quaternion currentRotation,
         Vector3 targetDirection,
@@ -29,10 +32,13 @@ public static class VMath
 
     public static Quaternion QuaternionDifference(Quaternion from, Quaternion to) => from * Quaternion.Inverse(to);
 
-    /// <summary>No turn at all about the normal, hence always the identity.</summary>
+    /// <summary>A zero rotation around the normal, so always the identity.</summary>
     public static Quaternion PlaneRotation(Vector3 normal) => MathUtil.AngleAxis(0, normal);
 
-    /// <summary>Both roots, that of the positive square root first; the vertex twice when there are no real ones.</summary>
+    /// <summary>
+    /// Returns both roots, the one using the positive square root first. Returns the vertex twice if there are no real
+    /// roots.
+    /// </summary>
     public static Vector2 Quadratic(float a, float b, float c)
     {
         var discriminant = b * b + a * -4 * c;
@@ -49,7 +55,7 @@ public static class VMath
     public static bool IsCachedTimePassedThreshold(float cachedStartTime, float currentTime, float waitTime) =>
         waitTime <= currentTime - cachedStartTime;
 
-    /// <summary>Where to aim a straight shot so that it meets a moving target.</summary>
+    /// <summary>Returns the point to aim at so that a straight projectile intercepts a moving target.</summary>
     public static Vector3 CalculateMovingTargetProjectileAimPosition(
         Vector3 projStartPos,
         Vector3 targetVelocity,
@@ -64,7 +70,9 @@ public static class VMath
         return targetVelocity * time + (targetExactPos + targetVelocity * correction);
     }
 
-    /// <summary>A point 5 units ahead on the pitched direction in which a falling shot meets a moving target.</summary>
+    /// <summary>
+    /// Returns a point 5 units along the launch direction with which a ballistic projectile intercepts a moving target.
+    /// </summary>
     public static Vector3 CalculateMovingTargetProjectileAimPosition(
         Vector3 projStartPos,
         Vector3 targetVelocity,
@@ -88,7 +96,10 @@ public static class VMath
         return projStartPos + Vector3.Transform(direction, MathUtil.Euler(-angle, 0, 0)) * 5;
     }
 
-    /// <summary>The flat launch angle that reaches the end, upwards negative; false and -45 when it is out of reach.</summary>
+    /// <summary>
+    /// Computes the low-arc launch angle that reaches the end point (negative is up). Returns false, with an angle of
+    /// -45, if it is out of range.
+    /// </summary>
     public static bool CalculateTrajectory(
         Vector3 start,
         Vector3 end,
@@ -114,8 +125,8 @@ public static class VMath
     }
 
     /// <summary>
-    /// Points along a falling shot, so many seconds apart. The given gravity only sets how long it flies, none standing for
-    /// the world's.
+    /// Samples a ballistic path every <paramref name="timeResolution"/> seconds. The gravity argument only determines
+    /// the flight time; 0 uses the world's gravity.
     /// </summary>
     public static Vector3[] GetBallisticPath(
         Vector3 startPos,
@@ -140,7 +151,7 @@ public static class VMath
         return path;
     }
 
-    /// <summary>Where a falling shot first hits something; zero when it hits nothing.</summary>
+    /// <summary>Returns the first point that a ballistic projectile hits, or zero if it hits nothing.</summary>
     public static Vector3 GetHitPosition(Vector3 startPos, Vector3 forward, float velocity)
     {
         var path = GetBallisticPath(startPos, forward, velocity, 0.35f);
@@ -160,11 +171,11 @@ public static class VMath
     public static float CalculateMaxTrajectoryRange(float muzzleVelocity, float gravity) =>
         muzzleVelocity * muzzleVelocity / -gravity;
 
-    /// <summary>A random point of the box, which is taken as it stands in the world.</summary>
+    /// <summary>Returns a random point within the world-space bounds. The transform is ignored.</summary>
     public static Vector3 RandomVector3(Bounds bounds, Transform? referencedTransform = null) =>
         bounds.GetRandomPointInBounds();
 
-    /// <summary>Each range gives its minimum and maximum; they are local to the transform, if there is one.</summary>
+    /// <summary>Each range holds a minimum and a maximum, in the transform's local space if one is given.</summary>
     public static Vector3 RandomVector3(
         Vector2 xRange,
         Vector2 yRange,
@@ -178,14 +189,14 @@ public static class VMath
 
     public static bool RandomBool() => Rng.Range(0, 2) == 1;
 
-    /// <summary>Where the value lies between the two, not held to 0..1; 1 when both are 0.</summary>
+    /// <summary>Unclamped inverse lerp. Returns 1 if both bounds are 0.</summary>
     public static float GetPercentage(float min, float max, float value) =>
         min == 0 && max == 0 ? 1 : (value - min) / (max - min);
 
     public static float MapTo(float startMin, float startMax, float targetMin, float targetMax, float value) =>
         value.Map(startMin, startMax, targetMin, targetMax);
 
-    /// <summary>The sum of 1 to the amount.</summary>
+    /// <summary>The sum of the integers from 1 to <paramref name="amount"/>.</summary>
     public static int Sigma(int amount) => amount * (amount + 1) / 2;
 
     public static float ClampMin(float target, float minimum) => target < minimum ? minimum : target;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Walking and editing a hierarchy.</summary>
+/// <summary>Extensions for traversing and editing transform hierarchies.</summary>
 public static class VTransformExtension
 {
     public static List<Transform> GetFirstChildren(this Transform transform) => [.. transform.Children];
@@ -12,7 +12,7 @@ public static class VTransformExtension
         return children;
     }
 
-    /// <summary>Every descendant, or those with the tag; each comes after its own descendants.</summary>
+    /// <summary>Appends all descendants in post-order, filtered by tag if one is given.</summary>
     public static void InsertChildrenRecursive(
         this Transform transform,
         List<Transform> childrenList,
@@ -39,7 +39,7 @@ public static class VTransformExtension
     public static Transform? FindTransformContainsStringInChildren(this Transform trans, string containedString) =>
         trans.FindInHierarchy(candidate => candidate.Name.Contains(containedString, StringComparison.Ordinal));
 
-    /// <summary>From the active descendants, not from the transform itself.</summary>
+    /// <summary>Searches the active descendants only.</summary>
     public static List<T> GetComponentsInChildrenIgnoreSelf<T>(this Transform transform)
         where T : class => [.. transform.Children.SelectMany(child => child.GetComponentsInChildren<T>())];
 
@@ -77,7 +77,7 @@ public static class VTransformExtension
     public static void SetPositionWith(this Transform transform, float? x, float? y, float? z) =>
         transform.Position = transform.Position.With(x, y, z);
 
-    /// <summary>Puts the transform at z 0.</summary>
+    /// <summary>Also sets Z to 0.</summary>
     public static void SetPositionWith(this Transform transform, float? x = null, float? y = null) =>
         transform.SetPositionWith(x, y, 0);
 
@@ -92,7 +92,7 @@ public static class VTransformExtension
 
     public static void Flatten(this Transform transform) => transform.SetPositionY(0);
 
-    /// <summary>Itself first, then depth first.</summary>
+    /// <summary>Depth-first search that starts with the transform itself.</summary>
     private static Transform? FindInHierarchy(this Transform transform, Func<Transform, bool> fits)
     {
         if (fits(transform))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A value that changes, with the one remembered before.</summary>
+/// <summary>Tracks the current and the previous value of a vector.</summary>
 public sealed class Vector3Delta
 {
     [Serialized]

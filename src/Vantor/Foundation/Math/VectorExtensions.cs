@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Building vectors from others, and simple tests.</summary>
+/// <summary>Swizzles, per-component edits and simple checks for vectors.</summary>
 public static class VectorExtensions
 {
     public static Vector2 WithX(this Vector2 vector, float value) => vector with { X = value };
@@ -68,7 +68,7 @@ public static class VectorExtensions
 
     public static Quaternion ToQuaternion(this Vector3 eulerAngles) => MathUtil.Euler(eulerAngles);
 
-    /// <summary>Angles of 0 to 360 as -180 to 180.</summary>
+    /// <summary>Converts angles from the range 0 to 360 to the range -180 to 180.</summary>
     public static Vector3 ConvertSignedAngles(this Vector3 eulerAngles)
     {
         return new Vector3(Signed(eulerAngles.X), Signed(eulerAngles.Y), Signed(eulerAngles.Z));
@@ -82,10 +82,10 @@ public static class VectorExtensions
     public static bool ValidAndNotZero(this Vector3 vector) =>
         !float.IsNaN(vector.X) && !float.IsNaN(vector.Y) && !float.IsNaN(vector.Z) && vector.Length() != 0;
 
-    /// <summary>From X up to, but without, Y.</summary>
+    /// <summary>X is inclusive, Y is exclusive.</summary>
     public static bool ContainsInBetween(this (int X, int Y) range, int value) => range.X <= value && value < range.Y;
 
-    /// <summary>Both ends excluded.</summary>
+    /// <summary>Both bounds are exclusive.</summary>
     public static bool ContainsInBetween(this Vector2 range, int value) => range.X < value && value < range.Y;
 
     public static float GetRandomFloat(this Vector2 range) => Rng.Range(range.X, range.Y);

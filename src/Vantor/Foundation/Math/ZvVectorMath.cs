@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Normalization with the length, and midpoints. The midpoint of nothing is zero.</summary>
+/// <summary>
+/// Normalization that also returns the length, and midpoints. The midpoint of an empty array is zero.
+/// </summary>
 public static class ZvVectorMath
 {
     private const float Epsilon = 1e-5f;
@@ -15,7 +17,7 @@ public static class ZvVectorMath
 
     public static Vector3 GetMidPoint(Vector3[] points) => Average(points, static point => point);
 
-    /// <summary>A missing component counts as the origin.</summary>
+    /// <summary>A null or destroyed component counts as the origin.</summary>
     public static Vector3 GetMidPoint(Component?[] components) =>
         Average(components, static component => Alive(component) ? component.Transform.Position : Vector3.Zero);
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Tells when the global instance of a template is destroyed.</summary>
+/// <summary>Raises an event when the global instance of a template is destroyed.</summary>
 public sealed class GlobalPrefabInstance : Component
 {
     public SceneObject Prefab;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>One running instance for each template, kept across scene loads.</summary>
+/// <summary>Keeps one instance per template, which persists across scene loads.</summary>
 public static class GlobalPrefabs
 {
     private static readonly Dictionary<SceneObject, SceneObject> Instances = [];
@@ -9,7 +9,10 @@ public static class GlobalPrefabs
 
     public static bool Contains(SceneObject prefab) => Instances.ContainsKey(prefab);
 
-    /// <summary>The template's instance, made on first use; an object that lives in a scene is answered as it is.</summary>
+    /// <summary>
+    /// Returns the template's instance, creating it on first use. An object that is not a template is returned
+    /// unchanged.
+    /// </summary>
     public static SceneObject CheckAndGetIfStaticPrefabInstance(SceneObject possiblePrefab)
     {
         if (!possiblePrefab.IsTemplate)

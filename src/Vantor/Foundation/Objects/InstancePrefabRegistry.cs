@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>One running instance for each template, gone with its scene and made anew on the next request.</summary>
+/// <summary>
+/// Keeps one instance per template, which is destroyed with its scene and recreated on the next request.
+/// </summary>
 public static class InstancePrefabRegistry
 {
     private static readonly Dictionary<SceneObject, SceneObject> Instances = [];

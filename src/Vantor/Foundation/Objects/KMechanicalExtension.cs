@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>One frame of aiming and homing.</summary>
+/// <summary>Per-frame aiming and homing for rigidbodies.</summary>
 public static class KMechanicalExtension
 {
-    /// <summary>Spins a body of the plane towards a point, the faster the farther it has to turn.</summary>
+    /// <summary>
+    /// Rotates a 2D body toward a point, with an angular velocity proportional to the remaining angle.
+    /// </summary>
     public static void AimAtTarget(this Rigidbody2D rb, Vector2 target, float aimSpeed)
     {
         var way = target - rb.Transform.Position.ToVector2ByXY();
@@ -19,7 +21,9 @@ public static class KMechanicalExtension
         rb.AngularVelocity = turn * Time.Delta * aimSpeed * 100;
     }
 
-    /// <summary>Flies towards a target, ever faster; the caller keeps the speed gained.</summary>
+    /// <summary>
+    /// Steers and accelerates toward a target. The caller stores the accumulated speed between frames.
+    /// </summary>
     public static void HomingMovement(
         this Rigidbody rb,
         float selfSpeed,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Look-ups, casts and changes of scene objects; missing and destroyed objects answer none.</summary>
+/// <summary>Lookups, casts and edits for scene objects. Casts return null for null or destroyed objects.</summary>
 public static class KSceneObjectExtension
 {
     public static T AddOrGetComponent<T>(this SceneObject sceneObject)
@@ -28,12 +28,14 @@ public static class KSceneObjectExtension
     public static T? InterfaceAs<T>(this ICastableInterface? castable)
         where T : class => Alive(castable) ? castable as T : null;
 
-    /// <summary>The object itself when it is a T, else the first T beside it on its scene object.</summary>
+    /// <summary>Returns the component itself if it is a T, otherwise the first T on the same scene object.</summary>
     public static T? ComponentInterfaceAs<T>(this IComponentInterface? componentInterface)
         where T : class =>
         !Alive(componentInterface) ? null : componentInterface as T ?? componentInterface.GetComponent<T>();
 
-    /// <summary>The object that this one stands for, else the object itself.</summary>
+    /// <summary>
+    /// Returns the final target of the object's transform pointer, or the object itself if it has none.
+    /// </summary>
     public static SceneObject GetPointedRootSceneObject(this SceneObject sceneObject) =>
         sceneObject.GetComponent<IReferencePointer<Transform>>()?.GetFinal()?.SceneObject ?? sceneObject;
 
@@ -45,7 +47,7 @@ public static class KSceneObjectExtension
 
     public static bool IsPrefab(this SceneObject go) => go.IsTemplate;
 
-    /// <summary>The main of the one live instance of a template, which is made when there is none.</summary>
+    /// <summary>Returns the main of the template's shared instance, creating the instance if needed.</summary>
     public static IMainBehaviour? GetPrefabInstanceMain(this SceneObject prefab)
     {
         if (!Application.IsPlaying || !prefab.IsPrefab())
@@ -58,11 +60,11 @@ public static class KSceneObjectExtension
         return main;
     }
 
-    /// <summary>Among the active descendants.</summary>
+    /// <summary>Searches the active descendants only.</summary>
     public static bool HasChild(this SceneObject go, SceneObject child) =>
         go.Transform.GetComponentsInChildrenIgnoreSelf<Transform>().Contains(child.Transform);
 
-    /// <summary>The objects of the active hierarchy, this one first.</summary>
+    /// <summary>Returns the active objects of the hierarchy, starting with this one.</summary>
     public static List<SceneObject> GetChildSceneObjects(this SceneObject sceneObject, bool dontIncludeParent = false)
     {
         var transforms = sceneObject.GetComponentsInChildren<Transform>();
@@ -75,7 +77,7 @@ public static class KSceneObjectExtension
     public static List<SceneObject> GetChildSceneObjects(this Component component) =>
         component.SceneObject.GetChildSceneObjects();
 
-    /// <summary>At the end of the frame while the game runs, else at once.</summary>
+    /// <summary>Destroys at the end of the frame during play, otherwise immediately.</summary>
     public static void Destroy(this EngineObject engineObject)
     {
         if (Application.IsPlaying)
@@ -86,7 +88,7 @@ public static class KSceneObjectExtension
 
     public static void DestroyImmediate(this EngineObject engineObject) => DestroyNow(engineObject);
 
-    /// <summary>Destroys what the list holds, and empties it.</summary>
+    /// <summary>Destroys every element and clears the list.</summary>
     public static void DestroyAll<T>(this List<T> objects)
         where T : EngineObject
     {

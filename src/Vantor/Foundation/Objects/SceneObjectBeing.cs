@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Tells when its object is destroyed or returned to its pool.</summary>
+/// <summary>Raises events when its object is destroyed or returned to its pool.</summary>
 public sealed class SceneObjectBeing
     : Component,
         ISceneObjectBeing,

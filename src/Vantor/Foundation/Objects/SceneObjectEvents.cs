@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Tells others when its object starts, is switched on or off, and is destroyed.</summary>
+/// <summary>Raises events when its object starts, is enabled, is disabled or is destroyed.</summary>
 public sealed class SceneObjectEvents : Component
 {
     private readonly CallbackList<Action<SceneObject>> _destroy = new();

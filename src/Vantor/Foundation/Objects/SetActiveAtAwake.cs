@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Switches its object on or off as soon as it is created.</summary>
+/// <summary>Activates or deactivates its object as soon as it is created.</summary>
 public sealed class SetActiveAtAwake : Component
 {
     [Serialized]

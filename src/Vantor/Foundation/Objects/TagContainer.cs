@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Gives text tags to an object that is no main.</summary>
+/// <summary>Adds string tags to an object that is not a main.</summary>
 public sealed class TagContainer : Component, ITagContainer
 {
+    /// <summary>Also includes the tags of the <see cref="TagDefiner"/> components on this object.</summary>
     [Serialized]
     private bool _alsoUseTagDefiners;
 
@@ -11,7 +12,7 @@ public sealed class TagContainer : Component, ITagContainer
 
     private HashSet<string>? _tags;
 
-    /// <summary>Made at the first look: what is authored later is not seen.</summary>
+    /// <summary>Built on first access; later changes to the authored tags are ignored.</summary>
     public HashSet<string> Tags => _tags ??= Collect(this, _tagList, _alsoUseTagDefiners);
 
     public bool Contains(string tagValue) => Tags.Contains(tagValue);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Gives its object one more text tag.</summary>
+/// <summary>Adds one string tag to its object.</summary>
 public sealed class TagDefiner : Component, ITagDefiner
 {
     [Serialized]

@@ -1,15 +1,17 @@
 namespace Vantor;
 
-/// <summary>Finds objects by the text tags that their containers and definers give them.</summary>
+/// <summary>Finds objects by the string tags of their tag containers and tag definers.</summary>
 internal static class TagSearch
 {
-    /// <typeparam name="TContainer">Whose tags count: those of <see cref="TagContainer"/> only, or of mains too.</typeparam>
+    /// <typeparam name="TContainer">
+    /// <see cref="TagContainer"/> to check only that component, or <see cref="ITagContainer"/> to include mains.
+    /// </typeparam>
     public static bool CarriesTag<TContainer>(this SceneObject sceneObject, string tag)
         where TContainer : class, ITagContainer =>
         sceneObject.GetComponent<TContainer>()?.Tags.Contains(tag) == true
         || Array.Exists(sceneObject.GetComponents<ITagDefiner>(), definer => definer.Tag == tag);
 
-    /// <summary>The active objects of the hierarchy that carry the tag, the parent included.</summary>
+    /// <summary>Returns the active objects in the hierarchy that have the tag, including the parent.</summary>
     public static IEnumerable<SceneObject> FindTagged<TContainer>(this Component parent, string tag)
         where TContainer : class, ITagContainer =>
         parent.GetChildSceneObjects().Where(sceneObject => sceneObject.CarriesTag<TContainer>(tag));

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps reusable objects of a plain class for one key. Nothing is reset: whoever takes one sets what it needs.</summary>
+/// <summary>Pools plain objects for one key. Objects are not reset, so callers must set every field they use.</summary>
 public class ClassPool<TKey, T>
     where T : class, new()
 {
@@ -34,7 +34,7 @@ public class ClassPool<TKey, T>
 
     public void Return(T? item) => _objects.Return(item);
 
-    /// <summary>As <see cref="Return"/>, silent when the object isn't in use.</summary>
+    /// <summary>Like <see cref="Return"/>, but logs no error if the object is not in use.</summary>
     public void ReturnForDestroy(T? item) => _objects.TryReturn(item);
 
     protected virtual void OnInitializePool() { }

@@ -1,10 +1,10 @@
 namespace Vantor;
 
-/// <summary>What a key's pool starts with.</summary>
+/// <summary>Initial contents of the pool for one key.</summary>
 public record struct ClassPoolInitializeArgs<TKey, T>(TKey Key, int InitialCount, List<T>? AlreadyInstantiatedObjects)
     where T : class, new();
 
-/// <summary>One <see cref="ClassPool{TKey,T}"/> for each key, for the whole process.</summary>
+/// <summary>Process-wide registry with one <see cref="ClassPool{TKey,T}"/> per key.</summary>
 public static class ClassPoolDictionary<TKey, TPool, T>
     where TKey : notnull
     where TPool : ClassPool<TKey, T>, new()
@@ -14,7 +14,7 @@ public static class ClassPoolDictionary<TKey, TPool, T>
 
     static ClassPoolDictionary() => Runtime.OnReset(Pools.Clear);
 
-    /// <summary>Makes pools beforehand; a key that has one keeps it.</summary>
+    /// <summary>Creates pools up front. Keys that already have a pool are skipped.</summary>
     public static void Initialize(List<ClassPoolInitializeArgs<TKey, T>> initialKeys)
     {
         foreach (var (key, count, already) in initialKeys)

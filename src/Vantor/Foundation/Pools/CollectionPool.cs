@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The spare instances of one kind of temporary collection, the longest spare first.</summary>
+/// <summary>First-in, first-out pool for one type of temporary collection.</summary>
 internal sealed class CollectionPool<T>
     where T : class
 {
@@ -28,7 +28,9 @@ internal sealed class CollectionPool<T>
         return item;
     }
 
-    /// <summary>A second return of the same instance is refused: it would be handed out to two users.</summary>
+    /// <summary>
+    /// Returning an instance twice logs an error and is ignored, because two callers would end up sharing it.
+    /// </summary>
     public void Return(T item)
     {
         if (!_isSpare.Add(item))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Temporary lists: take one at the start of an operation and give it back at its end.</summary>
+/// <summary>Pool of temporary lists. Get one at the start of an operation and return it at the end.</summary>
 public static class VListPool<T>
 {
     private static readonly CollectionPool<List<T>> Pool = new(static () => [], static list => list.Clear());
@@ -10,7 +10,7 @@ public static class VListPool<T>
     public static void Return(List<T> list) => Pool.Return(list);
 }
 
-/// <summary>Temporary sets.</summary>
+/// <summary>Pool of temporary sets.</summary>
 public static class VHashSetPool<T>
 {
     private static readonly CollectionPool<HashSet<T>> Pool = new(static () => [], static set => set.Clear());
@@ -20,7 +20,7 @@ public static class VHashSetPool<T>
     public static void Return(HashSet<T> set) => Pool.Return(set);
 }
 
-/// <summary>Temporary dictionaries.</summary>
+/// <summary>Pool of temporary dictionaries.</summary>
 public static class VDictionaryPool<TKey, TValue>
     where TKey : notnull
 {
@@ -34,7 +34,7 @@ public static class VDictionaryPool<TKey, TValue>
     public static void Return(Dictionary<TKey, TValue> dictionary) => Pool.Return(dictionary);
 }
 
-/// <summary>Temporary arrays of exactly the asked length. They come with whatever their last user left in them.</summary>
+/// <summary>Pool of temporary arrays of an exact length. Arrays are not cleared between uses.</summary>
 public static class VArrayPool<T>
 {
     private static readonly Dictionary<int, CollectionPool<T[]>> Pools = [];
@@ -51,7 +51,7 @@ public static class VArrayPool<T>
     }
 }
 
-/// <summary>Takes and gives back a dictionary by the variable that holds it.</summary>
+/// <summary>Gets and returns a pooled dictionary through the variable that holds it.</summary>
 public static class VPoolUtility
 {
     public static void AssignDictionary<TKey, TValue>(ref Dictionary<TKey, TValue>? dictionary)

@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>Keeps copies of any engine object, without a parent and without telling the copies.</summary>
+/// <summary>Pools clones of any engine object, without parenting or notifying them.</summary>
 public sealed class EngineObjectPool : ObjectPool<EngineObject>
 {
     private bool _canCloneAtNeed;
 
-    /// <summary>The pool has a spare object again.</summary>
+    /// <summary>Raised when an exhausted pool has an available object again.</summary>
     public event Action<EngineObjectPool>? onObjectBecomeAvailable;
 
     public event Action<EngineObjectPool>? onNoAvailableObjectLeft;

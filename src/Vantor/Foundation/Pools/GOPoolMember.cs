@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Makes an object poolable and is the one way to send it back: at once or after a delay.</summary>
+/// <summary>Makes an object poolable and returns it to its pool, immediately or after a delay.</summary>
 public class GOPoolMember
     : Component,
         IAuthoringStep,
@@ -10,10 +10,11 @@ public class GOPoolMember
         ISceneObjectPoolReturnedListener,
         ISceneObjectPoolRetrieveListener
 {
+    /// <summary>Overrides the template name as the ID shared by all instances.</summary>
     [Serialized]
     private string _prefabID = "";
 
-    /// <summary>The object's name in content, which copies carry on.</summary>
+    /// <summary>The object's name in content, which instances inherit.</summary>
     [Serialized]
     private string _authoredName = "";
 
@@ -30,11 +31,11 @@ public class GOPoolMember
     [Serialized]
     private bool _activateOnRetrieve = true;
 
-    /// <summary>Whether an object that no pool knows is destroyed when it is asked to return.</summary>
+    /// <summary>Destroys the object on return if it does not belong to a pool.</summary>
     [Serialized]
     private bool _destroyIfNotRegistered = true;
 
-    /// <summary>For objects that stand in a scene already in use.</summary>
+    /// <summary>Counts as in use when registered; for instances placed in a scene.</summary>
     [Serialized]
     private bool _startsActive;
 
@@ -59,7 +60,9 @@ public class GOPoolMember
         remove => _onRetrieved.Remove(value);
     }
 
-    /// <summary>The same for all copies of a template: the authored id, or else the template's name.</summary>
+    /// <summary>
+    /// Shared by all instances of a template: the authored ID, or the template's name if there is none.
+    /// </summary>
     public virtual string PrefabID => _prefabID.Length > 0 ? _prefabID : _authoredName;
 
     public virtual ISceneObjectPoolMembership PoolMembership =>
@@ -71,7 +74,7 @@ public class GOPoolMember
 
     public virtual int DefaultInitialCount => _defaultInitialCount;
 
-    /// <summary>The template that the object was copied from by its pool, else the object itself.</summary>
+    /// <summary>The template that the pool cloned this object from, or the object itself if it has no pool.</summary>
     public SceneObject Original => PoolMembership.ClonedSceneObject ?? SceneObject;
 
     private bool IsInUse => PoolMembership is { IsRegistered: true, IsActive: true };
@@ -114,7 +117,10 @@ public class GOPoolMember
         }
     }
 
-    /// <summary>Returns the object after that much game time, also when it is switched off meanwhile. Until then other returns are ignored.</summary>
+    /// <summary>
+    /// Returns the object after a delay in scaled seconds, even if it is deactivated in the meantime. Other return
+    /// requests are ignored until then.
+    /// </summary>
     public void ReturnPool(float delay)
     {
         if (_isReturning || !IsInUse)
@@ -147,7 +153,7 @@ public class GOPoolMember
     {
         _isReturning = true;
         PoolMembership.Return();
-        // A pool that refused the object has told so, and the next request must get through.
+        // If the pool rejected the object it has logged an error; allow the next return request.
         if (_delayedReturn is null)
             _isReturning = false;
     }

@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Hands out copies of state-carrying assets. The assets themselves are never handed out.</summary>
+/// <summary>Pools clones of stateful assets. The originals are never handed out.</summary>
 public class GeneralScriptableObjectPool : Component, IScriptableObjectPool
 {
     private readonly Dictionary<IPoolableScriptableObject, PoolRegistry<IPoolableScriptableObject>> _dictionary = [];
 
     public virtual bool ContainsRegistry(IPoolableScriptableObject original) => _dictionary.ContainsKey(original);
 
-    /// <summary>Whether the asset, or the one that it is a copy of, has copies here.</summary>
+    /// <summary>Whether this pool manages the asset, or the original it was cloned from.</summary>
     public bool ContainsPoolFor(IPoolableScriptableObject originalOrClone) =>
         originalOrClone is { IsInitialized: true, Original: { } original } && _dictionary.ContainsKey(original);
 
@@ -27,7 +27,9 @@ public class GeneralScriptableObjectPool : Component, IScriptableObjectPool
             CloneAndInsert(original, registry);
     }
 
-    /// <summary>Releases one copy, or destroys all copies of an original; a later retrieval makes new ones.</summary>
+    /// <summary>
+    /// Unregisters one clone, or destroys all clones of an original. A later retrieval creates new ones.
+    /// </summary>
     public virtual IPoolableScriptableObject? Unregister(IPoolableScriptableObject originalOrClone)
     {
         if (!originalOrClone.IsInitialized)
@@ -76,7 +78,10 @@ public class GeneralScriptableObjectPool : Component, IScriptableObjectPool
         return copy;
     }
 
-    /// <summary>Takes a copy back; one that isn't in use is refused, since it would serve two users.</summary>
+    /// <summary>
+    /// Returns a clone to the pool. A clone that is not in use is rejected, because two callers would end up sharing
+    /// it.
+    /// </summary>
     public virtual void Return(IPoolableScriptableObject clone)
     {
         if (clone.Original is null || !_dictionary.TryGetValue(clone.Original, out var registry))

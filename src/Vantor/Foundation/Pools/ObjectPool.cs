@@ -1,10 +1,10 @@
 namespace Vantor;
 
-/// <summary>Keeps copies of one template, hands them out, the longest spare first, and takes them back.</summary>
+/// <summary>First-in, first-out pool of clones of one template.</summary>
 public abstract class ObjectPool<T>
     where T : EngineObject
 {
-    /// <summary>How much a spare object weighs against one in use when a hand-out or return is measured.</summary>
+    /// <summary>Weight of an inactive object relative to an active one in usage samples.</summary>
     private const float SpareWeight = 1.5f;
 
     private readonly UsageCalculator _usageCalculator = new();
@@ -17,7 +17,7 @@ public abstract class ObjectPool<T>
 
     protected virtual bool CanClone => true;
 
-    /// <summary>Adopts objects made elsewhere, except those that it has or that are about to vanish.</summary>
+    /// <summary>Adopts existing objects, skipping those already in the pool or pending destruction.</summary>
     public void RegisterInstantiatedObjects(List<T> alreadyInstantiatedObjects)
     {
         foreach (var item in alreadyInstantiatedObjects)
@@ -25,7 +25,7 @@ public abstract class ObjectPool<T>
                 Adopt(item);
     }
 
-    /// <summary>Hands out an object; none only from a pool that has run dry and must not copy.</summary>
+    /// <summary>Returns an object, or null if the pool is exhausted and may not clone.</summary>
     public virtual T? Retrieve()
     {
         if (NextSpare() is not { } item)
@@ -44,7 +44,7 @@ public abstract class ObjectPool<T>
         Measure();
     }
 
-    /// <summary>Takes back an object that is being destroyed; does nothing when it isn't in use.</summary>
+    /// <summary>Returns an object that is being destroyed. Does nothing if it is not in use.</summary>
     public void ReturnForDestroy(T item)
     {
         if (!Objects.TryReturn(item))
@@ -70,7 +70,7 @@ public abstract class ObjectPool<T>
 
     public void EvaluateUsage() => _usageCalculator.EvaluateUsage(Objects.ActiveCount - Objects.InactiveCount);
 
-    /// <summary>Destroys all objects, those in use too, and forgets them.</summary>
+    /// <summary>Destroys all objects, including those in use, and empties the pool.</summary>
     public void Remove()
     {
         T[] all = [.. Objects.ActiveObjects, .. Objects.InActiveObjects];
@@ -79,7 +79,7 @@ public abstract class ObjectPool<T>
             Destroy(item);
     }
 
-    /// <summary>Forgets all objects and starts with what is given and that many copies.</summary>
+    /// <summary>Resets the pool to the given objects plus <paramref name="initialCloneCount"/> new clones.</summary>
     protected void Start(List<T>? alreadyInstantiatedObjects, int initialCloneCount)
     {
         Objects.Clear();

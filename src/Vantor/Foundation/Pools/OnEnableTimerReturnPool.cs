@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Returns its object a fixed time after it was switched on.</summary>
+/// <summary>Returns its object to the pool a fixed time after it is enabled.</summary>
 public sealed class OnEnableTimerReturnPool : Component, IFrameTick
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Makes the pools that a keeper wasn't configured with.</summary>
+/// <summary>Creates pools for templates that a keeper has no configuration for.</summary>
 public interface IDefaultSceneObjectPoolFactory
 {
     ISceneObjectPool CreateSceneObjectPool(Transform parent, SceneObject template, int initialCount);
@@ -16,9 +16,13 @@ public sealed class DefaultSceneObjectPoolFactory : IDefaultSceneObjectPoolFacto
     }
 }
 
-/// <summary>A keeper that makes a pool for any template: those of the interface below its canvas, all others below an object of their own.</summary>
+/// <summary>
+/// A keeper that creates a pool for any template. UI instances are parented to its canvas, all others to one object per
+/// pool.
+/// </summary>
 public sealed class PMDefaultHandledSceneObjectPool : PointerModelSceneObjectPool
 {
+    /// <summary>Parent of pooled UI objects.</summary>
     [Serialized]
     private SceneObject? _canvasParent;
 

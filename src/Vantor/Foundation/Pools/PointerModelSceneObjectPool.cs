@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps one pool for each template, and makes it when the template is first asked for.</summary>
+/// <summary>Manages one pool per template, creating each on first use.</summary>
 public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolKeeper
 {
     private static ISceneObjectPoolKeeper? _mainInstance;
@@ -10,7 +10,7 @@ public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolK
 
     static PointerModelSceneObjectPool() => Runtime.OnReset(() => _mainInstance = null);
 
-    /// <summary>The process's main keeper, made when there is none.</summary>
+    /// <summary>The process-wide main keeper, created on demand.</summary>
     public static ISceneObjectPoolKeeper MainInstance
     {
         get
@@ -54,7 +54,10 @@ public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolK
     public virtual bool ContainsPoolAndHasAvailableObject(SceneObject template) =>
         _sceneObjectPools.TryGetValue(template, out var pool) && pool.HasAvailableObject;
 
-    /// <summary>Keeps the pools of the listed templates, destroys all others with their objects, and makes the missing ones.</summary>
+    /// <summary>
+    /// Keeps the pools of the listed templates, creates the missing ones, and destroys all others along with their
+    /// objects.
+    /// </summary>
     public virtual void OverridePools(List<PoolInfo> poolInfos)
     {
         InitializeIfNot();
@@ -108,7 +111,7 @@ public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolK
             pool.DeleteAllInactive();
     }
 
-    /// <summary>Deletes as many spare objects of each pool as have lain idle on average.</summary>
+    /// <summary>Trims each pool by its average number of idle objects.</summary>
     public virtual void OptimizeByAverageUsage()
     {
         foreach (var pool in _sceneObjectPools.Values)
@@ -125,7 +128,7 @@ public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolK
             pool.Remove();
     }
 
-    /// <summary>Registers a pool made elsewhere, unless the template has one; the registered one comes back.</summary>
+    /// <summary>Registers an existing pool unless the template already has one. Returns the registered pool.</summary>
     public ISceneObjectPool AddPool(SceneObject template, ISceneObjectPool pool)
     {
         InitializeIfNot();

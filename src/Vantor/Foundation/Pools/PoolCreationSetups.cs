@@ -1,9 +1,10 @@
 namespace Vantor;
 
-/// <summary>An authored pool of engine objects of one type.</summary>
+/// <summary>Configuration of a pool of engine objects of one type.</summary>
 public class EngineObjectPoolCreationSetup<T>
     where T : EngineObject
 {
+    /// <summary>The template to clone.</summary>
     [Serialized]
     private T _clonedObject;
 
@@ -21,5 +22,5 @@ public class EngineObjectPoolCreationSetup<T>
     }
 }
 
-/// <summary>An authored pool of scene objects.</summary>
+/// <summary>Configuration of a pool of scene objects.</summary>
 public sealed class SceneObjectPoolCreationSetup : EngineObjectPoolCreationSetup<SceneObject>;

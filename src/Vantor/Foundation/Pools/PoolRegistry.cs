@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>A pool's objects, in use or spare, both in the order in which they came. Moving one costs the same however many there are, and allocates nothing.</summary>
+/// <summary>
+/// Tracks a pool's active and inactive objects in insertion order. Moving an object between the two is O(1) and does
+/// not allocate.
+/// </summary>
 public sealed class PoolRegistry<T>
     where T : class
 {
@@ -10,7 +13,7 @@ public sealed class PoolRegistry<T>
 
     public IReadOnlyCollection<T> ActiveObjects => _active;
 
-    /// <summary>The spare ones, the longest spare first.</summary>
+    /// <summary>The inactive objects, oldest first.</summary>
     public IReadOnlyCollection<T> InActiveObjects => _inactive;
 
     public int ActiveCount => _active.Count;
@@ -25,13 +28,13 @@ public sealed class PoolRegistry<T>
 
     public bool IsActive(T item) => _nodes.TryGetValue(item, out var node) && node.List == _active;
 
-    /// <summary>Adds an object that isn't listed yet.</summary>
+    /// <summary>Adds an object that is not yet registered.</summary>
     public void Add(T item, bool active) => _nodes.Add(item, (active ? _active : _inactive).AddLast(item));
 
-    /// <summary>Marks a spare object as in use.</summary>
+    /// <summary>Marks an inactive object as active.</summary>
     public void Take(T item) => Move(_nodes[item], _active);
 
-    /// <summary>Makes an object spare again; false when it isn't in use.</summary>
+    /// <summary>Marks an object as inactive. Returns false if it was not active.</summary>
     public bool TryReturn(T? item)
     {
         if (item is null || !_nodes.TryGetValue(item, out var node) || node.List != _active)
@@ -40,7 +43,7 @@ public sealed class PoolRegistry<T>
         return true;
     }
 
-    /// <summary>As <see cref="TryReturn"/>, for callers who have no business returning what isn't in use.</summary>
+    /// <summary>Like <see cref="TryReturn"/>, but logs an error if the object was not active.</summary>
     public bool Return(T? item)
     {
         if (TryReturn(item))

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>An asset that carries the state of one use, and is therefore used through pooled copies. Derived assets override the hooks.</summary>
+/// <summary>
+/// An asset that holds per-use state and is therefore used through pooled clones. Subclasses override the hooks.
+/// </summary>
 public abstract class PoolableScriptableObject : DataAsset, IPoolableScriptableObject
 {
     private IPoolableScriptableObject? _original;
@@ -16,7 +18,9 @@ public abstract class PoolableScriptableObject : DataAsset, IPoolableScriptableO
 
     public virtual DataAsset SelfSO => this;
 
-    /// <summary>An asset outlives scenes; once its pool is gone, another one may take it.</summary>
+    /// <summary>
+    /// False again once the owner pool is destroyed: assets outlive scenes, so another pool may then register it.
+    /// </summary>
     public virtual bool IsInitialized => _isInitialized && Alive(_ownerPool);
 
     public virtual bool IsClone => _isClone;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Switches an object on when its pool hands it out and off when it comes back.</summary>
+/// <summary>Activates an object when it is retrieved from its pool and deactivates it when it is returned.</summary>
 public sealed class SceneObjectActivationOperator(bool deactivateOnReturn, bool activateOnRetrieve)
     : GOPMembershipOperator
 {

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Keeps the instances of a scene-object template. Each carries an <see cref="ISceneObjectPoolMember"/>, and its components may listen to what the pool does with it.</summary>
+/// <summary>
+/// Pools the instances of a scene object template. Each has an <see cref="ISceneObjectPoolMember"/>, and its components
+/// can implement the pool listener interfaces.
+/// </summary>
 public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
 {
     public Transform? PoolObjectParent { get; private set; }
@@ -52,7 +55,7 @@ public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
     protected override void OnReturned(SceneObject item)
     {
         OnReturnedForDestroy(item);
-        // A listener may have taken it out again and placed it elsewhere.
+        // A listener may already have retrieved and reparented it.
         if (!Objects.IsActive(item))
             item.Transform.SetParent(LivingParent);
     }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What one object does at each step of its life in a pool.</summary>
+/// <summary>Hooks that run at each stage of a pooled object's life cycle.</summary>
 public abstract class GOPMembershipOperator
 {
     public virtual void OnStartActive(SceneObject member) { }
@@ -16,7 +16,7 @@ public abstract class GOPMembershipOperator
     public virtual void OnReturn(SceneObject member) { }
 }
 
-/// <summary>Knows the pool that owns an object and whether the object is in use, and runs its operators at every step.</summary>
+/// <summary>Tracks an object's pool and whether it is in use, and runs its operators at each stage.</summary>
 public class SceneObjectPoolMembership : ISceneObjectPoolMembership
 {
     private readonly SceneObject _memberSceneObject;
@@ -101,7 +101,7 @@ public class SceneObjectPoolMembership : ISceneObjectPoolMembership
         _onRetrieved.Raise(_memberSceneObject);
     }
 
-    /// <summary>The object no longer counts as in use when its operators deactivate it.</summary>
+    /// <summary>Clears <see cref="IsActive"/> before the operators deactivate the object.</summary>
     public virtual void CheckoutReturn()
     {
         IsActive = false;

@@ -1,22 +1,23 @@
 namespace Vantor;
 
-/// <summary>A measure of a pool's use and the seconds that it stands for.</summary>
+/// <summary>A pool usage sample and the interval it covers, in seconds.</summary>
 public record struct UsagePair(float UsageValue, float DeltaTime);
 
-/// <summary>Averages how many objects a pool needs over windows of time. Below zero, spare ones have lain idle.</summary>
+/// <summary>Averages a pool's usage over time windows. A negative average means that objects were idle.</summary>
 public sealed class UsageCalculator
 {
-    /// <summary>Samples closer together than this are dropped.</summary>
+    /// <summary>Minimum time between samples, in seconds; earlier samples are dropped.</summary>
     private const double ShortestInterval = 1;
 
     private readonly List<UsagePair> _usageBuffer = [];
     private double _lastCalculationTime;
     private float _totalIntervalTime;
 
+    /// <summary>Length of an averaging window, in seconds.</summary>
     [Serialized]
     public float AverageCalculateInterval = 15;
 
-    /// <summary>The average of the last full window; 0 until there was one.</summary>
+    /// <summary>The average of the last complete window; 0 until the first one completes.</summary>
     public float AverageUsageCount { get; private set; }
 
     public void SetInitial() => _lastCalculationTime = Time.Now;

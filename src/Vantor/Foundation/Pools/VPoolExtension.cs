@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Takes an object from a keeper and places it in one call.</summary>
+/// <summary>Retrieves a pooled object and positions it in one call.</summary>
 public static class VPoolExtension
 {
     public static SceneObject? Retrieve(
@@ -15,7 +15,7 @@ public static class VPoolExtension
         return item;
     }
 
-    /// <summary>Placed at the parent's pose and put below it.</summary>
+    /// <summary>Retrieves an object and attaches it to the parent, at the parent's position and rotation.</summary>
     public static SceneObject? Retrieve(this ISceneObjectPoolKeeper keeper, SceneObject template, Transform parent)
     {
         var item = keeper.Retrieve(template, parent.Position, parent.Rotation);
@@ -26,7 +26,7 @@ public static class VPoolExtension
 
 public static class VPoolHelpers
 {
-    /// <summary>Takes an object from the keeper and puts it below a parent; what isn't given of the local pose stays.</summary>
+    /// <summary>Retrieves an object and parents it. Omitted parts of the local pose are left unchanged.</summary>
     public static SceneObject? CreateObject(
         ISceneObjectPoolKeeper poolKeeper,
         SceneObject template,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Playing sounds where the source or the clip may be missing.</summary>
+/// <summary>Audio playback that tolerates a missing source or clip.</summary>
 public static class AudioExtension
 {
     public static void SafePlayOneShot(this AudioSource? source, AudioClip? clip, float volumeScale = 1)
@@ -9,7 +9,7 @@ public static class AudioExtension
             source.PlayOneShot(clip, volumeScale);
     }
 
-    /// <summary>What isn't given stays as it is set on the source.</summary>
+    /// <summary>Omitted arguments leave the source's settings unchanged.</summary>
     public static void SafeAssignedPlay(
         this AudioSource? source,
         AudioClip? clip,

@@ -5,7 +5,7 @@ public static class KRendererExtensions
     public static bool IsVisibleFrom(this Renderer renderer, Camera camera) =>
         camera.Frustum.Intersects(renderer.Bounds);
 
-    /// <summary>Draws just this line, in world space.</summary>
+    /// <summary>Replaces the line with one world-space segment.</summary>
     public static void SetTwoPointLine(this LineRenderer lineRenderer, Vector3 startPosition, Vector3 endPosition)
     {
         lineRenderer.Transform.Position = Vector3.Zero;

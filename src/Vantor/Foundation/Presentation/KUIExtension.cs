@@ -2,7 +2,9 @@ namespace Vantor;
 
 public static class KUIExtension
 {
-    /// <summary>As large as fits into the parent, less the padding as a share of it, without distorting the picture.</summary>
+    /// <summary>
+    /// Fits the image into its parent, preserving the aspect ratio. The padding is a fraction of the parent's size.
+    /// </summary>
     public static Vector2 SizeToParent(
         this RawImage image,
         RectTransform? parentRect,
@@ -28,7 +30,7 @@ public static class KUIExtension
         return imageRect.SizeDelta;
     }
 
-    /// <summary>Where a point of the world lies on a canvas, from its pivot.</summary>
+    /// <summary>Converts a world position to a canvas position relative to the canvas pivot.</summary>
     public static Vector3 GetWorldToCanvasPoint(this Canvas canvas, Camera camera, Vector3 worldPosition)
     {
         var view = camera.WorldToViewportPoint(worldPosition).ToVector2ByXY();

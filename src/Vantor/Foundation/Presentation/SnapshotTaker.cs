@@ -1,16 +1,18 @@
 namespace Vantor;
 
-/// <summary>Takes pictures of single objects, for icons.</summary>
+/// <summary>Renders individual objects to textures, for icons.</summary>
 public sealed class SnapshotTaker : Component
 {
     [Serialized]
     private Camera _camera;
 
-    /// <summary>Where the object stands for its picture.</summary>
+    /// <summary>Where the object is positioned for rendering.</summary>
     [Serialized]
     private Transform _snapshotPoint;
 
-    /// <summary>A template's picture on a transparent ground; the camera backs off as far as the object is large.</summary>
+    /// <summary>
+    /// Renders a template on a transparent background, with the camera distance scaled to the object's size.
+    /// </summary>
     public void TakeSnapshotSprite(
         SceneObject prefab,
         Color background,
@@ -29,7 +31,7 @@ public sealed class SnapshotTaker : Component
         DestroyNow(model);
     }
 
-    /// <summary>What the camera sees; the background's colour shows only through what is half transparent.</summary>
+    /// <summary>Renders the camera's view. The background color only shows through translucent surfaces.</summary>
     public Texture TakeSnapshot(Color backgroundColor, int width, int height) =>
         _camera.TakeScreenshot(width, height, backgroundColor.WithAlpha(0));
 

@@ -1,11 +1,13 @@
 namespace Vantor;
 
-/// <summary>How something fades in and out.</summary>
+/// <summary>Settings for fading in and out.</summary>
 public sealed class VisibilityOperatorSettings : DataAsset
 {
+    /// <summary>In seconds.</summary>
     [Serialized]
     public float showDuration = 0.5f;
 
+    /// <summary>In seconds.</summary>
     [Serialized]
     public float hideDuration = 0.5f;
 

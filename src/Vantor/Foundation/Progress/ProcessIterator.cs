@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Something that a <see cref="ProcessIterator"/> runs in its turn.</summary>
+/// <summary>A step run by a <see cref="ProcessIterator"/>.</summary>
 public interface IIteratedProcess
 {
     void OnIteratedProcess();
 }
 
-/// <summary>Runs its processes one after another; being one itself, it can stand in another's list.</summary>
+/// <summary>Runs its processes in order. It is a process itself, so iterators can be nested.</summary>
 public sealed class ProcessIterator : DataAsset, IIteratedProcess
 {
     [Serialized]

@@ -13,17 +13,19 @@ public enum ProgressFlowState
 }
 
 /// <summary>
-/// A value that flows from one number to another along a curve, and back along a second one. It can turn at any time;
-/// the way back then takes as long as the way so far. It rests until it is first turned.
+/// Animates a value between two numbers, with one curve per direction. Reversing midway takes as long as the run has
+/// lasted so far. Idle until the direction is first changed.
 /// </summary>
 public sealed class ProgressFlow
 {
     [Serialized]
     private AnimationCurve advancingCurve = AnimationCurve.EaseInOut(0, 0, 1, 1);
 
+    /// <summary>Easing curve for the reverse direction.</summary>
     [Serialized]
     private AnimationCurve hinderingCurve = AnimationCurve.EaseInOut(0, 0, 1, 1);
 
+    /// <summary>Duration of a full run, in seconds.</summary>
     [Serialized]
     private float duration = 0.5f;
 
@@ -51,10 +53,10 @@ public sealed class ProgressFlow
 
     public float ToFloat => toFloat;
 
-    /// <summary>Length of the current run.</summary>
+    /// <summary>Duration of the current run, in seconds.</summary>
     public float DynamicDuration { get; private set; }
 
-    /// <summary>Time into the current run.</summary>
+    /// <summary>Seconds since the current run began.</summary>
     public float ElapsedTime { get; private set; }
 
     public bool IsFinished { get; private set; }
@@ -79,7 +81,7 @@ public sealed class ProgressFlow
         (_state, _type) = (startingState, startingType);
     }
 
-    /// <summary>To be called by the owner once a frame.</summary>
+    /// <summary>The owner calls this once per frame.</summary>
     public void Update()
     {
         if (IsFinished || _state == ProgressFlowState.Stopped)

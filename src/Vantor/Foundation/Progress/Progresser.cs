@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An amount of progress between 0 and a maximum.</summary>
+/// <summary>A progress value between 0 and a maximum.</summary>
 public sealed class Progresser
 {
     [Serialized]

@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>Keeps single values of any type in save files.</summary>
+/// <summary>Saves and loads individual values of any type.</summary>
 public static class KSaveboxExtensions
 {
-    /// <summary>The stored value; when there is none that can be read, a new one, which is stored at once.</summary>
+    /// <summary>
+    /// Returns the saved value. If it is missing or unreadable, generates a default and saves it immediately.
+    /// </summary>
     public static T Load<T>(this T loaded, string key, string path, Func<T> defaultGenerator)
     {
         var store = new SaveStore(path);

@@ -1,24 +1,26 @@
 namespace Vantor;
 
-/// <summary>Turns values into text and back, and keeps the values of global blackboards between runs.</summary>
+/// <summary>Serializes values to and from JSON, and persists global blackboards between sessions.</summary>
 public static class VSerialization
 {
-    /// <summary>The text refers to engine objects by their place in the list.</summary>
+    /// <summary>The JSON refers to engine objects by their index in the list.</summary>
     public static void SerixSerialize<T>(
         T value,
         out List<EngineObject> serializationObjects,
         out string serializationJson
     ) => serializationJson = ObjectText.Write(value, typeof(T), serializationObjects = []);
 
-    /// <exception cref="FormatException">The text holds no such value, which then stays as it was.</exception>
+    /// <exception cref="FormatException">
+    /// The JSON is not a valid value of this type; the value is left unchanged.
+    /// </exception>
     public static void SerixDeserialize<T>(
         ref T value,
         IReadOnlyList<EngineObject> serializationObjects,
         string serializationJson
     ) => value = (T)ObjectText.Read(serializationJson, typeof(T), serializationObjects)!;
 
-    /// <summary>Writes a global blackboard's file. The text of the last value written comes back.</summary>
-    /// <returns>False when the file could not be written.</returns>
+    /// <summary>Writes a global blackboard's save file and outputs the JSON of the last value written.</summary>
+    /// <returns>False if the file could not be written.</returns>
     public static bool PrepareBlackboardSave(BlackboardKey? key, out string serializationString)
     {
         var (last, isWritten) = ("", true);
@@ -36,8 +38,8 @@ public static class VSerialization
     }
 
     /// <summary>
-    /// Puts a global blackboard's saved values into its variables, without telling anyone. Engine objects inside a value
-    /// are found again among those that the variable holds now.
+    /// Loads a global blackboard's saved values without raising events. Engine object references are resolved against
+    /// those in each variable's current value.
     /// </summary>
     public static void ReadBlackboardSave(BlackboardKey? key)
     {
@@ -77,7 +79,7 @@ public static class VSerialization
         return GlobalBlackboardKeeper.Get(key);
     }
 
-    /// <summary>A variable that can't be saved or read keeps its value and costs no other one its own.</summary>
+    /// <summary>A variable that fails to save or load keeps its value and does not affect the others.</summary>
     private static void ForEachPersisted(IVariableBlackboard blackboard, Action<string, IVariable> action)
     {
         foreach (var (id, variable) in blackboard.StringKeyDictionary)

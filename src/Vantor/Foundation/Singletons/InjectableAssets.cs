@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An asset that is set up once, when it is first handed to its users.</summary>
+/// <summary>An asset that is initialized once, when it is first injected.</summary>
 public interface IInjectableScriptableObject
 {
     bool IsInjected { get; }
@@ -25,7 +25,7 @@ public abstract class InjectableScriptableObject : DataAsset, IInjectableScripta
     protected virtual void OnInjected() { }
 }
 
-/// <summary>Hands out copies of assets and takes them back.</summary>
+/// <summary>Provides clones of assets and takes them back.</summary>
 public interface IInstanceSOProvider
 {
     bool IsRemoved { get; }
@@ -39,12 +39,12 @@ public interface IInstanceSOProvider
     void Remove();
 }
 
-/// <summary>An asset of which a provider hands out copies.</summary>
+/// <summary>An asset that is cloned by a provider.</summary>
 public abstract class ProvidedInjectableScriptableObject : DataAsset
 {
     public bool IsInstance { get; private set; }
 
-    /// <summary>The asset that this one was copied from.</summary>
+    /// <summary>The asset this one was cloned from.</summary>
     public ProvidedInjectableScriptableObject? Original { get; private set; }
 
     protected IInstanceSOProvider? AssignedProvider { get; private set; }

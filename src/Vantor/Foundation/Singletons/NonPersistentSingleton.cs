@@ -5,10 +5,11 @@ public abstract class SingletonBase : Component
     public virtual void Initialize() { }
 }
 
-/// <summary>The one component of its class in a scene; it goes with the scene and is never created on demand.</summary>
+/// <summary>A per-scene singleton. It is destroyed with its scene and never created on demand.</summary>
 public abstract class NonPersistentSingleton<T> : SingletonBase
     where T : Component
 {
+    /// <summary>Initializes as soon as the component is created.</summary>
     [Serialized]
     private bool _initializeASAP;
 
@@ -52,7 +53,7 @@ public abstract class NonPersistentSingleton<T> : SingletonBase
             OnValidDestroy();
     }
 
-    /// <summary>Becomes the scene's singleton. A second one is destroyed, yet still initialized.</summary>
+    /// <summary>Registers this component as the singleton. A duplicate is destroyed but still initialized.</summary>
     public override void Initialize()
     {
         if (!Alive(instance))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What all persistent singletons share, whatever their class.</summary>
+/// <summary>State shared by all persistent singleton types.</summary>
 public abstract class PersistentSingleton : Component
 {
     static PersistentSingleton() => Runtime.OnReset(() => IsInitialized = CreatedByRequirement = isQuiting = false);
@@ -8,7 +8,7 @@ public abstract class PersistentSingleton : Component
     /// <summary>Whether any persistent singleton has been initialized.</summary>
     public static bool IsInitialized { get; private protected set; }
 
-    /// <summary>Whether any persistent singleton was ever created because it was asked for; never cleared again.</summary>
+    /// <summary>Whether any persistent singleton has been created on demand. Never cleared during a session.</summary>
     public static bool CreatedByRequirement { get; private protected set; }
 
     private protected static bool isQuiting { get; private set; }
@@ -20,7 +20,9 @@ public abstract class PersistentSingleton : Component
     }
 }
 
-/// <summary>The one component of its class for the whole run: found in the scenes or created when first asked for, and kept across scene loads.</summary>
+/// <summary>
+/// A singleton that persists across scene loads. On first access it is found in the loaded scenes or created.
+/// </summary>
 public abstract class PersistentSingleton<T> : PersistentSingleton
     where T : PersistentSingleton<T>
 {
@@ -28,7 +30,7 @@ public abstract class PersistentSingleton<T> : PersistentSingleton
 
     static PersistentSingleton() => Runtime.OnReset(() => _instance = null);
 
-    /// <summary>The singleton, created when there is none. While the application quits none is created any more.</summary>
+    /// <summary>The singleton, created on demand unless the application is quitting.</summary>
     public static T? instance
     {
         get
@@ -39,7 +41,7 @@ public abstract class PersistentSingleton<T> : PersistentSingleton
         }
     }
 
-    /// <summary>The singleton if there is one; asking creates nothing.</summary>
+    /// <summary>The singleton if it exists; never creates one.</summary>
     protected static T? Existing => Alive(_instance) ? _instance : null;
 
     public static void CreateIfNotExists()
@@ -82,10 +84,10 @@ public abstract class PersistentSingleton<T> : PersistentSingleton
     /// <summary>Runs once, when the component becomes the singleton.</summary>
     protected virtual void OnInitialize() { }
 
-    /// <summary>Follows <see cref="OnInitialize"/> once any singleton was created because it was asked for.</summary>
+    /// <summary>Runs after <see cref="OnInitialize"/> if any singleton has been created on demand.</summary>
     protected virtual void OnAfterRequirementInitialize() { }
 
-    /// <summary>Follows <see cref="OnInitialize"/> as long as all singletons came from scenes.</summary>
+    /// <summary>Runs after <see cref="OnInitialize"/> if no singleton has been created on demand.</summary>
     protected virtual void OnAfterNormalInitialize() { }
 
     private static T? Create()

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>The one object registered under a type, which may be an interface; made from a template when a setup names one.</summary>
+/// <summary>
+/// Holds the object registered for a type, which may be an interface. Instantiated from a template if a
+/// <see cref="SingletonSetup"/> lists one.
+/// </summary>
 public static class SingletonInstance<T>
     where T : class
 {
@@ -8,7 +11,7 @@ public static class SingletonInstance<T>
 
     static SingletonInstance() => Runtime.OnReset(() => _instance = null);
 
-    /// <summary>A destroyed object stays registered until another takes its place.</summary>
+    /// <summary>A destroyed object stays registered until it is replaced.</summary>
     public static T? Instance
     {
         get => _instance ??= SingletonSetup.InstantiatePrefabOf(typeof(T))?.GetComponent<T>();

@@ -2,17 +2,17 @@ namespace Vantor;
 
 public enum SingletonInstanceType
 {
-    /// <summary>A fresh object with the component.</summary>
+    /// <summary>Adds the component to a new object.</summary>
     Component,
 
-    /// <summary>A copy of the template.</summary>
+    /// <summary>Instantiates the template.</summary>
     Prefab,
 }
 
-/// <summary>How the singleton of one class comes to be when it is first asked for.</summary>
+/// <summary>How the singleton of one class is created on first access.</summary>
 public record struct SingletonInfo
 {
-    /// <summary>The class's name without its namespace.</summary>
+    /// <summary>The class name, without its namespace.</summary>
     [Serialized]
     public string Type;
 
@@ -38,7 +38,7 @@ public sealed class SingletonSetup : DataAsset
 
     static SingletonSetup() => Runtime.OnReset(() => _infos = null);
 
-    /// <summary>A copy of the template that the setups name for a class; none when they name none.</summary>
+    /// <summary>Instantiates the template configured for a class. Returns null if there is none.</summary>
     public static SceneObject? InstantiatePrefabOf(Type type)
     {
         _infos ??= Gather();
@@ -47,7 +47,7 @@ public sealed class SingletonSetup : DataAsset
             : null;
     }
 
-    /// <summary>The last entry for a class wins.</summary>
+    /// <summary>For duplicate classes, the last entry wins.</summary>
     private static Dictionary<string, SingletonInfo> Gather()
     {
         var infos = new Dictionary<string, SingletonInfo>();

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Texts by key from text assets of its own.</summary>
+/// <summary>A string lookup table read from two columns of CSV text assets.</summary>
 public sealed class ColumnRowDictionary : DataAsset
 {
     [Serialized]
@@ -26,11 +26,11 @@ public sealed class ColumnRowDictionary : DataAsset
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out string value) =>
         _dictionary.TryGetValue(key, out value);
 
-    /// <summary>Adds the pairs of the texts to those that are authored or were read before.</summary>
+    /// <summary>Appends the pairs from the text assets to the existing list.</summary>
     public void ReadFromTextAssets() =>
         _keyToValueList.AddRange(Table.ReadPairs(Table.ReadColumns(_textAssets), _keyColumn, _valueColumn));
 
-    /// <summary>Makes the pairs available; the first one of a key wins.</summary>
+    /// <summary>Builds the lookup table. For duplicate keys, the first pair wins.</summary>
     public void Initialize()
     {
         _dictionary = [];

@@ -4,7 +4,7 @@ namespace Vantor;
 
 public static class KStringExtension
 {
-    /// <summary>A capital, then small letters.</summary>
+    /// <summary>Capitalizes the first letter and lowercases the rest.</summary>
     public static string GetFriendlyWord(this string input)
     {
         ArgumentNullException.ThrowIfNull(input);

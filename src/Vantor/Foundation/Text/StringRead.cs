@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor;
 
 /// <summary>
-/// Typed values and flags in one text: <c>i*hp=3|f*speed=2.5|flag*fast</c>. Segments that don't parse are passed over,
-/// and of two with the same name the last one counts.
+/// Encodes typed values and flags in one string, such as <c>i*hp=3|f*speed=2.5|flag*fast</c>. Invalid segments are
+/// skipped, and for duplicate names the last one wins.
 /// </summary>
 public static class StringRead
 {
@@ -24,7 +24,7 @@ public static class StringRead
 
     public static string ConstructString(string stringName, string value) => Construct(Text, stringName, value);
 
-    /// <summary>The name includes the type's mark, as in <c>f*speed</c>.</summary>
+    /// <summary>The name includes the type prefix, as in <c>f*speed</c>.</summary>
     public static bool GetFloat(string original, string name, out float value) =>
         Get(original, Float, name, ParseFloat, 0, out value);
 
@@ -37,7 +37,7 @@ public static class StringRead
     public static bool GetString(string original, string name, out string value) =>
         Get(original, Text, name, ParseText, "", out value);
 
-    /// <summary>The names come without the type's mark.</summary>
+    /// <summary>The names are returned without the type prefix.</summary>
     public static void GetAllFloats(string original, out string[] names, out float[] values) =>
         Split(All<float>(original, Float, ParseFloat), out names, out values);
 
@@ -61,7 +61,7 @@ public static class StringRead
     public static Dictionary<string, string> GetAllStrings(string original) =>
         ToMap(All<string>(original, Text, ParseText));
 
-    /// <summary>Every value as text, the names with their marks.</summary>
+    /// <summary>Returns every value as a string; the names include their type prefix.</summary>
     public static void GetAllTyped(string original, out string[] names, out string[] values) =>
         Split(Segments(original), out names, out values);
 

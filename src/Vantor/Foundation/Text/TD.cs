@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>The game's texts by key, read from the text assets below "TextDictionary".</summary>
+/// <summary>Localized strings by key, read from the text assets under "TextDictionary".</summary>
 public static class TD
 {
     private static readonly Dictionary<string, string> KeyToText = [];
 
     static TD() => Runtime.OnReset(KeyToText.Clear);
 
-    /// <summary>Rows without a key or a text are left out; the first text of a key wins.</summary>
+    /// <summary>Rows without a key or value are skipped. For duplicate keys, the first value wins.</summary>
     public static void InstallLocalization()
     {
         var texts = Resources.LoadAll<TextAsset>("TextDictionary");
@@ -17,7 +17,7 @@ public static class TD
             Install(texts);
     }
 
-    /// <summary>The key itself when it has no text.</summary>
+    /// <summary>Returns the key itself if it has no entry.</summary>
     public static string Get(string key) => KeyToText.GetValueOrDefault(key, key);
 
     internal static void Install(IEnumerable<TextAsset> texts)

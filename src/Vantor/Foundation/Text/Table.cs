@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The cells of comma-separated text; a comma can't be part of a cell.</summary>
+/// <summary>A minimal CSV parser. Cells cannot contain commas.</summary>
 internal sealed class Table
 {
     private readonly string[][] _rows;
@@ -10,7 +10,10 @@ internal sealed class Table
             .. text.TrimStart('\uFEFF').Split('\n').Select(line => line.Split(',', StringSplitOptions.TrimEntries)),
         ];
 
-    /// <summary>The columns of all texts, those of one name joined. A missing cell is none, so that rows stay level.</summary>
+    /// <summary>
+    /// Reads the columns of all assets, concatenating those with the same name. Missing cells are null so that rows
+    /// stay aligned.
+    /// </summary>
     public static List<ColumnToValuesInfo> ReadColumns(IEnumerable<TextAsset> texts)
     {
         var columns = new List<ColumnToValuesInfo>();
@@ -19,7 +22,7 @@ internal sealed class Table
         return columns;
     }
 
-    /// <summary>The rows of two columns that have a key and a value, in order.</summary>
+    /// <summary>Returns, in order, the rows that have both a key and a value.</summary>
     public static IEnumerable<StringStringPair> ReadPairs(
         List<ColumnToValuesInfo> columns,
         string keyColumn,

@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Counts towards its duration whenever its owner ticks it, and tells when it got there.</summary>
+/// <summary>Counts toward its duration as its owner ticks it, and raises an event when it finishes.</summary>
 public sealed class Timer
 {
+    /// <summary>In seconds.</summary>
     [Serialized]
     private float duration = 1;
 
@@ -12,6 +13,7 @@ public sealed class Timer
     [Serialized]
     private bool isFinished;
 
+    /// <summary>Set on finish and cleared when read.</summary>
     [Serialized]
     private bool isFinishedTrigger;
 
@@ -21,6 +23,7 @@ public sealed class Timer
     [Serialized]
     private bool _isFinishedBackward;
 
+    /// <summary>Ignores the time scale.</summary>
     [Serialized]
     private bool isUnscaled;
 
@@ -35,7 +38,7 @@ public sealed class Timer
         isFinished = beginFinished;
     }
 
-    /// <summary>Raised when a tick or a rewind reaches an end, never by a setter.</summary>
+    /// <summary>Raised when a tick or rewind finishes the timer, never by a setter.</summary>
     public event Action<Timer> onFinishAny
     {
         add => _onFinishAny.Add(value);
@@ -76,7 +79,7 @@ public sealed class Timer
 
     public bool IsFinished => isFinished;
 
-    /// <summary>True once for each finish: reading clears it.</summary>
+    /// <summary>True once per finish; reading it clears it.</summary>
     public bool IsFinishedTrigger
     {
         get
@@ -107,7 +110,7 @@ public sealed class Timer
 
     public void Tick(float timeScale) => Advance(FrameTime * timeScale);
 
-    /// <summary>Ticks an interval: returns true, and starts over, when it has finished.</summary>
+    /// <summary>Ticks a repeating interval. Returns true and restarts when it has elapsed.</summary>
     public bool TickAndRestart()
     {
         Tick(1);
@@ -117,7 +120,7 @@ public sealed class Timer
         return true;
     }
 
-    /// <summary>The tick for owners that run on physics steps.</summary>
+    /// <summary>Ticks by the physics time step.</summary>
     public void TickFixed(float timeScale) =>
         Advance((isUnscaled ? Time.FixedUnscaledDelta : Time.FixedDelta) * timeScale);
 
@@ -155,7 +158,7 @@ public sealed class Timer
         _onFinishAny.Raise(this);
     }
 
-    /// <summary>Standing exactly on the duration leaves the finished flag as it was.</summary>
+    /// <summary>Leaves the finished flag unchanged when the elapsed time equals the duration.</summary>
     private void Settle()
     {
         if (elapsedTime > duration)

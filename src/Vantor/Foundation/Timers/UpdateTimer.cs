@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Counts up to its duration or down to zero while its owner updates it; it can be paused, and calls back at each turn.
-/// Unlike a <see cref="Timer"/> it ends forward only once it has passed its duration.
+/// A pausable timer that counts up to its duration or down to zero as its owner updates it, with callbacks. Unlike
+/// <see cref="Timer"/>, it finishes forward only after exceeding its duration.
 /// </summary>
 public sealed class UpdateTimer
 {
@@ -21,12 +21,14 @@ public sealed class UpdateTimer
     [Serialized]
     private float elapsedTime;
 
+    /// <summary>Ignores the time scale.</summary>
     [Serialized]
     private bool isUnscaled;
 
     [Serialized]
     private float timeScale = 1;
 
+    /// <summary>In seconds.</summary>
     [Serialized]
     private float duration = 1;
 
@@ -163,7 +165,7 @@ public sealed class UpdateTimer
         OnUnpaused?.Invoke(this);
     }
 
-    /// <summary>To be called by the owner once a frame.</summary>
+    /// <summary>The owner calls this once per frame.</summary>
     public void Update()
     {
         if (!isActive || isPaused)
@@ -187,7 +189,7 @@ public sealed class UpdateTimer
         }
     }
 
-    /// <summary>A timer that already stands at its end is finished without having run.</summary>
+    /// <summary>A timer that is already at its end is marked finished without running.</summary>
     private void Begin(bool atEnd)
     {
         isFinished = atEnd;
@@ -203,5 +205,5 @@ public sealed class UpdateTimer
     }
 }
 
-/// <summary>An authored event that carries the timer.</summary>
+/// <summary>An authored event with the timer as its argument.</summary>
 public sealed class UpdateTimerEvent : EngineEvent<UpdateTimer>;

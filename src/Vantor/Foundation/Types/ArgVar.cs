@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A value handed around by reference, so that each receiver may replace it for the next.</summary>
+/// <summary>A value passed by reference, so that each receiver can replace it for the next.</summary>
 public sealed class ArgVar<T>
 {
     public T value;

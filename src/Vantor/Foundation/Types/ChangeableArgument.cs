@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>A value that replaces another one only when it is switched on.</summary>
+/// <summary>An optional override for a value.</summary>
 public record struct ChangeableArgument<T>
 {
+    /// <summary>Enables the override.</summary>
     [Serialized]
     public bool CanChange;
 

@@ -4,12 +4,12 @@ using System.Reflection;
 namespace Vantor;
 
 /// <summary>
-/// Copies values with all they hold. Engine objects stay shared and handlers are left behind; a field that must be copied
-/// but holds nothing refuses the whole copy.
+/// Deep-copies values. Engine objects are shared and delegates are skipped. A null field that would need copying makes
+/// the whole copy throw.
 /// </summary>
 public static class LazyCloner
 {
-    /// <summary>Deeper than anything authored: such a value holds itself.</summary>
+    /// <summary>Exceeds any authored nesting, so reaching it indicates a reference cycle.</summary>
     private const int MaxDepth = 400;
 
     private const BindingFlags InstanceFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -26,7 +26,7 @@ public static class LazyCloner
 
     public static object? CloneRecursively(object? value) => Clone(value, 0);
 
-    /// <summary>Overwrites the fields of one engine object by copies of another's, as far as the type lists them.</summary>
+    /// <summary>Deep-copies the fields of <paramref name="clonedType"/> from one engine object to another.</summary>
     public static void CopyEngineObject(EngineObject copied, EngineObject target, Type clonedType) =>
         CopyFields(copied, target, clonedType, 0);
 
@@ -134,7 +134,7 @@ public static class LazyCloner
         return copy;
     }
 
-    /// <summary>The first element decides for a whole collection whether its elements are copied.</summary>
+    /// <summary>The type of the first element decides whether a collection's elements are cloned.</summary>
     private static Type? FirstOf(IEnumerable items)
     {
         foreach (var item in items)
@@ -148,7 +148,7 @@ public static class LazyCloner
         typeof(Delegate).IsAssignableFrom(type)
         || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(CallbackList<>));
 
-    /// <summary>None for collections of other kinds, whose fields hold more than their elements.</summary>
+    /// <summary>Returns the element type of a hash set, or null for any other type.</summary>
     private static Type? ElementOfSet(Type? type)
     {
         while (type is not null && !(type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>)))
@@ -156,7 +156,7 @@ public static class LazyCloner
         return type?.GetGenericArguments()[0];
     }
 
-    /// <summary>Whether a type is a value through and through, so that a copy of its bits is a copy.</summary>
+    /// <summary>Whether a type contains only value types, so that a shallow copy is sufficient.</summary>
     private static bool IsPlain(Type type)
     {
         if (!type.IsValueType)

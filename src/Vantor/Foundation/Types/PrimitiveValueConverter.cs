@@ -5,7 +5,7 @@ public interface IPrimitiveValueConverter<T>
     T FromValue(T value);
 }
 
-/// <summary>Leaves plain values as they are.</summary>
+/// <summary>Identity converter for primitive values.</summary>
 public sealed class PrimitiveValueConverter
     : IPrimitiveValueConverter<float>,
         IPrimitiveValueConverter<int>,

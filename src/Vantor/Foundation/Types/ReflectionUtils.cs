@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Vantor;
 
-/// <summary>Lists the members that a type and its bases declare, its own first. No type, no members.</summary>
+/// <summary>
+/// Enumerates the members of a type and its base types, most derived first. A null type has no members.
+/// </summary>
 public static class ReflectionUtils
 {
     private const BindingFlags Declared =
@@ -19,7 +21,7 @@ public static class ReflectionUtils
 
     public static IEnumerable<MethodInfo> GetAllMethods(Type? type) => OfAllBases(type, t => t.GetMethods(Declared));
 
-    /// <summary>Those of the type alone.</summary>
+    /// <summary>Excludes the constructors of base types.</summary>
     public static IEnumerable<ConstructorInfo> GetAllConstructors(Type? type) => type?.GetConstructors(Declared) ?? [];
 
     private static IEnumerable<T> OfAllBases<T>(Type? type, Func<Type, T[]> declared)

@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Groups of value types, and the tests by which a written value counts as changed.</summary>
+/// <summary>Type categories and the equality checks used to detect value changes.</summary>
 public static class TypeUtility
 {
-    /// <summary>Below this four-dimensional dot product two rotations differ.</summary>
+    /// <summary>Two rotations are equal if their dot product exceeds this.</summary>
     private const float SameRotation = 1 - 1e-6f;
 
     private static readonly HashSet<Type> NumericTypes =
@@ -39,24 +39,30 @@ public static class TypeUtility
 
     public static bool IsVectorType(Type type) => VectorTypes.Contains(type);
 
-    /// <summary>Exact; a NaN differs from everything. False for all but the single-calculation types.</summary>
+    /// <summary>
+    /// Exact comparison; NaN never equals anything. Returns false unless the type is int, float, double or bool.
+    /// </summary>
     public static bool EvaluateNumberEqualityKnownType(object value1, object value2, Type type) =>
         type == typeof(int) ? (int)value1 == (int)value2
         : type == typeof(float) ? (float)value1 == (float)value2
         : type == typeof(bool) ? (bool)value1 == (bool)value2
         : type == typeof(double) && (double)value1 == (double)value2;
 
-    /// <summary>Within 0.00001; a rotation and its negation differ. False for all but the vector types.</summary>
+    /// <summary>
+    /// Compares with a tolerance of 0.00001; a quaternion and its negation differ. Returns false for non-vector types.
+    /// </summary>
     public static bool EvaluateVectorEqualityKnownType(object value1, object value2, Type type) =>
         type == typeof(Vector3) ? MathUtil.Near((Vector3)value1, (Vector3)value2)
         : type == typeof(Vector2) ? MathUtil.Near((Vector2)value1, (Vector2)value2)
         : type == typeof(Quaternion) ? IsSame((Quaternion)value1, (Quaternion)value2)
         : type == typeof(Vector4) && MathUtil.Near((Vector4)value1, (Vector4)value2);
 
-    /// <summary>The rules above, and a type's own equality for all others, without boxing.</summary>
+    /// <summary>
+    /// Compares numbers exactly, vectors approximately and other types by their own equality, without boxing.
+    /// </summary>
     public static bool AreEqual<T>(T value1, T value2)
     {
-        // The compiler keeps one of these branches for each value type.
+        // The JIT compiler keeps only the matching branch for each value type.
         if (typeof(T) == typeof(float))
             return (float)(object)value1! == (float)(object)value2!;
         if (typeof(T) == typeof(double))
@@ -72,14 +78,18 @@ public static class TypeUtility
         return EqualityComparer<T>.Default.Equals(value1, value2);
     }
 
-    /// <summary>The value as a <typeparamref name="T"/>; one that doesn't fit, and none for a plain value, is refused.</summary>
-    /// <exception cref="InvalidCastException"/>
+    /// <summary>Casts to <typeparamref name="T"/>.</summary>
+    /// <exception cref="InvalidCastException">
+    /// The value has another type, or is null and the target is a value type.
+    /// </exception>
     public static T Unbox<T>(object? value) =>
         value is null && default(T) is not null
             ? throw new InvalidCastException($"There is no {typeof(T).Name} to take")
             : (T)value!;
 
-    /// <summary>Every known type that can stand for <typeparamref name="T"/>, itself and abstract ones included.</summary>
+    /// <summary>
+    /// Returns every loaded type assignable to <typeparamref name="T"/>, including itself and abstract types.
+    /// </summary>
     public static List<Type> GetAllTypesFromBaseType<T>() =>
         AppDomain
             .CurrentDomain.GetAssemblies()

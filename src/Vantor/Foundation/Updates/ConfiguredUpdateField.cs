@@ -1,14 +1,18 @@
 namespace Vantor;
 
-/// <summary>Names the update group that its owner's callback joins, and remembers whether it did.</summary>
+/// <summary>Selects the update group for its owner's callback and tracks whether the callback is registered.</summary>
 public sealed class ConfiguredUpdateField
 {
+    /// <summary>The update group to join.</summary>
     [Serialized]
     private GenericKey? _updateKey;
 
     [Serialized]
     private string _updateName = "";
 
+    /// <summary>
+    /// Builds the subscriber name from the type of <see cref="_parentObject"/> and <see cref="_name"/>.
+    /// </summary>
     [Serialized]
     private bool _useParent;
 
@@ -32,7 +36,7 @@ public sealed class ConfiguredUpdateField
         set => _name = value;
     }
 
-    /// <summary>Who subscribes, for people to read.</summary>
+    /// <summary>Display name of the subscriber.</summary>
     public string UpdateName => _useParent ? _parentObject?.GetType().Name + _name : _updateName;
 
     public void RegisterUpdate(IMainBehaviour main, Action action) =>
@@ -57,7 +61,7 @@ public sealed class ConfiguredUpdateField
         _isRegistered = false;
     }
 
-    /// <summary>The same settings for another owner, not registered.</summary>
+    /// <summary>Returns an unregistered copy with the same settings.</summary>
     public ConfiguredUpdateField Copy() =>
         new()
         {

@@ -1,8 +1,11 @@
 namespace Vantor;
 
-/// <summary>Runs callbacks in named groups, the groups in configured order, on each of the three ticks.</summary>
+/// <summary>
+/// Runs callbacks in named groups, in the configured group order, for update, fixed update and late update.
+/// </summary>
 public class ConfiguredUpdateHandler : Component, IConfiguredUpdateBehaviour, IFrameTick, IStepTick, IAfterFrameTick
 {
+    /// <summary>Group keys in execution order, as in the two lists below.</summary>
     [Serialized]
     private List<GenericKey> _updateConfiguration = [];
 
@@ -28,7 +31,7 @@ public class ConfiguredUpdateHandler : Component, IConfiguredUpdateBehaviour, IF
             InitializeIfNot();
     }
 
-    /// <summary>Makes the groups. What subscribes before is lost.</summary>
+    /// <summary>Creates the groups. Callbacks registered before this are ignored.</summary>
     public virtual void InitializeIfNot()
     {
         if (_isInitialized)
@@ -39,7 +42,7 @@ public class ConfiguredUpdateHandler : Component, IConfiguredUpdateBehaviour, IF
         _isInitialized = true;
     }
 
-    /// <summary>Joins the group of that id in every tick that has one.</summary>
+    /// <summary>Adds the callback to the group with this ID in every tick that has such a group.</summary>
     public virtual void RegisterConfiguredUpdate(string tag, UpdateArgs args, Action action)
     {
         _update.Add(tag, action);
@@ -47,7 +50,7 @@ public class ConfiguredUpdateHandler : Component, IConfiguredUpdateBehaviour, IF
         _lateUpdate.Add(tag, action);
     }
 
-    /// <summary>Takes effect before the next tick of any kind; a running tick is finished first.</summary>
+    /// <summary>Deferred until just before the next tick of any kind; the current tick completes first.</summary>
     public virtual void UnregisterConfiguredUpdate(string tag, Action action) => _removals.Enqueue((tag, action));
 
     public void ApplyFromConfig(UpdateHandlerConfig config)

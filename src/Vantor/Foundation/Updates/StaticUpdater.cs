@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Gives the engine's ticks and its routines to objects that are no components.</summary>
+/// <summary>Provides the engine's ticks and routines to objects that are not components.</summary>
 public sealed class StaticUpdater
     : PersistentSingleton<StaticUpdater>,
         IUpdateBehaviour,
@@ -54,7 +54,9 @@ public sealed class StaticUpdater
 
     public static StaticUpdater? Instance => instance;
 
-    /// <summary>Runs a routine that no scene change ends; none starts once the updater is gone at quitting.</summary>
+    /// <summary>
+    /// Starts a routine that survives scene changes. Returns null once the updater has been destroyed on quit.
+    /// </summary>
     public static Routine? StartStaticCoroutine(IEnumerator routine) =>
         instance is { IsDestroyed: false } updater ? updater.StartRoutine(routine) : null;
 

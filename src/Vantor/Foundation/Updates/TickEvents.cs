@@ -2,10 +2,13 @@ namespace Vantor;
 
 public static class TickEvents
 {
-    /// <summary>Calls every handler behind its own error boundary: one that throws costs only its own tick.</summary>
+    /// <summary>
+    /// Invokes every handler, logging exceptions so that one failing handler does not affect the others.
+    /// </summary>
     public static void RaiseTick(this CallbackList<Action> handlers, object source)
     {
-        // Every tick of the framework comes through here: one call more for each handler takes twice the time.
+        // Hot path for every framework tick: the try block is inlined because an extra call per handler doubles the
+        // cost.
         foreach (var handler in handlers)
         {
             try

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Subscribes its callback to one tick source at a time; registering again while registered does nothing.</summary>
+/// <summary>Subscribes its callback to one tick source at a time. Registering again has no effect.</summary>
 public abstract class TickListener<TSource>
     where TSource : class
 {
@@ -12,7 +12,7 @@ public abstract class TickListener<TSource>
 
     public bool IsRegistered { get; private set; }
 
-    /// <summary>What is subscribed, always the same delegate.</summary>
+    /// <summary>The cached delegate that is subscribed to the source.</summary>
     protected Action Relay { get; }
 
     public void RegisterTry(TSource updateBehaviour)
@@ -50,7 +50,7 @@ public abstract class TickListener<TSource>
     }
 }
 
-/// <summary>Listens to every physics step.</summary>
+/// <summary>Subscribes to fixed updates.</summary>
 public sealed class FixedUpdateListener : TickListener<IFixedUpdateBehaviour>
 {
     protected override void Subscribe(IFixedUpdateBehaviour source) => source.onFixedUpdate += Relay;
@@ -58,7 +58,7 @@ public sealed class FixedUpdateListener : TickListener<IFixedUpdateBehaviour>
     protected override void Unsubscribe(IFixedUpdateBehaviour source) => source.onFixedUpdate -= Relay;
 }
 
-/// <summary>Listens to the time after every frame.</summary>
+/// <summary>Subscribes to late updates.</summary>
 public sealed class LateUpdateListener : TickListener<ILateUpdateBehaviour>
 {
     protected override void Subscribe(ILateUpdateBehaviour source) => source.onLateUpdate += Relay;

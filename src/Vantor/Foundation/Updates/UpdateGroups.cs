@@ -6,7 +6,7 @@ internal sealed class UpdateGroups
     private readonly List<List<Action>> _inOrder = [];
     private readonly Dictionary<string, List<Action>> _byTag = [];
 
-    /// <summary>Adds an empty group for each key; missing and repeated keys are skipped.</summary>
+    /// <summary>Adds an empty group for each key, skipping null and duplicate keys.</summary>
     public void Configure(List<GenericKey> keys)
     {
         foreach (var key in keys)
@@ -29,7 +29,9 @@ internal sealed class UpdateGroups
             group.Remove(action);
     }
 
-    /// <summary>What joins the running group waits for the next tick. Nothing may be removed meanwhile.</summary>
+    /// <summary>
+    /// Callbacks added to the running group first run on the next tick. Nothing may be removed during the call.
+    /// </summary>
     public void Run(object source)
     {
         foreach (var group in _inOrder)

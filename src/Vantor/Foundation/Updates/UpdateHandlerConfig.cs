@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Update groups that several handlers can share.</summary>
+/// <summary>An update group configuration that several handlers can share.</summary>
 public sealed class UpdateHandlerConfig : DataAsset
 {
+    /// <summary>Group keys in execution order, as in the two lists below.</summary>
     [Serialized]
     private List<GenericKey> _updateConfiguration = [];
 

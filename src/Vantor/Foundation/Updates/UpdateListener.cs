@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Listens to every frame, from a plain source or in a named update group.</summary>
+/// <summary>Subscribes to frame updates, either directly or through a named update group.</summary>
 public sealed class UpdateListener : TickListener<IUpdateBehaviour>
 {
     private IConfiguredUpdateBehaviour? _updateHandler;
@@ -10,7 +10,7 @@ public sealed class UpdateListener : TickListener<IUpdateBehaviour>
     private string _defaultUpdateName = "";
     private GenericKey? _defaultUpdateKey;
 
-    /// <summary>Remembers a group for <see cref="RegisterTryDefaults"/>.</summary>
+    /// <summary>Stores the group used by <see cref="RegisterTryDefaults"/>.</summary>
     public void SetDefault(IConfiguredUpdateBehaviour? updateHandler, string updateName, GenericKey? key) =>
         (_defaultUpdateHandler, _defaultUpdateName, _defaultUpdateKey) = (updateHandler, updateName, key);
 

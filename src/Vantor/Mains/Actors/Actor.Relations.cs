@@ -1,6 +1,6 @@
 namespace Vantor;
 
-// The actor answers for the relations on its own object.
+// Forwards relation calls to the RelationObject on the actor's object.
 public abstract partial class Actor
 {
     private RelationObject? _relationObject;
@@ -23,7 +23,7 @@ public abstract partial class Actor
 
     public IActor? OwnerActor => RelationObject?.OwnerActor;
 
-    /// <summary>The relations on the actor's own object.</summary>
+    /// <summary>The relation component on the actor's object.</summary>
     public RelationObject? RelationObject => _relationObject ??= GetComponent<RelationObject>();
 
     private RelationObject Relations =>

@@ -1,19 +1,25 @@
 namespace Vantor;
 
-/// <summary>A main with its own blackboard, relations and running states. How a begin or a stop unfolds is the derived actor's; it calls <see cref="CheckoutBegin"/> and <see cref="CheckoutStop"/> once they have completed.</summary>
+/// <summary>
+/// A main with its own blackboard, relations and running states. Subclasses implement begin and stop, and call
+/// <see cref="CheckoutBegin"/> and <see cref="CheckoutStop"/> when each completes.
+/// </summary>
 public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
 {
     [Serialized]
     private List<GenericKey> _tagKeys = [];
 
-    /// <summary>What movement acts on; found by the key, else the actor's own transform, when unset.</summary>
+    /// <summary>
+    /// The transform that movement applies to. If unset, it is read from <see cref="_movementTransformCVK"/> or
+    /// defaults to the actor's own.
+    /// </summary>
     [Serialized]
     private Transform? _movementTransform;
 
     [Serialized]
     private TransformCVK? _movementTransformCVK;
 
-    /// <summary>Use the two pools below in place of the application's.</summary>
+    /// <summary>Uses the two pools below instead of the application's.</summary>
     [Serialized]
     private bool _overridePools;
 
@@ -23,6 +29,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
     [Serialized]
     private VariableField<ISceneObjectPoolKeeperCVK, ISceneObjectPoolKeeper> _goPool = new();
 
+    /// <summary>States that are entered on begin and exited on stop.</summary>
     [Serialized]
     private List<StateField> _runningStates = [];
 
@@ -44,7 +51,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
     private bool _isPrefabPrepared;
     private bool _isRegisteredToPoolMember;
 
-    /// <summary>The blackboard is ready, the running states aren't initialized yet.</summary>
+    /// <summary>Raised after the blackboard is ready and before the running states are initialized.</summary>
     public event Action onActorInitializedBlackboardBeforeInitializeAction
     {
         add => _beforeInitializeAction.Add(value);
@@ -207,7 +214,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
 
     protected virtual void FinishAction() { }
 
-    /// <summary>For derived actors, when a begin has completed: enters the running states.</summary>
+    /// <summary>Subclasses call this when a begin completes. Enters the running states.</summary>
     protected void CheckoutBegin()
     {
         foreach (var field in _runningStates)
@@ -219,7 +226,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
         _actorBegan.Raise(this);
     }
 
-    /// <summary>For derived actors, when a stop has completed: leaves the running states.</summary>
+    /// <summary>Subclasses call this when a stop completes. Exits the running states.</summary>
     protected void CheckoutStop()
     {
         foreach (var field in _runningStates)
@@ -229,7 +236,9 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
         _actorStopped.Raise(this);
     }
 
-    /// <summary>For derived actors, when a stop has completed: gives the object back and switches it off, as authored.</summary>
+    /// <summary>
+    /// Subclasses call this when a stop completes, to return the object to its pool or deactivate it.
+    /// </summary>
     protected void LeaveObject(bool returnToPool, bool deactivate)
     {
         if (returnToPool && Alive(_poolMember))
@@ -254,7 +263,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
         }
         finally
         {
-            // Whatever failed before: nobody may go on counting with an actor that is gone.
+            // Raised even if Finish throws, so that nothing keeps a reference to a destroyed actor.
             _actorDestroyed.Raise(this);
             _destroy.Raise(this);
             Destroyed.Raise(this);

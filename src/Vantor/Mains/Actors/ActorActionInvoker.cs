@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Lets action keys initialize, begin and stop the actor it points to.</summary>
+/// <summary>Initializes, begins and stops an actor in response to action keys.</summary>
 public class ActorActionInvoker : Component, IActionKeyInvokable
 {
     [Serialized]

@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Calls authored in content that take an actor.</summary>
+/// <summary>An authored event with an actor argument.</summary>
 public class ActorEvent : EngineEvent<Actor>;

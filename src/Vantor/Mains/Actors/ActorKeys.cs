@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The action keys by which an actor is initialized, begun and stopped.</summary>
+/// <summary>Dispatches the action keys that initialize, begin and stop an actor.</summary>
 internal static class ActorKeys
 {
     public static void Invoke(

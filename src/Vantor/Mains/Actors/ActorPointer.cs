@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Lets an object stand for an actor that is somewhere else.</summary>
+/// <summary>References an actor that is on another object.</summary>
 public sealed class ActorPointer : Component, IReferencePointer<IActor>
 {
     [Serialized]
@@ -10,7 +10,7 @@ public sealed class ActorPointer : Component, IReferencePointer<IActor>
 
     public IActor? Pointed => Actor;
 
-    /// <summary>The last owner on the way from actor to owning actor.</summary>
+    /// <summary>Returns the last actor in the chain of owners.</summary>
     public IActor? GetFinal() => Actor is { } actor ? Chain.Last(actor, OwnerOf) : null;
 
     private static IActor? OwnerOf(IActor actor) => actor is Actor { RelationObject: null } ? null : actor.OwnerActor;

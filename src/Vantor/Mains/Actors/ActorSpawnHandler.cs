@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Spawns actors by chance.</summary>
+/// <summary>Spawns actors at random.</summary>
 public abstract class ActorSpawnHandler : Component
 {
     public abstract List<Actor> ProbabilitySpawn(IVariableBlackboard spawnBlackboard);

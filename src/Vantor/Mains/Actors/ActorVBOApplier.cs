@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Writes another object's overrides into an actor's blackboard before the actor's states get to read it.</summary>
+/// <summary>Applies another object's overriders to an actor's blackboard before the actor's states read it.</summary>
 public sealed class ActorVBOApplier : Component
 {
     [Serialized]
@@ -11,7 +11,7 @@ public sealed class ActorVBOApplier : Component
 
     private bool _isListening;
 
-    /// <summary>Applies the overrides now, and not again by itself.</summary>
+    /// <summary>Applies the overrides now and cancels the pending automatic application.</summary>
     public void Apply()
     {
         StopListening();

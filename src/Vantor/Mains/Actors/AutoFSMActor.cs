@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An actor that begins and stops when its transition assets say so.</summary>
+/// <summary>An actor whose begin and stop are triggered by transition assets.</summary>
 public class AutoFSMActor : FSMActor
 {
     [Serialized]

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>An actor whose life is a fixed row of states: initialize, beginning, running, stopping, and one that is always there.</summary>
+/// <summary>
+/// An actor with a fixed sequence of states (initialize, beginning, running, stopping) and an optional always-on state.
+/// </summary>
 public class DirezizActor
     : Actor,
         IUpdateBehaviour,
@@ -13,24 +15,27 @@ public class DirezizActor
     [Serialized]
     private bool _useAlwaysState;
 
-    /// <summary>Together with the always state: one more, entered before the initialize state.</summary>
+    /// <summary>
+    /// With <see cref="_useAlwaysState"/>, adds a second always-on state, entered before the initialize state.
+    /// </summary>
     [Serialized]
     private bool _useAlwaysBeforeInitialize;
 
     [Serialized]
     private StateField _alwaysBeforeInitializeState = new();
 
+    /// <summary>Runs from initialization until the actor finishes.</summary>
     [Serialized]
     private StateField _alwaysState = new();
 
-    /// <summary>Runs from the initialization to the next stop.</summary>
+    /// <summary>Runs from initialization until the next stop.</summary>
     [Serialized]
     private StateField _initializeState = new();
 
     [Serialized]
     private StateField _beginningState = new();
 
-    /// <summary>Follows when the beginning state has finished.</summary>
+    /// <summary>Entered when the beginning state finishes.</summary>
     [Serialized]
     private StateField _runningState = new();
 
@@ -193,7 +198,9 @@ public class DirezizActor
         _runningState.State.CheckoutEnter(this);
     }
 
-    /// <summary>Leaves a state if it runs. Its finish must not be heard any more: it would move an actor that has long gone on.</summary>
+    /// <summary>
+    /// Exits a state if it is running. Unsubscribes first, so that a late finish cannot advance the actor.
+    /// </summary>
     private static void Leave(StateField field, Action<IActorState>? onFinish = null)
     {
         var state = field.State;

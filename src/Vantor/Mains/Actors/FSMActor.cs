@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An actor whose life is a state machine: it rests inactive or active, and begins and stops through states that take their time.</summary>
+/// <summary>An actor driven by a state machine with inactive, beginning, active and stopping states.</summary>
 public class FSMActor : RootMachineActor
 {
     [Serialized]
@@ -48,7 +48,7 @@ public class FSMActor : RootMachineActor
         _rootStateMachine.Start(this, _initializeState.State);
     }
 
-    /// <summary>Adds what leads from inactive to beginning and from active to stopping.</summary>
+    /// <summary>Adds the transitions from inactive to beginning and from active to stopping.</summary>
     protected virtual void OnPrepareRootStateMachineBindings(List<ActorStateBinding> bindings)
     {
         AddTransition(_inactiveState, _beginningState, OnEvaluateBegin, OnTransitionToBeginning);

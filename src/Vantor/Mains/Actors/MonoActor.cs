@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>An actor that begins and stops at once. Its states are called every frame whether it runs or not.</summary>
+/// <summary>
+/// An actor that begins and stops instantly. Its states are ticked every frame, whether or not it is running.
+/// </summary>
 public class MonoActor : Actor, IUpdateBehaviour, IFixedUpdateBehaviour, ILateUpdateBehaviour
 {
     [Serialized]
@@ -12,6 +14,7 @@ public class MonoActor : Actor, IUpdateBehaviour, IFixedUpdateBehaviour, ILateUp
     [Serialized]
     private bool _initializeOnAwake;
 
+    /// <summary>Begins automatically on start.</summary>
     [Serialized]
     private bool _beginSelf;
 

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>An actor that runs a root state machine from initialization to finish and evaluates it every frame.</summary>
+/// <summary>
+/// An actor that runs a root state machine from initialization to finish and evaluates it every frame.
+/// </summary>
 public abstract class RootMachineActor
     : Actor,
         IUpdateBehaviour,
@@ -19,7 +21,7 @@ public abstract class RootMachineActor
     [Serialized]
     private ActionKey? _stopKey;
 
-    /// <summary>The root machine's first state.</summary>
+    /// <summary>The root machine's initial state.</summary>
     [Serialized]
     protected StateField _initializeState = new();
 
@@ -96,7 +98,7 @@ public abstract class RootMachineActor
             field.State.InitializeFor(this);
     }
 
-    /// <summary>Logs an error when content names no initialize state; an empty one takes its place.</summary>
+    /// <summary>Logs an error if no initialize state is set; an empty state is used instead.</summary>
     protected void RequireInitializeState()
     {
         if (_initializeState.IsMissing)

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>An actor whose begin and stop take their time: each is stepped every frame until it reports that it is done.</summary>
+/// <summary>
+/// An actor whose begin and stop span several frames. Each is updated every frame until it reports completion.
+/// </summary>
 public abstract class RunnableActor : Actor, IActionKeyInvokable
 {
     [Serialized]

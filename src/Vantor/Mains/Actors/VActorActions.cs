@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>Starts pooled actors that work on behalf of others.</summary>
+/// <summary>Starts pooled actors that act on behalf of other actors.</summary>
 public static class VActorActions
 {
-    /// <param name="keyToFromActorBBFromOther">Where the new actor finds the blackboard of the one it works for.</param>
+    /// <param name="keyToFromActorBBFromOther">
+    /// The new actor's variable that receives the source actor's blackboard.
+    /// </param>
     public static IActor CreateUsageActor(
         IActor fromActor,
         SceneObject actorPrefab,
@@ -22,7 +24,9 @@ public static class VActorActions
         return actor;
     }
 
-    /// <summary>Takes an actor from its pool, puts it in place and tells it whose blackboard it works with.</summary>
+    /// <summary>
+    /// Retrieves an actor from the pool, positions it and stores the given blackboard in its variable.
+    /// </summary>
     internal static IActor Take(
         SceneObject template,
         ISceneObjectPoolKeeper pool,

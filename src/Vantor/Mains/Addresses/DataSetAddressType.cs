@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Which main a field means, seen from its context main.</summary>
+/// <summary>Selects a main relative to the context main.</summary>
 public enum DataSetAddressType
 {
     Context,
@@ -8,14 +8,14 @@ public enum DataSetAddressType
     ContextRelative,
     ContextUserRelative,
 
-    /// <summary>No main: the data sets that belong to everybody.</summary>
+    /// <summary>Selects the global data sets instead of a main.</summary>
     Global,
     UserOfUser,
     FinalUser,
     FromGroupFirstMember,
 }
 
-/// <summary>The short form of <see cref="DataSetAddressType"/>.</summary>
+/// <summary>A subset of <see cref="DataSetAddressType"/>.</summary>
 public enum AddressType
 {
     Context,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Finds a main from another one. What leads nowhere is told and answers none.</summary>
+/// <summary>Resolves an address to a main. An unresolvable address logs an error and returns null.</summary>
 internal static class MainAddress
 {
     public static IMainBehaviour? Find(
@@ -26,7 +26,7 @@ internal static class MainAddress
         return found;
     }
 
-    /// <summary>The addresses that both kinds share have the same numbers.</summary>
+    /// <summary>The values shared by both enums have the same numbers, so they can be cast.</summary>
     public static IMainBehaviour? Find(
         IMainBehaviour context,
         AddressType type,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a main, seen from another one.</summary>
+/// <summary>The address of a main, relative to another main.</summary>
 public record struct VantAddressField
 {
     [Serialized]

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Names a data set by its type and the main that has it, and remembers the one found last. Owned by one object: to hand it on, <see cref="Copy"/> it.</summary>
+/// <summary>
+/// References a data set by type and address, and caches the last result. It has one owner; use <see cref="Copy"/> to
+/// pass it on.
+/// </summary>
 public class VantDataSetGetter<TDataSet>
     where TDataSet : class
 {
@@ -19,9 +22,11 @@ public class VantDataSetGetter<TDataSet>
     [Serialized]
     private VantAssetRelationStack? _relationStack;
 
+    /// <summary>The group used by the FromGroupFirstMember address.</summary>
     [Serialized]
     private GenericKey? _groupTag;
 
+    /// <summary>Number of users to go up for the UserOfUser address.</summary>
     [Serialized]
     private int _userDepth;
 
@@ -30,7 +35,7 @@ public class VantDataSetGetter<TDataSet>
     public VantDataSetGetter(DataSetInstallType installType, DataSetAddressType addressType) =>
         (_installType, _addressType) = (installType, addressType);
 
-    /// <summary>The data set found last.</summary>
+    /// <summary>The most recently resolved data set.</summary>
     public TDataSet Data { get; private set; } = null!;
 
     protected virtual bool KnowsGroups => true;
@@ -42,7 +47,7 @@ public class VantDataSetGetter<TDataSet>
             ? MainAddress.Find(context, _addressType, _relationStack, _userDepth, _groupTag)
             : context;
 
-    /// <summary>Finds the data set anew; throws when the main at the address has none.</summary>
+    /// <summary>Resolves the data set again. Throws if the addressed main does not have it.</summary>
     public TDataSet GetDataSet(IMainBehaviour context)
     {
         if (_addressType == DataSetAddressType.Global)
@@ -67,7 +72,7 @@ public class VantDataSetGetter<TDataSet>
             };
     }
 
-    /// <summary>The authored address, with nothing found yet.</summary>
+    /// <summary>Returns an unresolved copy.</summary>
     public VantDataSetGetter<TDataSet> Copy()
     {
         var copy = (VantDataSetGetter<TDataSet>)MemberwiseClone();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Holds an authored data set and installs it on a main, or for everybody.</summary>
+/// <summary>Holds an authored data set and installs it on a main or globally.</summary>
 public class VantDataSetInstaller<TDataSet>
     where TDataSet : MBDataSet
 {
@@ -31,7 +31,7 @@ public class VantDataSetInstaller<TDataSet>
         }
     }
 
-    /// <summary>Without a main the data set is installed for everybody.</summary>
+    /// <summary>Installs globally if the main is null.</summary>
     public void InstallField(IMainBehaviour? main)
     {
         if (Alive(Key))
@@ -47,7 +47,7 @@ public class VantDataSetInstaller<TDataSet>
             Log.Error("Not Supported");
     }
 
-    /// <summary>Makes the data set known as the main's single one of another type too.</summary>
+    /// <summary>Also registers the data set as the main's single data set of another type.</summary>
     public void BindField<TBinding>(IMainBehaviour main)
         where TBinding : class => MBDataSetRegistry<TBinding>.BindTo(main, DataSet);
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A getter that knows no main groups: their address means the context main.</summary>
+/// <summary>A getter without group support: a group address resolves to the context main.</summary>
 public class VantOtherDataSetGetter<TDataSet> : VantDataSetGetter<TDataSet>
     where TDataSet : class
 {

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Asks whether the main at an address carries a tag.</summary>
+/// <summary>Checks whether the main at an address has a tag.</summary>
 public record struct VantTagChecker
 {
     [Serialized]

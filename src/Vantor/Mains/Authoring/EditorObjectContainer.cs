@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Where authoring steps leave objects by name for each other. Empty in play: it removes itself.</summary>
+/// <summary>Lets authoring steps share objects by name. It destroys itself during play.</summary>
 public sealed class EditorObjectContainer : Component
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs several steps in a given order.</summary>
+/// <summary>Runs several authoring steps in order.</summary>
 public sealed class ListAutomatable : PrefabAutomatable
 {
     [Serialized]

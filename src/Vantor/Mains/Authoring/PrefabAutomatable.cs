@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A step that prepares an authored object when it is loaded. In play the component removes itself.</summary>
+/// <summary>
+/// An authoring step that prepares an object when it is loaded. The component destroys itself during play.
+/// </summary>
 public abstract class PrefabAutomatable : Component, IAuthoringStep
 {
     [Serialized]

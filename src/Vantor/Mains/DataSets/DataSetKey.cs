@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a keyed data set.</summary>
+/// <summary>Identifies a keyed data set.</summary>
 public class DataSetKey : GenericKey
 {
     [Serialized]

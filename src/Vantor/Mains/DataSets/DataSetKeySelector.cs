@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a keyed data set of a type.</summary>
+/// <summary>Identifies a keyed data set of a given type.</summary>
 public record struct DataSetKeySelector<TDataSet>
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Knows which data sets of a registry to tell when their main asks for its data to be removed.</summary>
+/// <summary>Tracks a registry's data sets so that they are notified and removed when their main requests it.</summary>
 internal sealed class DataSetRemovals
 {
     private readonly Dictionary<IMainBehaviour, List<DataSetInfo>> _installed = [];
@@ -9,7 +9,7 @@ internal sealed class DataSetRemovals
 
     public DataSetRemovals(Action<IMainBehaviour> drop) => (_drop, _remove) = (drop, Remove);
 
-    /// <summary>The data sets installed for a main; the first call starts listening to it.</summary>
+    /// <summary>Returns the data sets installed on a main. The first call subscribes to its removal request.</summary>
     public List<DataSetInfo> Of(IMainBehaviour main)
     {
         if (!_installed.TryGetValue(main, out var infos))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Data sets that belong to no main.</summary>
+/// <summary>Data sets that do not belong to a main.</summary>
 public static class GlobalDataSets
 {
     public static T? GetDataSet<T>()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor;
 
-/// <summary>Each main's data sets of a type in order of installing.</summary>
+/// <summary>Stores each main's indexed data sets of one type, in installation order.</summary>
 public static class MBDataSetArrayRegistry<T>
     where T : class
 {
@@ -24,7 +24,7 @@ public static class MBDataSetArrayRegistry<T>
             ? all[index]
             : throw new KeyNotFoundException($"{main.Name} has no {typeof(T).Name} at {index}.");
 
-    /// <summary>Installs a whole array for a main that has none.</summary>
+    /// <summary>Installs a whole array. Throws if the main already has one.</summary>
     public static void AddData(IMainBehaviour main, T[] dataArray)
     {
         if (Data.ContainsKey(main))
@@ -36,7 +36,7 @@ public static class MBDataSetArrayRegistry<T>
             Removals.Of(main).Add(Info(i, dataArray[i]));
     }
 
-    /// <summary>Appends one data set to the array of a main that has one.</summary>
+    /// <summary>Appends a data set to the main's existing array.</summary>
     public static void AddDataElement(IMainBehaviour main, T data)
     {
         var info = Info(Data[main].Length, data);
@@ -46,7 +46,7 @@ public static class MBDataSetArrayRegistry<T>
         Data[main] = [.. Data[main], data];
     }
 
-    /// <summary>Appends the data set, as the first one where the main has none.</summary>
+    /// <summary>Appends a data set, creating the array if needed.</summary>
     public static void AddOrCreate(IMainBehaviour main, T data)
     {
         if (ContainsData(main))

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Each main's data sets of a type by text key, and the ones that belong to no main.</summary>
+/// <summary>Stores the keyed data sets of one type, per main and globally.</summary>
 public static class MBDataSetDictionaryRegistry<T>
     where T : class
 {
@@ -29,7 +29,7 @@ public static class MBDataSetDictionaryRegistry<T>
             ? data
             : throw new KeyNotFoundException($"{main.Name} has no {typeof(T).Name} under \"{key}\".");
 
-    /// <summary>Installs a whole table for a main that has none.</summary>
+    /// <summary>Installs a whole dictionary. Throws if the main already has one.</summary>
     public static void AddData(IMainBehaviour main, Dictionary<string, T> vraskDataDict)
     {
         if (Data.ContainsKey(main))
@@ -42,7 +42,7 @@ public static class MBDataSetDictionaryRegistry<T>
             installed.Add(new(key, (IMBDataSet)data, false));
     }
 
-    /// <summary>Adds one data set to the table of a main that has one.</summary>
+    /// <summary>Adds a data set to the main's existing dictionary.</summary>
     public static void AddDataElement(IMainBehaviour main, string key, T data)
     {
         if (!Data[main].TryAdd(key, data))
@@ -53,7 +53,7 @@ public static class MBDataSetDictionaryRegistry<T>
         Removals.Of(main).Add(info);
     }
 
-    /// <summary>Adds the data set, as the first one where the main has none.</summary>
+    /// <summary>Adds a data set, creating the dictionary if needed.</summary>
     public static void AddOrCreate(IMainBehaviour main, string key, T data)
     {
         if (ContainsData(main))
@@ -62,7 +62,7 @@ public static class MBDataSetDictionaryRegistry<T>
             AddData(main, new() { [key] = data });
     }
 
-    /// <summary>Makes a data set that is installed elsewhere known under this type too.</summary>
+    /// <summary>Also registers an already installed data set under this type.</summary>
     public static void BindTo(IMainBehaviour main, object vraskData, string id)
     {
         if (!Data.TryGetValue(main, out var table))

@@ -2,7 +2,7 @@ namespace Vantor;
 
 public static class MBDataSetExtensions
 {
-    /// <summary>Makes an installed data set known under a second type too, usually an interface that it implements.</summary>
+    /// <summary>Also registers an installed data set under a second type, usually an interface it implements.</summary>
     public static void BindField<TBinding>(this MBDataSet data, IMainBehaviour main)
         where TBinding : class
     {

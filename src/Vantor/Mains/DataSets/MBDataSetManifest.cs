@@ -11,20 +11,22 @@ public abstract class MBDataSetManifest : Component, IAuthoringStep
         IsInstalled = true;
     }
 
-    /// <summary>Lets the data sets find what they need in the tree of the main above, once for a template and all its copies.</summary>
+    /// <summary>
+    /// Lets the data sets resolve references in the parent main's hierarchy. Runs once per template, not per instance.
+    /// </summary>
     public void ConfigureEditorData() => OnConfigureEditorData(GetComponentInParent<IMainBehaviour>(true));
 
     void IAuthoringStep.Author() => ConfigureEditorData();
 
     protected virtual void OnConfigureEditorData(IMainBehaviour? main) { }
 
-    /// <summary>Without a main the data sets are installed for everybody.</summary>
+    /// <summary>Installs globally if the main is null.</summary>
     protected abstract void OnInstallManifestData(IMainBehaviour main);
 
     protected static void InstallData<T>(IMainBehaviour main, T data)
         where T : class => MBDataSetRegistry<T>.AddData(main, data);
 
-    /// <summary>Makes an installed data set known under a second type, usually an interface.</summary>
+    /// <summary>Also registers an installed data set under a second type, usually an interface.</summary>
     protected static void BindData<TInstance, T>(IMainBehaviour main, TInstance instance)
         where TInstance : class
         where T : class => MBDataSetRegistry<T>.BindTo(main, instance);

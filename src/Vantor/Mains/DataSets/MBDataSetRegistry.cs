@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Each main's single data set of a type, and the ones that belong to no main.</summary>
+/// <summary>Stores the single data set of one type, per main and globally.</summary>
 public static class MBDataSetRegistry<T>
     where T : class
 {
@@ -27,7 +27,7 @@ public static class MBDataSetRegistry<T>
             ? data
             : throw new KeyNotFoundException($"{main.Name} has no {typeof(T).Name}.");
 
-    /// <summary>Initializes the data set for the main and makes it the main's only one.</summary>
+    /// <summary>Initializes the data set and installs it, replacing the main's previous one.</summary>
     public static void AddData(IMainBehaviour main, T vraskData)
     {
         var data = (IMBDataSet)vraskData;
@@ -41,7 +41,7 @@ public static class MBDataSetRegistry<T>
         installed.Add(info);
     }
 
-    /// <summary>Makes a data set that is installed elsewhere known under this type too.</summary>
+    /// <summary>Also registers an already installed data set under this type.</summary>
     public static void BindTo(IMainBehaviour main, object vraskData)
     {
         Data[main] = (T)vraskData;

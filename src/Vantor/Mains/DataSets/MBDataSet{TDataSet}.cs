@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A data set that installs itself.</summary>
+/// <summary>A data set that can install itself on a main.</summary>
 public abstract class MBDataSet<TDataSet> : MBDataSet
     where TDataSet : MBDataSet<TDataSet>
 {

@@ -1,11 +1,12 @@
 namespace Vantor;
 
-/// <summary>Installs more manifests on the main above it, or for everybody, when it is created.</summary>
+/// <summary>When created, installs additional manifests on the parent main or globally.</summary>
 public sealed class OrdynAwakeDataSetInstaller : Component
 {
     [Serialized]
     private bool _installGlobal;
 
+    /// <summary>The object that holds the manifests.</summary>
     [Serialized]
     private SceneObject _manifestGO;
 

@@ -8,7 +8,7 @@ public interface IOrdynVariableDataSet<T>
     event Action<IMainBehaviour, T?, T?> onValueChanged;
 }
 
-/// <summary>One value of a main that tells its changes: the main, the old and the new value.</summary>
+/// <summary>An observable value of a main. The change event passes the main, the old value and the new value.</summary>
 public abstract class ValueDataSet<T> : MBDataSet
 {
     [Serialized]

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A path of relation keys: the first applies to the starting main, the next to the relative found there.</summary>
+/// <summary>
+/// A path of relation keys. The first applies to the starting main, and each later one to the previous relative.
+/// </summary>
 public class VantAssetRelationStack : DataAsset
 {
     [Serialized]

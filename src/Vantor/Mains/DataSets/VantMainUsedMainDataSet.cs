@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Who uses a main, and how the use ended.</summary>
+/// <summary>Tracks which main is using this one and how the use ends.</summary>
 public class VantMainUsedMainDataSet : MBDataSet
 {
-    /// <summary>Stop the main when its use has ended.</summary>
+    /// <summary>Stops the main when its use ends.</summary>
     [Serialized]
     private bool _stopOnFinish;
 
@@ -32,7 +32,7 @@ public class VantMainUsedMainDataSet : MBDataSet
         remove => _mainCancelOrFinish.Remove(value);
     }
 
-    /// <summary>Asks the user to let go of the main.</summary>
+    /// <summary>Requests that the user release the main.</summary>
     public event Action<MainUsedMainRequestArgs> requestCancel
     {
         add => _requestCancel.Add(value);
@@ -49,7 +49,9 @@ public class VantMainUsedMainDataSet : MBDataSet
 
     public bool IsFinishedOrCancelled { get; private set; }
 
-    /// <summary>Begins the main for a user. The use starts first, so that the main's states can end it while they enter.</summary>
+    /// <summary>
+    /// Begins the main for a user. The use starts first, so that the main's states can end it during their enter.
+    /// </summary>
     public void BeginUse(IMainBehaviour user)
     {
         (User, IsFinishedOrCancelled, _isBeginningUse) = (user, false, true);
@@ -99,7 +101,7 @@ public class VantMainUsedMainDataSet : MBDataSet
     }
 }
 
-/// <summary>Why a use ended, of which main, and the id of the main's template.</summary>
+/// <summary>The reason a use ended, the main that was used and the ID of its template.</summary>
 public record struct MainUsedMainEventArgs(string EventID, IMainBehaviour Instance, string MainID);
 
 public record struct MainUsedMainRequestArgs(string RequestID);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A main's relatives by relation key, the oldest first.</summary>
+/// <summary>A main's relatives by relation key, oldest first.</summary>
 public class VantRelationDataSet : MBDataSet
 {
     [Serialized]
@@ -25,7 +25,7 @@ public class VantRelationDataSet : MBDataSet
 
     public List<VantInitialRelationSetup> InitialRelations => _initialRelations;
 
-    /// <summary>Whether the key ever had a relative.</summary>
+    /// <summary>Whether the key has ever had a relative.</summary>
     public bool ContainsRelation(RelationKey key) => _relatives.ContainsKey(key);
 
     public bool ContainsRelativeInRelation(RelationKey key, IMainBehaviour relative) =>
@@ -51,7 +51,7 @@ public class VantRelationDataSet : MBDataSet
         Raise(_removeRelation, key, relative);
     }
 
-    /// <summary>Ends all relations to that main.</summary>
+    /// <summary>Removes all relations to the given main.</summary>
     public void TryRemoveRelative(IMainBehaviour relative)
     {
         if (!_mainToRelations.TryGetValue(relative, out var keys))
@@ -61,7 +61,10 @@ public class VantRelationDataSet : MBDataSet
         _mainToRelations.Remove(relative);
     }
 
-    /// <summary>Follows the oldest relative of each key and answers the last main reached; none when the first key leads nowhere.</summary>
+    /// <summary>
+    /// Follows the oldest relative of each key and returns the last main reached, or null if the first key has no
+    /// relative.
+    /// </summary>
     public IMainBehaviour? GetRelativeAtAddress(RelationKey[] stack)
     {
         IMainBehaviour? reached = null;

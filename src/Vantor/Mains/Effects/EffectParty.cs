@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>One side of an effect. An actor brings its blackboard along; any other main leaves the actor before it.</summary>
+/// <summary>
+/// The source or target of an effect. Assigning an actor also sets its blackboard; any other main leaves the previous
+/// actor and blackboard unchanged.
+/// </summary>
 internal struct EffectParty
 {
     private IMainBehaviour? _main;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An effect that is an asset: each use enters a pooled copy.</summary>
+/// <summary>An effect asset. Each use enters a pooled clone.</summary>
 public class EffectState : ActorState, IEffectState
 {
     [Serialized]
@@ -10,7 +10,7 @@ public class EffectState : ActorState, IEffectState
     private EffectParty _source;
     private EffectParty _target;
 
-    /// <summary>Always the same set; tags added in play stay.</summary>
+    /// <summary>Cached, so tags added at run time persist.</summary>
     public HashSet<GenericKey> Tags => _tagSet ??= [.. _tags];
 
     public IMainBehaviour? Source

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An effect that is a component.</summary>
+/// <summary>An effect component.</summary>
 public class MonoEffectState : MonoStateComponent, IEffectState
 {
     [Serialized]
@@ -10,7 +10,7 @@ public class MonoEffectState : MonoStateComponent, IEffectState
     private EffectParty _source;
     private EffectParty _target;
 
-    /// <summary>Always the same set; tags added in play stay.</summary>
+    /// <summary>Cached, so tags added at run time persist.</summary>
     public HashSet<GenericKey> Tags => _tagSet ??= [.. _tags];
 
     public IMainBehaviour? Source

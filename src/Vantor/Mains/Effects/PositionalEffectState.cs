@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An effect that knows where it happened.</summary>
+/// <summary>An effect with a position and direction.</summary>
 public class PositionalEffectState : EffectState
 {
     private PositionalEffectData _data;

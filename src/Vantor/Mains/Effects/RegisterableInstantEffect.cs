@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Calls whoever has put a callback into it when a main meets it.</summary>
+/// <summary>Invokes a callback when it is applied to a main.</summary>
 public sealed class RegisterableInstantEffect : PositionalEffectState
 {
     public Action<RegisterableInstantEffect>? onEffect;

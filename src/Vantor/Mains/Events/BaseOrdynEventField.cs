@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A field whose event may live in several tables at once.</summary>
+/// <summary>An event field that can address several tables at once.</summary>
 public abstract class BaseOrdynEventField<TRegistry, TCallback> : KeyedEventField<TRegistry, TCallback>
     where TRegistry : KeyedEvents<TRegistry, TCallback>
     where TCallback : Delegate

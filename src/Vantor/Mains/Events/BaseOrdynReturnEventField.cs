@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A field whose question goes to one table.</summary>
+/// <summary>A field for an event with a return value, which addresses exactly one table.</summary>
 public abstract class BaseOrdynReturnEventField<TRegistry, TCallback> : KeyedEventField<TRegistry, TCallback>
     where TRegistry : KeyedEvents<TRegistry, TCallback>
     where TCallback : Delegate

@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>The tables that an event field means, one after the other; none stands for the global one.</summary>
+/// <summary>Enumerates the mains that an event field addresses; null means the global table.</summary>
 /// <remarks>
-/// Each is looked up when the walk reaches it, so it sees what earlier subscribers changed. A main that two flags select
-/// comes twice; one that can't be found is left out.
+/// Targets are resolved lazily, so they reflect changes made by earlier subscribers. A main selected by two flags is
+/// visited twice, and a missing one is skipped.
 /// </remarks>
 internal struct EventTargets(
     OrdynEventAddressType flags,
@@ -12,7 +12,7 @@ internal struct EventTargets(
     GenericKey? group
 )
 {
-    /// <summary>In the order in which they are served.</summary>
+    /// <summary>The order in which targets are visited.</summary>
     private static readonly OrdynEventAddressType[] Order =
     [
         OrdynEventAddressType.Global,

@@ -1,10 +1,10 @@
 namespace Vantor;
 
-/// <summary>A field that can make its event known ahead of the first subscriber.</summary>
+/// <summary>A field that can create its event before the first subscriber registers.</summary>
 public interface IOrdynEventInstaller
 {
     void Install(IMainBehaviour selfMain);
 
-    /// <summary>Forgets a global event with all its subscribers; other events end with their mains.</summary>
+    /// <summary>Removes a global event and its subscribers. Per-main events are removed with their mains.</summary>
     void Remove();
 }

@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Names a keyed event, and whose: each operation reaches every table that the address selects, seen from the main that
-/// uses the field. Without a key nothing happens.
+/// References a keyed event at an address. Each operation applies to every table that the address selects, relative to
+/// the calling main. Without a key, operations do nothing.
 /// </summary>
 public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstaller, ICheckedContent
     where TRegistry : KeyedEvents<TRegistry, TCallback>
@@ -16,7 +16,9 @@ public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstall
 
     public OrdynEventKey? EventKey => _eventKey;
 
-    /// <summary>The key says what its event carries; subscribers of other types would never hear it.</summary>
+    /// <summary>
+    /// The field's types must match those the key declares, or subscribers would never receive the event.
+    /// </summary>
     public string? ContentError
     {
         get
@@ -43,7 +45,7 @@ public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstall
 
     protected abstract OrdynEventAddressType AuthoredAddress { get; }
 
-    /// <summary>A key may insist on the global table, whatever was authored.</summary>
+    /// <summary>The key can force the global table, overriding the authored address.</summary>
     private OrdynEventAddressType Address => _eventKey!.MustBeGlobal ? OrdynEventAddressType.Global : AuthoredAddress;
 
     public void Install(IMainBehaviour? selfMain)

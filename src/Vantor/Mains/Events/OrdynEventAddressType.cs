@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Whose events a field means, seen from the main that uses it: any combination.</summary>
+/// <summary>Selects the tables of an event field, relative to the calling main. Flags can be combined.</summary>
 [Flags]
 public enum OrdynEventAddressType
 {
@@ -15,12 +15,12 @@ public enum OrdynEventAddressType
     ContextUserRelative = 8,
     Global = 16,
 
-    /// <summary>Only events with one argument know groups.</summary>
+    /// <summary>Groups are supported only by events with one argument.</summary>
     FromGroupFirstMember = 32,
     ToAllGroupMembers = 64,
 }
 
-/// <summary>Whom a field asks: always one.</summary>
+/// <summary>Selects the single table of an event with a return value.</summary>
 public enum OrdynReturnEventAddressType
 {
     Context,
@@ -29,11 +29,11 @@ public enum OrdynReturnEventAddressType
     ContextUserRelative,
     Global,
 
-    /// <summary>The context main: a question names no group.</summary>
+    /// <summary>Resolves to the context main, because these fields have no group key.</summary>
     FromGroupFirstMember,
 }
 
-/// <summary>What a component wants with an event.</summary>
+/// <summary>How a component uses an event.</summary>
 public enum OrdynEventIntent
 {
     Must = 0,

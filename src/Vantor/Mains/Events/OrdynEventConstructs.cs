@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Finds the mains that event fields address.</summary>
+/// <summary>Resolves the mains that event fields address.</summary>
 public static class OrdynEventConstructs
 {
     public static IMainBehaviour? GetReturnEventAddressMain(

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a keyed event without argument.</summary>
+/// <summary>References a keyed event without arguments.</summary>
 public sealed class OrdynEventField : BaseOrdynEventField<OrdynEventRegistry, Action<OrdynSenderArgs>>
 {
     public void Raise(IMainBehaviour? selfMain)
@@ -10,7 +10,7 @@ public sealed class OrdynEventField : BaseOrdynEventField<OrdynEventRegistry, Ac
     }
 }
 
-/// <summary>Names a keyed event with one argument, which can also be sent to a group of mains.</summary>
+/// <summary>References a keyed event with one argument, which can also be sent to a group of mains.</summary>
 public sealed class OrdynEventField<TArg1>
     : BaseOrdynEventField<OrdynEventRegistry<TArg1>, Action<OrdynSenderArgs, TArg1>>
 {
@@ -26,7 +26,7 @@ public sealed class OrdynEventField<TArg1>
     }
 }
 
-/// <summary>Names a keyed event with two arguments.</summary>
+/// <summary>References a keyed event with two arguments.</summary>
 public sealed class OrdynEventField<TArg1, TArg2>
     : BaseOrdynEventField<OrdynEventRegistry<TArg1, TArg2>, Action<OrdynSenderArgs, TArg1, TArg2>>
 {

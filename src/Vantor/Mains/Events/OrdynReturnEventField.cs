@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Names a keyed question without argument. Unanswered, it gives the type's default.</summary>
+/// <summary>
+/// References a keyed event with a return value. Raising it returns the default value if there is no handler.
+/// </summary>
 public sealed class OrdynReturnEventField<TReturn>
     : BaseOrdynReturnEventField<OrdynReturnEventRegistry<TReturn>, Func<OrdynSenderArgs, TReturn>>
 {
@@ -12,7 +14,7 @@ public sealed class OrdynReturnEventField<TReturn>
     }
 }
 
-/// <summary>Names a keyed question with one argument.</summary>
+/// <summary>References a keyed event with one argument and a return value.</summary>
 public sealed class OrdynReturnEventField<TArg1, TReturn>
     : BaseOrdynReturnEventField<OrdynReturnEventRegistry<TArg1, TReturn>, Func<TArg1, TReturn>>
 {
@@ -24,7 +26,7 @@ public sealed class OrdynReturnEventField<TArg1, TReturn>
     }
 }
 
-/// <summary>Names a keyed question with two arguments.</summary>
+/// <summary>References a keyed event with two arguments and a return value.</summary>
 public sealed class OrdynReturnEventField<TArg1, TArg2, TReturn>
     : BaseOrdynReturnEventField<OrdynReturnEventRegistry<TArg1, TArg2, TReturn>, Func<TArg1, TArg2, TReturn>>
 {

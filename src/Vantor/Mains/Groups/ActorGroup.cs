@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Actors that are initialized, begun and stopped together.</summary>
+/// <summary>A group of actors that are initialized, begun and stopped together.</summary>
 public class ActorGroup : MainGroup<IActor, Actor>
 {
-    /// <summary>An actor that joined in play leaves when its object returns to its pool.</summary>
+    /// <summary>Removes an actor that was added at run time when its object returns to its pool.</summary>
     [Serialized]
     private bool _returnToPoolMeansRemoval;
 

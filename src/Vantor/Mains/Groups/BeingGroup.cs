@@ -1,18 +1,21 @@
 namespace Vantor;
 
 /// <summary>
-/// Things that stand on scene objects, in order of joining, each once. The authored ones join silently at the first use; a
-/// member leaves when its object is destroyed or returns to its pool.
+/// An ordered set of members on scene objects. Authored members are added on first use without raising events. A member
+/// is removed when its object is destroyed or returned to its pool.
 /// </summary>
 public abstract class BeingGroup<TMember> : Component
     where TMember : class
 {
+    /// <summary>Root of the hierarchy that <see cref="FillListByChildren"/> searches.</summary>
     [Serialized]
     private SceneObject? _parent;
 
+    /// <summary>The tag that <see cref="FillListByChildren"/> requires.</summary>
     [Serialized]
     private string _tag = "";
 
+    /// <summary>Clears the authored members before filling.</summary>
     [Serialized]
     private bool _clearFirst;
 
@@ -24,7 +27,7 @@ public abstract class BeingGroup<TMember> : Component
 
     protected BeingGroup() => _whenDisposed = OnSceneObjectDisposed;
 
-    /// <summary>Doesn't count as a use: 0 while the authored members haven't joined.</summary>
+    /// <summary>Does not initialize the group, so it is 0 until the authored members are added.</summary>
     public int Count => _beings.Count;
 
     protected List<TMember> Members
@@ -48,7 +51,7 @@ public abstract class BeingGroup<TMember> : Component
         JoinInitial();
     }
 
-    /// <summary>Adds what stands on the being's object; an object without a fitting member is skipped.</summary>
+    /// <summary>Adds the member on the given object. An object without a matching member is skipped.</summary>
     public void AddActor(ISceneObjectBeing being)
     {
         EnsureInitialized();
@@ -75,14 +78,14 @@ public abstract class BeingGroup<TMember> : Component
         Notify(being, member, added: false);
     }
 
-    /// <summary>The member may have left already: its end can be told in more than one way.</summary>
+    /// <summary>The member may already have been removed, because disposal can be reported more than once.</summary>
     public void OnSceneObjectDisposed(ISceneObjectBeing being)
     {
         if (MemberOn(being) is { } member && _beings.ContainsKey(member))
             RemoveActor(being);
     }
 
-    /// <summary>Finds the authored members anew; those who have joined already stay as they are.</summary>
+    /// <summary>Rebuilds the authored member list. Current members are not affected.</summary>
     public void FillListByChildren() => FillInitial(_parent!.Transform, _tag, _clearFirst);
 
     protected abstract TMember? MemberOn(ISceneObjectBeing being);
@@ -101,7 +104,9 @@ public abstract class BeingGroup<TMember> : Component
 
     protected ISceneObjectBeing BeingOf(TMember member) => _beings[member];
 
-    /// <summary>Joins without a word; false for a member, or for an object that carries none.</summary>
+    /// <summary>
+    /// Adds a member without raising events. Returns false if it is already in the group or the object has none.
+    /// </summary>
     protected bool Join(ISceneObjectBeing? being)
     {
         if (being is null || MemberOn(being) is not { } member || !_beings.TryAdd(member, being))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Components of one type. Connected to a group of scene objects, it follows that group's coming and going.</summary>
+/// <summary>A group of components of one type. It can mirror the membership of a scene object group.</summary>
 public class ComponentGroup<T> : BeingGroup<T>
     where T : class
 {

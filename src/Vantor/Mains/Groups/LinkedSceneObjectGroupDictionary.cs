@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Finds the component of one type on each object of a group, and follows the group while linked.</summary>
+/// <summary>Maps each object in a group to its component of one type, and stays in sync while linked.</summary>
 public sealed class LinkedSceneObjectGroupDictionary<T>
     where T : class
 {
@@ -27,7 +27,7 @@ public sealed class LinkedSceneObjectGroupDictionary<T>
 
     public bool IsLinked { get; private set; }
 
-    /// <summary>Takes the group's present objects silently.</summary>
+    /// <summary>Adds the group's current objects without raising events.</summary>
     public void LinkIfNotLinked(SceneObjectGroup sceneObjectGroup)
     {
         if (IsLinked)
@@ -41,7 +41,7 @@ public sealed class LinkedSceneObjectGroupDictionary<T>
         sceneObjectGroup.onSceneObjectRemoved += OnSceneObjectRemoved;
     }
 
-    /// <summary>What was found stays.</summary>
+    /// <summary>Keeps the existing entries.</summary>
     public void UnlinkIfLinked()
     {
         if (!IsLinked)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Mains that are initialized, begun and stopped together.</summary>
+/// <summary>A group of mains that are initialized, begun and stopped together.</summary>
 public sealed class MainBehaviourGroup : MainGroup<IMainBehaviour, MainBehaviour>
 {
     public event Action<IMainBehaviour> onMainAdded

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Numbers by main, such as how far each has been detected.</summary>
+/// <summary>Maps mains to numbers, such as detection progress.</summary>
 public sealed class MainToFloatDictionary : Dictionary<IMainBehaviour, float>;
 
 public sealed class MainToIntDictionary : Dictionary<IMainBehaviour, int>;

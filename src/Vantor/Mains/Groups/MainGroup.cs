@@ -1,7 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Mains in order of joining, each once. The authored ones join silently at the first use; who is destroyed leaves.
+/// An ordered set of mains. Authored members are added on first use without raising events. Destroyed members are
+/// removed.
 /// </summary>
 public abstract class MainGroup<TMember, TAuthored> : Component
     where TMember : class, IMainBehaviour
@@ -10,13 +11,14 @@ public abstract class MainGroup<TMember, TAuthored> : Component
     [Serialized]
     private List<TAuthored> _actorList = [];
 
-    /// <summary>Entered and left at once for every member, before any of them begins.</summary>
+    /// <summary>Entered and immediately exited for each member before any of them begins.</summary>
     [Serialized]
     private MonoStateComponent? _beginOperation;
 
     [Serialized]
     private VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> _soPool = new(forceGlobal: true);
 
+    /// <summary>Gathers the members under <see cref="_fillParent"/> when the group is created.</summary>
     [Serialized]
     private bool _fillAtAwake;
 
@@ -40,7 +42,7 @@ public abstract class MainGroup<TMember, TAuthored> : Component
 
     protected MainGroup() => _whenDestroyed = WhenMemberDestroyed;
 
-    /// <summary>Doesn't count as a use: 0 while the authored members haven't joined.</summary>
+    /// <summary>Does not initialize the group, so it is 0 until the authored members are added.</summary>
     public int Count => _memberSet.Count;
 
     public bool HasOperation => Alive(_beginOperation);
@@ -63,7 +65,7 @@ public abstract class MainGroup<TMember, TAuthored> : Component
             Take(member);
     }
 
-    /// <summary>Finds the authored members anew; those who have joined already stay as they are.</summary>
+    /// <summary>Rebuilds the authored member list. Current members are not affected.</summary>
     public void FillListByChildren() => FillListByChildren(_fillParent!, _mustIncludeTag, _clearFirstFill);
 
     public void FillListByChildren(Transform fillParent, string mustIncludeTag, bool clearFirst)
@@ -75,7 +77,9 @@ public abstract class MainGroup<TMember, TAuthored> : Component
                 _actorList.Add(member);
     }
 
-    /// <summary>In order of joining. A member may leave, or make others leave, when its turn comes.</summary>
+    /// <summary>
+    /// Iterates in insertion order. The action may remove members; those not yet visited are skipped.
+    /// </summary>
     public void ForEach(Action<TMember> action)
     {
         foreach (var member in Members.ToArray())
@@ -98,7 +102,7 @@ public abstract class MainGroup<TMember, TAuthored> : Component
         }
         Take(member);
         Raise(Added, member);
-        // Whoever was told may have removed it again.
+        // A handler may already have removed it.
         if (_memberSet.Contains(member))
             OnAdded(member);
     }

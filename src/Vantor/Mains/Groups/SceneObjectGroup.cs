@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Scene objects that are known together while they exist and are in use.</summary>
+/// <summary>A group of scene objects, which are removed when destroyed or returned to their pool.</summary>
 public sealed class SceneObjectGroup : BeingGroup<SceneObject>
 {
     [Serialized]

@@ -1,25 +1,27 @@
 namespace Vantor;
 
-/// <summary>Ties a transition to the states it leads from and to.</summary>
+/// <summary>Binds a transition to its source and target states.</summary>
 public class ActorStateBinding
 {
-    /// <summary>None stands for any state.</summary>
+    /// <summary>Null means any state.</summary>
     [Serialized]
     public IActorState? FromState;
 
     [Serialized]
     public IActorState? ToState;
 
+    /// <summary>Skips the transition when the target is already the current state.</summary>
     [Serialized]
     public bool DisallowReenter;
 
+    /// <summary>Gives an any-state transition priority over the current state's own transitions.</summary>
     [Serialized]
     public bool SupersedeDirectEvaluation;
 
     [Serialized]
     public TransitionInfo Transition;
 
-    /// <summary>Goes on to another state when one has finished.</summary>
+    /// <summary>Creates a binding that transitions when the source state finishes.</summary>
     public static ActorStateBinding OnFinish(IActorState fromState, IActorState toState) =>
         new()
         {

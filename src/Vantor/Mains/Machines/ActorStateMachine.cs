@@ -3,12 +3,12 @@ using System.Diagnostics.CodeAnalysis;
 namespace Vantor;
 
 /// <summary>
-/// Runs one state at a time for a main and moves on when a transition holds. In each evaluation callbacks come before assets,
-/// transitions from any state that supersede before the current state's own, and those before the rest.
+/// Runs one state at a time for a main and takes a transition when its condition is true. Priority: callback
+/// transitions, superseding any-state assets, the current state's assets, then other any-state assets.
 /// </summary>
 public class ActorStateMachine
 {
-    /// <summary>More changes than this within one evaluation mean transitions that hold in a circle.</summary>
+    /// <summary>More state changes than this in one evaluation indicate a transition loop.</summary>
     private const int MaxConsecutiveChanges = 100;
 
     private readonly CallbackTransitions _callbackTransitions = new();
@@ -22,7 +22,9 @@ public class ActorStateMachine
     private bool _isEvaluating;
     private bool _finishAsked;
 
-    /// <summary>Old state, new state and the transition taken, at the start and at every change.</summary>
+    /// <summary>
+    /// Raised on start and on every change, with the old state, the new state and the transition taken.
+    /// </summary>
     public event Action<IActorState?, IActorState, IActorStateTransition?> onStateTransition
     {
         add => _stateTransition.Add(value);
@@ -35,7 +37,9 @@ public class ActorStateMachine
 
     public IActorState? CurrentState => _currentState;
 
-    /// <summary>Takes the bindings and the pool for asset states and transitions. A second call adds its bindings to the first one's.</summary>
+    /// <summary>
+    /// Sets the bindings and the pool for asset states and transitions. A second call adds to the existing bindings.
+    /// </summary>
     public void Initialize(List<ActorStateBinding> assetStateBindings, IScriptableObjectPool? scriptableObjectPool)
     {
         _scriptableObjectPool = scriptableObjectPool;
@@ -69,7 +73,7 @@ public class ActorStateMachine
         }
         finally
         {
-            // Also when the state failed to enter: it is left like any other then.
+            // Set even if the enter threw, so that the state is exited normally later.
             IsRunning = true;
             _isChanging = false;
         }
@@ -106,10 +110,10 @@ public class ActorStateMachine
         LeaveAndEnd();
     }
 
-    /// <summary>Follows the transitions that hold now, until none does.</summary>
+    /// <summary>Takes transitions until no condition is true.</summary>
     public void EvaluateTransitions()
     {
-        // A change of state that is under way evaluates by itself once it is done.
+        // A state change in progress evaluates the transitions itself when it completes.
         if (_isChanging || _isEvaluating)
             return;
         _isEvaluating = true;
@@ -133,14 +137,14 @@ public class ActorStateMachine
         }
     }
 
-    /// <summary>Changes to the state at once.</summary>
+    /// <summary>Changes to the state immediately.</summary>
     public void SetState(IActorState state)
     {
         ChangeState(state, null);
         EvaluateTransitions();
     }
 
-    /// <summary>Takes the live transition of that trigger at once.</summary>
+    /// <summary>Immediately takes the active transition for this trigger.</summary>
     public void SetImmediateTransition(TriggerActorStateTransition transition)
     {
         if (_assetTransitions.Live(transition) is not { } live)
@@ -165,7 +169,9 @@ public class ActorStateMachine
     public void RemoveCallbackTransition(CallbackTransitionInfo transitionInfo) =>
         _callbackTransitions.Remove(transitionInfo);
 
-    /// <summary>Goes on to another state when one has finished; counts from the next time that one is entered.</summary>
+    /// <summary>
+    /// Adds a transition taken when the source state finishes. It applies from the next time that state is entered.
+    /// </summary>
     public void AddFinishTransition(IActorState fromState, IActorState toState) =>
         _assetTransitions.AddFinishRule(fromState, toState);
 
@@ -196,7 +202,7 @@ public class ActorStateMachine
             Log.Info($"{_actor.Name} exiting it's current state {_currentState}", _actor);
         }
 
-        // What a state or a listener asks for while the old state is left waits until the new one stands.
+        // Changes requested while the old state exits are deferred until the new state has been entered.
         _isChanging = true;
         try
         {
@@ -231,7 +237,7 @@ public class ActorStateMachine
         ChangeState(asked, null);
     }
 
-    /// <summary>What the last state asks for while it is left comes too late.</summary>
+    /// <summary>Changes requested while the last state exits are discarded.</summary>
     private void LeaveAndEnd()
     {
         _isChanging = true;

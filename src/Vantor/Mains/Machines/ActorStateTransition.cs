@@ -1,15 +1,15 @@
 namespace Vantor;
 
-/// <summary>A condition as an asset. Machines evaluate pooled copies of it.</summary>
+/// <summary>A transition condition asset. State machines evaluate pooled clones of it.</summary>
 public abstract class ActorStateTransition : PoolableScriptableObject, IActorStateTransition
 {
-    /// <summary>Turns the condition round.</summary>
+    /// <summary>Inverts the condition.</summary>
     [Serialized]
     private bool _not;
 
     private IMainBehaviour? _actor;
 
-    /// <summary>The authored asset that this is a copy of.</summary>
+    /// <summary>The original asset of this clone.</summary>
     public ActorStateTransition? Asset => Original as ActorStateTransition;
 
     public IActorStateTransition RealReference => Asset ?? this;
@@ -18,7 +18,7 @@ public abstract class ActorStateTransition : PoolableScriptableObject, IActorSta
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>The state that it leaves; missing when it leads from any state.</summary>
+    /// <summary>The source state; null for an any-state transition.</summary>
     public IActorState? FromStateInstance { get; private set; }
 
     public IActorState ToState { get; private set; }

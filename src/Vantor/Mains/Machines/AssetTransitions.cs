@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// The authored transitions of a state machine. While it runs, copies of those that may be taken are at work: the ones from
-/// any state, and the current state's own.
+/// The authored transitions of a state machine. While it runs, the any-state transitions and those of the current state
+/// have active clones.
 /// </summary>
 internal sealed class AssetTransitions
 {
@@ -31,7 +31,7 @@ internal sealed class AssetTransitions
     public void AddFinishRule(IActorState fromState, IActorState toState) =>
         _bindings.AddOrCreate(fromState, ActorStateBinding.OnFinish(fromState, toState));
 
-    /// <summary>The copy of a trigger that is at work.</summary>
+    /// <summary>Returns the active clone of a trigger, or null if there is none.</summary>
     public TriggerActorStateTransition? Live(TriggerActorStateTransition trigger) =>
         _triggers.GetValueOrDefault(trigger);
 
@@ -62,7 +62,9 @@ internal sealed class AssetTransitions
         Stop(_fromAny);
     }
 
-    /// <summary>Where to go now, and by which transition, if not because the state has finished.</summary>
+    /// <summary>
+    /// Returns the next state and the transition to it. The transition is null for an on-finish rule.
+    /// </summary>
     public (IActorState? Next, IActorStateTransition? Drain) FindHolding(IActorState current)
     {
         (IActorState?, IActorStateTransition? Drain) found = default;
@@ -82,7 +84,7 @@ internal sealed class AssetTransitions
         {
             if (entry.Transition is not { } transition)
             {
-                // A state that hasn't finished hides all transitions after its finish rule.
+                // An on-finish rule blocks all later transitions until the state has finished.
                 if (!current.IsFinished)
                     return;
                 found = (entry.NextStateOnFinish, null);

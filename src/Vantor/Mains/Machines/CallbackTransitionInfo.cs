@@ -1,16 +1,16 @@
 namespace Vantor;
 
-/// <summary>A transition written in code. Two with the same states, flags and callbacks are equal.</summary>
+/// <summary>A transition defined in code. Instances with the same states, flags and callbacks are equal.</summary>
 public sealed record CallbackTransitionInfo : IActorStateTransition
 {
     public bool WaitForFinish { get; init; }
 
-    /// <summary>The condition; one that is missing never holds.</summary>
+    /// <summary>The condition; null counts as false.</summary>
     public Func<bool>? Callback { get; init; }
 
     public Action<IMainBehaviour, IActorState?, IActorState>? TransitionCallback { get; init; }
 
-    /// <summary>None makes it lead from any state.</summary>
+    /// <summary>Null means any state.</summary>
     public IActorState? FromState { get; init; }
 
     public required IActorState ToState { get; init; }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The transitions of a state machine that are written in code.</summary>
+/// <summary>The code-defined transitions of a state machine.</summary>
 internal sealed class CallbackTransitions
 {
     private readonly Dictionary<IActorState, List<CallbackTransitionInfo>> _byState = [];
@@ -23,7 +23,9 @@ internal sealed class CallbackTransitions
             _fromAny.Remove(transition);
     }
 
-    /// <summary>The transition to take now, if there is one: from any state, else from the current one.</summary>
+    /// <summary>
+    /// Returns the transition to take, or null. Any-state transitions take priority over the current state's.
+    /// </summary>
     public CallbackTransitionInfo? FindHolding(IActorState current)
     {
         foreach (var transition in _fromAny)
@@ -32,7 +34,8 @@ internal sealed class CallbackTransitions
                 continue;
             if (IsAllowed(transition, current))
                 return transition;
-            // The first that holds decides: refused, it hides those after it.
+            // Only the first true condition counts: if its reentry is disallowed, later any-state transitions are
+            // skipped.
             break;
         }
         if (_byState.TryGetValue(current, out var own))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Always holds.</summary>
+/// <summary>A condition that is always true.</summary>
 public class EmptyActorStateTransition : ActorStateTransition
 {
     protected override bool OnEvaluate(IMainBehaviour actor) => true;

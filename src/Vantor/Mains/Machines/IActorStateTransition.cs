@@ -1,20 +1,22 @@
 namespace Vantor;
 
-/// <summary>Leads a state machine from one state to another.</summary>
+/// <summary>A transition between two states of a state machine.</summary>
 public interface IActorStateTransition
 {
-    /// <summary>The transition is being taken.</summary>
+    /// <summary>Called when the transition is taken.</summary>
     void OnTransition(IMainBehaviour actor, IActorState? fromState, IActorState toState);
 
     IActorState ToState { get; }
 
-    /// <summary>From any state, it wins over the current state's own transitions.</summary>
+    /// <summary>Whether an any-state transition takes priority over the current state's own transitions.</summary>
     bool SupersedeDirectEvaluation { get; }
 
-    /// <summary>What stands for the transition in comparisons: for a copy, its asset.</summary>
+    /// <summary>
+    /// The identity to compare transitions by: the original asset for a clone, otherwise the transition itself.
+    /// </summary>
     IActorStateTransition RealReference { get; }
 
-    /// <summary>Machines use pooled copies of it.</summary>
+    /// <summary>Whether state machines use pooled clones of it.</summary>
     bool IsPooled { get; }
 
     void CheckoutStartEvaluate(

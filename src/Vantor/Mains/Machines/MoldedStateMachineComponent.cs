@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state machine whose transitions are written in code, each under a condition of the subclass.</summary>
+/// <summary>A state machine whose transitions are defined in code by the subclass.</summary>
 public abstract class MoldedStateMachineComponent : StateMachineComponent
 {
     [Serialized]
@@ -20,7 +20,7 @@ public abstract class MoldedStateMachineComponent : StateMachineComponent
         base.Initialize(scriptableObjectPool);
     }
 
-    /// <summary>The place to add all transitions.</summary>
+    /// <summary>Override to add the transitions.</summary>
     protected abstract void OnRequireAddTransitions();
 
     protected void AddCallbackTransition(StateField from, StateField to, Func<bool> condition)
@@ -29,7 +29,7 @@ public abstract class MoldedStateMachineComponent : StateMachineComponent
         Add(from.State, to, condition);
     }
 
-    /// <summary>From whatever state the machine is in.</summary>
+    /// <summary>Adds an any-state transition.</summary>
     protected void AddAnyCallbackTransition(StateField to, Func<bool> condition) => Add(null, to, condition);
 
     protected override void OnInitializeWithData(ActorStateMachineData data)

@@ -9,7 +9,7 @@ public class RunnableASM
     private readonly CallbackList<Action<ActorStateMachineData>> _initializeWithData = new();
     private float _untilEvaluation;
 
-    /// <summary>The moment to add bindings or to set the initial state.</summary>
+    /// <summary>Raised during initialization so that subscribers can add bindings or set the initial state.</summary>
     public event Action<ActorStateMachineData> onInitializeWithData
     {
         add => _initializeWithData.Add(value);
@@ -40,7 +40,9 @@ public class RunnableASM
 
     public void EvaluateTransitions() => StateMachine.EvaluateTransitions();
 
-    /// <summary>Counts down the seconds between evaluations while the machine runs; call it every frame.</summary>
+    /// <summary>
+    /// Returns true every <paramref name="interval"/> seconds while the machine runs. Call it once per frame.
+    /// </summary>
     public bool IsEvaluationDue(float interval)
     {
         if (!IsRunning || (_untilEvaluation -= Time.Delta) >= 0)

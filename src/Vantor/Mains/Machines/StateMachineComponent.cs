@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>A state that runs a state machine over other states while it is entered.</summary>
+/// <summary>A state that runs a nested state machine while it is entered.</summary>
 public class StateMachineComponent : MonoStateComponent, IInitializedSubState
 {
     [Serialized]
     private RunnableASM _actorStateMachine = new();
 
-    /// <summary>Evaluate only when the owner calls <see cref="Evaluate"/>.</summary>
+    /// <summary>Evaluates only when the owner calls <see cref="Evaluate"/>.</summary>
     [Serialized]
     private bool _isManualUpdate;
 
@@ -39,7 +39,7 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
         IsInitialized = true;
     }
 
-    /// <summary>Follows the transitions that hold now.</summary>
+    /// <summary>Takes transitions until no condition is true.</summary>
     public void Evaluate()
     {
         OnBeforeEvaluate();
@@ -51,7 +51,7 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
 
     public void SetState(IActorState actorState) => _actorStateMachine.SetState(actorState);
 
-    /// <summary>Leads to another state while the condition holds: from one state, or from whatever state the machine is in.</summary>
+    /// <summary>Adds a conditional transition. A null source means any state.</summary>
     protected void AddCallbackTransition(IActorState? from, IActorState to, Func<bool> condition) =>
         _actorStateMachine.AddCallbackTransition(from, to, condition, null, disallowReenter: true);
 
@@ -83,7 +83,7 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
     {
         base.OnAnyExit();
         _frames.UnregisterTry();
-        // A refused enter has started nothing.
+        // The machine was never started if the enter was rejected.
         if (StateMachine.CurrentState is not null)
             _actorStateMachine.Finish();
     }

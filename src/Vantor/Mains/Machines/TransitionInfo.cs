@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An asset transition, or the rule to go on when the state has finished.</summary>
+/// <summary>Either a transition asset or a rule to transition when the state finishes.</summary>
 public record struct TransitionInfo
 {
     [Serialized]
@@ -9,7 +9,7 @@ public record struct TransitionInfo
     [Serialized]
     public bool TransitionOnFinish;
 
-    /// <summary>Where to go when the state has finished.</summary>
+    /// <summary>The state to enter when the source state finishes.</summary>
     [Serialized]
     public IActorState? NextStateOnFinish;
 }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Holds once after it was primed.</summary>
+/// <summary>A condition that is true once each time it is primed.</summary>
 public class TriggerActorStateTransition : ActorStateTransition
 {
     private bool _isPrimed;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps one of its sub-states running. When to switch, and when to finish, is told by subclasses.</summary>
+/// <summary>Runs one sub-state at a time. Subclasses decide when to switch and when to finish.</summary>
 public abstract class BranchMonoStateComponent : InitializedMonoStateComponent
 {
     protected IActorState? _currentState;

@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Runs one state while a boolean variable is true and another while it is false.</summary>
 public class BranchStates : MonoStateComponent, IInitializedSubState
 {
+    /// <summary>The condition variable.</summary>
     [Serialized]
     private boolCVK booleanCVK;
 
@@ -24,7 +25,7 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
     [Serialized]
     private StateField _falseState = new();
 
-    /// <summary>Decide once for each enter; later changes of the variable are ignored.</summary>
+    /// <summary>Chooses the branch once per enter and ignores later changes to the variable.</summary>
     [Serialized]
     private bool _commitOnEnter;
 

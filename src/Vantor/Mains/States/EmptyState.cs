@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Does nothing, or finishes at once.</summary>
+/// <summary>Does nothing, and optionally finishes immediately.</summary>
 public class EmptyState : MonoStateComponent
 {
     [Serialized]

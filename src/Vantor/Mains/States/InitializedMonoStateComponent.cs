@@ -17,7 +17,7 @@ public abstract class InitializedMonoStateComponent : MonoStateComponent, IIniti
 
     protected abstract void OnInitialize(IScriptableObjectPool? pool);
 
-    /// <summary>On destruction, when the state was initialized.</summary>
+    /// <summary>Called on destruction if the state was initialized.</summary>
     protected virtual void OnDestroyInitialized() { }
 
     protected override void WhenDestroyed()

@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// The unit of behaviour: an owner enters it for a main and leaves it again. Subclasses override the enter and exit hooks,
-/// and read their variables in the hooks that run whenever a main is inserted.
+/// Base class of state components, which an owner enters and exits for a main. Subclasses override the enter and exit
+/// hooks, and resolve their variables in the <c>OnGetVariables</c> hooks.
 /// </summary>
 public class MonoStateComponent
     : Component,
@@ -11,18 +11,19 @@ public class MonoStateComponent
         IComponentInterface,
         IConfiguredUpdateObject
 {
-    /// <summary>Don't run the enter hooks while the main isn't initialized.</summary>
+    /// <summary>Skips the enter hooks if the main is not initialized.</summary>
     [Serialized]
     private bool _dontEnterBeforeInitialized;
 
-    /// <summary>Don't run the enter hooks while the main is being destroyed.</summary>
+    /// <summary>Skips the enter hooks if the main is being destroyed.</summary>
     [Serialized]
     private bool _dontEnterOnBeingDestroyed;
 
-    /// <summary>The key by which state fields find the state.</summary>
+    /// <summary>The key that state fields use to find this state.</summary>
     [Serialized]
     private string _stateKey = "";
 
+    /// <summary>Resolves variables in <see cref="_specificBlackboard"/> instead of the main's blackboard.</summary>
     [Serialized]
     private bool _useSpecificBlackboard;
 
@@ -33,7 +34,7 @@ public class MonoStateComponent
     [Serialized]
     private bool _insertMainManually;
 
-    /// <summary>Keep the first main for good.</summary>
+    /// <summary>Keeps the first inserted main permanently.</summary>
     [Serialized]
     private bool _insertOnce;
 
@@ -47,7 +48,7 @@ public class MonoStateComponent
     private bool _isPluggableRetrieval;
     private int _enterCount;
 
-    /// <summary>The inserted main's blackboard. A subclass may put another one in its place.</summary>
+    /// <summary>The inserted main's blackboard. Subclasses can replace it.</summary>
     protected IVariableBlackboard? _variableBlackboard;
 
     public event Action<IActorState> onStateFinish
@@ -56,10 +57,10 @@ public class MonoStateComponent
         remove => _stateFinish.Remove(value);
     }
 
-    /// <summary>The inserted main; missing when <see cref="HasMain"/> is false.</summary>
+    /// <summary>The inserted main; only valid when <see cref="HasMain"/> is true.</summary>
     public IMainBehaviour Main => _main!;
 
-    /// <summary>The inserted main as an actor; missing when <see cref="HasActor"/> is false.</summary>
+    /// <summary>The inserted main as an actor; only valid when <see cref="HasActor"/> is true.</summary>
     public IActor Actor => _actor!;
 
     public bool HasMain { get; private set; }
@@ -90,13 +91,13 @@ public class MonoStateComponent
         set => _insertMainManually = value;
     }
 
-    /// <summary>Where the state finds its variables; missing without a main that owns a blackboard.</summary>
+    /// <summary>The blackboard in which the state resolves its variables; null if there is none.</summary>
     public IVariableBlackboard? VariableBlackboard =>
         _useSpecificBlackboard ? _specificBlackboard
         : _hasBlackboardMain ? _variableBlackboard
         : null;
 
-    /// <summary>The main that uses the inserted one.</summary>
+    /// <summary>The main that is using the inserted main.</summary>
     public IMainBehaviour? UserOfMain => MainAddress.User(_main);
 
     public ISceneObjectPoolKeeper? GOPool => HasMain ? _main!.GOPool : DefaultPoolProvider.GetGOPool();
@@ -129,7 +130,7 @@ public class MonoStateComponent
         if (HasMain && IsRefused(_main!))
             return;
 
-        // A hook may raise a signal that makes the owner leave the state: the hooks still to come must not run then.
+        // A hook may cause the owner to exit this state, in which case the remaining hooks must not run.
         if (HasMain && _hasBlackboardMain)
             OnBBMainEnter();
         if (HasMain && HasActor && IsStillIn(enter))
@@ -160,7 +161,7 @@ public class MonoStateComponent
         CheckoutExit();
     }
 
-    /// <summary>Reports the end of the state's work, once for each enter. The owner leaves the state when it likes.</summary>
+    /// <summary>Marks the state as finished, once per enter. The owner decides when to exit it.</summary>
     public void FinishIfNot()
     {
         if (IsFinished)
@@ -171,7 +172,7 @@ public class MonoStateComponent
             Log.Info(Name + " Finished", this);
     }
 
-    /// <summary>Takes the main, its actor and its blackboard, and lets the state find its variables.</summary>
+    /// <summary>Caches the main, its actor and its blackboard, then runs the hooks that resolve variables.</summary>
     public void InsertMain(IMainBehaviour? main)
     {
         if (_insertOnce && _insertedOnce)
@@ -202,7 +203,9 @@ public class MonoStateComponent
         OnRecursiveDataUpdate(main);
     }
 
-    /// <summary>Adds a callback for every frame, step or after-frame. Remove the same one on exit.</summary>
+    /// <summary>
+    /// Subscribes a callback to update, fixed update or late update. Unregister the same delegate on exit.
+    /// </summary>
     public void RegisterUpdate(UpdateMode mode, Action onUpdate)
     {
         if (mode == UpdateMode.Update)
@@ -257,15 +260,15 @@ public class MonoStateComponent
 
     protected virtual void OnFirstEnable() { }
 
-    /// <summary>At every insertion, with or without a main.</summary>
+    /// <summary>Called on every <see cref="InsertMain"/>, with or without a main.</summary>
     protected virtual void OnGetVariablesFromAny() { }
 
     protected virtual void OnGetVariablesFromActor() { }
 
-    /// <summary>At every insertion of a main that owns a blackboard.</summary>
+    /// <summary>Called on every <see cref="InsertMain"/> with a main that owns a blackboard.</summary>
     protected virtual void OnGetVariablesFromBBMain() { }
 
-    /// <summary>For composites: hand the changed main on to the running children.</summary>
+    /// <summary>Composites override this to forward the updated main to their running children.</summary>
     protected virtual void OnRecursiveDataUpdate(IMainBehaviour? main) { }
 
     protected virtual void OnActorEnter() { }

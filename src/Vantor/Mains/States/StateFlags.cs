@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What a state reports about itself.</summary>
+/// <summary>The status of a state.</summary>
 [Flags]
 public enum StateFlags
 {
@@ -10,7 +10,7 @@ public enum StateFlags
     Initialized = 4,
 }
 
-/// <summary>Which calls a state asks for.</summary>
+/// <summary>Selects the tick that a state subscribes to.</summary>
 public enum UpdateMode
 {
     Update,

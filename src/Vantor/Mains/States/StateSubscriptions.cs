@@ -1,10 +1,10 @@
 namespace Vantor;
 
 /// <summary>
-/// How a state subscribes: <c>this.OnUpdate(s => s.Tick())</c>, <c>this.Subscribe(_health, (s, value) => s.OnHealth(value))</c>.
-/// Each subscription ends just before the exit hooks run, and its handler is not called afterward, even by a raise under way.
-/// Handlers receive the state instead of capturing it, so that entering again allocates nothing.
-/// Nothing is subscribed, and null is returned, when the source is missing or the state is not running.
+/// Scoped subscriptions for states: <c>this.OnUpdate(s => s.Tick())</c>, <c>this.Subscribe(_health, (s, value) =>
+/// s.OnHealth(value))</c>. Each subscription ends just before the exit hooks run, and its handler is not called
+/// afterward, even by a raise in progress. Handlers receive the state instead of capturing it, so that reentering does
+/// not allocate. The methods return null without subscribing if the source is missing or the state is not running.
 /// </summary>
 public static class StateSubscriptions
 {
@@ -30,7 +30,7 @@ public static class StateSubscriptions
             handler
         );
 
-    /// <summary>Every frame, also while the state's main is not ticking.</summary>
+    /// <summary>Subscribes to every frame, even while the state's main is not ticking.</summary>
     public static Subscription? OnStaticUpdate<TState>(this TState state, Action<TState> handler)
         where TState : MonoStateComponent =>
         state.Subscribe(
@@ -80,7 +80,7 @@ public static class StateSubscriptions
         where TSignal : EventSignal<T1, T2>, new() =>
         state.Subscribe(channel, (c, h) => c.Register(h), (c, h) => c.Unregister(h), handler);
 
-    /// <summary>Subscribes to the changes of a variable's value.</summary>
+    /// <summary>Subscribes to a variable's value changes.</summary>
     public static Subscription? Subscribe<TState, T>(
         this TState state,
         IVariable<T>? variable,
@@ -94,7 +94,7 @@ public static class StateSubscriptions
             handler
         );
 
-    /// <summary>Subscribes to the changes of the variable that the field has found.</summary>
+    /// <summary>Subscribes to the value changes of the field's resolved variable.</summary>
     public static Subscription? Subscribe<TState, TKey, T>(
         this TState state,
         VarField<TKey, T> field,

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A state that may work in steps: every frame, every physics step or after every frame. They end with the state.</summary>
+/// <summary>
+/// A state that can run <see cref="Step"/> on update, fixed update or late update. Stepping stops on exit.
+/// </summary>
 public abstract class SteppingState : MonoStateComponent
 {
     private readonly UpdateListener _frames = new();
@@ -17,7 +19,7 @@ public abstract class SteppingState : MonoStateComponent
         StopSteps();
     }
 
-    /// <summary>Does nothing while the steps of that moment come already.</summary>
+    /// <summary>Does nothing if the state is already stepping in that mode.</summary>
     protected void StartSteps(UpdateMode moment)
     {
         if (moment == UpdateMode.Update)

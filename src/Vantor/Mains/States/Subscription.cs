@@ -7,7 +7,7 @@ public abstract class Subscription(Delegate handler)
 
     internal Delegate Handler => handler;
 
-    /// <summary>Harmless when the subscription has ended already.</summary>
+    /// <summary>Safe to call after the subscription has ended.</summary>
     public abstract void Release();
 }
 

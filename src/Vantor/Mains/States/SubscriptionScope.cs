@@ -5,7 +5,7 @@ internal sealed class SubscriptionScope
 {
     private readonly List<Subscription> _subscriptions = [];
 
-    /// <summary>An idle subscription made earlier for this handler; null the first time.</summary>
+    /// <summary>Returns an inactive subscription created earlier for this handler, or null.</summary>
     public Subscription<TSource, TCallback>? FindIdle<TSource, TCallback>(Delegate handler)
         where TSource : class
     {

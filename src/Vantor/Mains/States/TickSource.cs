@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Finds who calls a state every frame: its main, or the static updater for states without one.</summary>
+/// <summary>Finds the source of a state's ticks: its main, or the static updater as a fallback.</summary>
 internal static class TickSource
 {
     public static T Of<T>(IMainBehaviour? main)
@@ -13,7 +13,7 @@ internal static class TickSource
         return (T)((ICastableInterface?)StaticUpdater.Instance ?? NoTicks.Instance);
     }
 
-    /// <summary>Stands in when the game quits and the static updater is gone.</summary>
+    /// <summary>Null object used after the static updater has been destroyed on quit.</summary>
     private sealed class NoTicks : IUpdateBehaviour, IFixedUpdateBehaviour, ILateUpdateBehaviour
     {
         public static readonly NoTicks Instance = new();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state with one job that it does each frame, or each physics step, while it is entered for a main with a blackboard.</summary>
+/// <summary>A state that steps every frame or physics step while it is entered for a main with a blackboard.</summary>
 public abstract class TickingState : SteppingState
 {
     protected virtual UpdateMode Moment => UpdateMode.Update;

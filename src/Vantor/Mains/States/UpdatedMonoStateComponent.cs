@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state that is called every frame, physics step and after-frame while it runs.</summary>
+/// <summary>A state that receives update, fixed update and late update calls while it runs.</summary>
 public class UpdatedMonoStateComponent : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What owners do with states of any kind.</summary>
+/// <summary>Helpers for owners of states of any type.</summary>
 public static class VStateExtensions
 {
     private static readonly Stack<IInitializedSubState> Initializing = [];
@@ -22,19 +22,19 @@ public static class VStateExtensions
         }
     }
 
-    /// <summary>As above with the main's pool, which is asked for only when the state needs it.</summary>
+    /// <summary>Initializes the state with the main's pool, which is only fetched if needed.</summary>
     public static void InitializeFor(this IActorState? actorState, IMainBehaviour main)
     {
         if (actorState is IInitializedSubState { IsInitialized: false })
             actorState.TryInitializeIfInitializedSubState(main.SOPool);
     }
 
-    /// <summary>The states on an object, but for the one that runs them.</summary>
+    /// <summary>Returns the states on an object, excluding the composite that runs them.</summary>
     internal static IEnumerable<TState> StatesFor<TState>(this SceneObject place, IActorState composite)
         where TState : class, IActorState =>
         place.GetComponents<TState>().Where(state => !ReferenceEquals(state, composite));
 
-    /// <summary>Makes the state run, or not run, for the main.</summary>
+    /// <summary>Enters or exits the state so that its running status matches the value.</summary>
     public static void CheckoutIf(this IActorState state, IMainBehaviour? main, bool value)
     {
         if (value == state.IsRunning)
@@ -45,7 +45,7 @@ public static class VStateExtensions
             state.CheckoutExit();
     }
 
-    /// <summary>The state to enter: a pooled copy of an asset, else the state itself.</summary>
+    /// <summary>Returns the state to enter: a pooled clone for an asset, otherwise the state itself.</summary>
     public static IActorState TakeInstance(this IActorState state, IScriptableObjectPool? pool, IMainBehaviour? main)
     {
         if (!state.IsPoolableScriptableObject)
@@ -56,7 +56,9 @@ public static class VStateExtensions
         return new DirezizEmptyState();
     }
 
-    /// <summary>Gives back what <see cref="TakeInstance"/> took, once the state has been left.</summary>
+    /// <summary>
+    /// Returns a clone from <see cref="TakeInstance"/> to its pool. Call it after the state has exited.
+    /// </summary>
     public static void ReturnInstance(this IActorState state, IScriptableObjectPool? pool)
     {
         if (state.IsPoolableScriptableObject)

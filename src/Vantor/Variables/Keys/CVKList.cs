@@ -8,7 +8,7 @@ public sealed class CVKList : DataAsset
 
     public List<CustomVariableKey?> Keys => _keys;
 
-    /// <summary>Drops every repeated key but its first.</summary>
+    /// <summary>Removes duplicate keys, keeping the first occurrence.</summary>
     public void MakeUnique()
     {
         var keys = _keys.Distinct().ToList();

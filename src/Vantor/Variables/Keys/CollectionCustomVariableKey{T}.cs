@@ -2,22 +2,22 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>A key over a collection, seen without its element type.</summary>
+/// <summary>Untyped view of a key whose variable holds a collection.</summary>
 public interface IListCustomVariableKey
 {
     Type ElementType { get; }
 
-    /// <summary>A new collection of the key's own kind, ready to become its variable's value.</summary>
-    /// <exception cref="InvalidCastException">An element doesn't fit.</exception>
+    /// <summary>Builds a collection of the key's value type from the given elements.</summary>
+    /// <exception cref="InvalidCastException">An element has another type.</exception>
     IEnumerable GetTypedBoxedListFromObjectList(object?[] list);
 
-    /// <summary>Adds to a collection of the key's own kind.</summary>
+    /// <summary>Adds an element to a collection of the key's value type.</summary>
     void AddTo(object collection, object? element);
 
     void RemoveFrom(object collection, object? element);
 }
 
-/// <summary>Names a variable that holds a collection and is created with an empty one.</summary>
+/// <summary>Key of a collection variable, which starts with an empty collection.</summary>
 public abstract class CollectionCustomVariableKey<T, TCollection>
     : CustomVariableKey<TCollection>,
         IListCustomVariableKey
@@ -50,7 +50,7 @@ public abstract class CollectionCustomVariableKey<T, TCollection>
 
     protected abstract CustomVariable<TCollection> NewVariable();
 
-    /// <summary>Lists of scene objects have kinds of their own.</summary>
+    /// <summary>Picks the dedicated variable type for scene object lists, or the generic one otherwise.</summary>
     protected static CustomVariable<TCollection> ForSceneObjects<TSceneObjects, TOthers>()
         where TSceneObjects : CustomVariable, new()
         where TOthers : CustomVariable<TCollection>, new() =>

@@ -12,7 +12,7 @@ public abstract class ListCustomVariableKey<T> : CollectionCustomVariableKey<T, 
 
 public interface IObjectListCustomVariableKey
 {
-    /// <summary>One entry for each object: none in place of one of another type.</summary>
+    /// <summary>Casts each object, using null for objects of another type.</summary>
     IList GetTypedBoxedList(List<EngineObject?> objects);
 }
 
@@ -57,7 +57,7 @@ public interface IDictionaryCustomVariableKey
     Type ValueConType { get; }
 }
 
-/// <summary>Its variable holds no dictionary until one is written.</summary>
+/// <summary>Key of a dictionary variable, which is null until a dictionary is assigned.</summary>
 public abstract class DictionaryCustomVariableKey<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
     : CustomVariableKey<SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>>,
         IDictionaryCustomVariableKey

@@ -1,14 +1,16 @@
 namespace Vantor;
 
-/// <summary>An asset that names one variable.</summary>
+/// <summary>An asset that identifies a variable.</summary>
 public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
 {
+    /// <summary>Prefixes the ID with <see cref="PrefixKeyword"/>.</summary>
     [Serialized]
     private bool _addPrefixKeywords;
 
     [Serialized]
     private List<KeywordInfo> _keywordSetup = [];
 
+    /// <summary>Category in the debug console; defaults to the name of the value type.</summary>
     [Serialized]
     protected string _blackboardCategory = "";
 
@@ -24,10 +26,11 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
     [Serialized]
     private string _prefixKeyword = "";
 
+    /// <summary>Defaults to the asset's path when empty.</summary>
     [Serialized]
     protected string _id = "";
 
-    /// <summary>Names the variable everywhere outside the key itself: in saves, remote values and the debug console.</summary>
+    /// <summary>The variable's name in save files, remote values and the debug console.</summary>
     public string ID => _addPrefixKeywords ? PrefixKeyword + "_" + _id : _id;
 
     public string StringID => ID;
@@ -36,7 +39,7 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
 
     public bool AddPrefixKeywords => _addPrefixKeywords;
 
-    /// <summary>Built from the keywords, "Color=Red,Size=Large", unless it was authored.</summary>
+    /// <summary>The authored prefix, or one built from the keywords, such as "Color=Red,Size=Large".</summary>
     public string PrefixKeyword =>
         _prefixKeyword == "" && _keywordSetup.Count > 0 ? _prefixKeyword = JoinKeywords() : _prefixKeyword;
 
@@ -54,22 +57,24 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
 
     public abstract object? CopyValue(IVariable variable);
 
-    /// <summary>For tools: the running game never changes an id.</summary>
+    /// <summary>For tools only; ignored during play.</summary>
     public void SetIDEditor(string id)
     {
         if (!Application.IsPlaying)
             _id = id;
     }
 
-    /// <summary>An option that shows and edits a variable in the debug console; none for one of another value type.</summary>
+    /// <summary>
+    /// Creates a debug console option that displays and edits the variable. Returns null if it has another value type.
+    /// </summary>
     public abstract DebugOption? CreateDebugOption(IVariable? variable);
 
-    /// <summary>The value that a text stands for; null when it gives none.</summary>
+    /// <summary>Parses a value from a string. Returns null if the key type has no parser.</summary>
     public virtual object? GetBoxedValueByString(string text) => null;
 
     public abstract object? GetRemoteData(IRemoteDataProvider provider);
 
-    /// <summary>Both blackboards share the source's variable from then on.</summary>
+    /// <summary>Makes both blackboards share the source's variable instance.</summary>
     public abstract void ReplaceIfExists(IVariableBlackboard from, IVariableBlackboard to);
 
     public abstract void ReplaceOrAdd(IVariableBlackboard from, IVariableBlackboard to);
@@ -78,7 +83,7 @@ public abstract class CustomVariableKey : DataAsset, ICustomVariableKeyProvider
 
     public abstract CustomVariable CreateBaseVariable();
 
-    /// <summary>The variable that a typed look finds, also through the blackboard's finders.</summary>
+    /// <summary>Performs a typed lookup, which also consults the blackboard's finders.</summary>
     public abstract IVariable? FindIn(IVariableBlackboard blackboard);
 
     public IVariable? GetCustomVariableBoxed(IVariableBlackboard variableBlackboard) =>

@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>An asset that names one variable of a known value type.</summary>
+/// <summary>An asset that identifies a variable with a known value type.</summary>
 public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProvider<T>
 {
-    /// <summary>Pairs a key with a value in authored data.</summary>
+    /// <summary>A key-value pair in authored data.</summary>
     public record struct Field
     {
         [Serialized]
@@ -19,10 +19,12 @@ public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProv
 
     public override Type ValueType => typeof(T);
 
-    /// <summary>The blackboard's variable for this key; a miss is told by the blackboard.</summary>
+    /// <summary>
+    /// Returns the blackboard's variable for this key. The blackboard logs an error if it is missing.
+    /// </summary>
     public IVariable<T>? Get(IVariableBlackboard? variableBlackboard) => variableBlackboard?.Get(this, false);
 
-    /// <summary>As <see cref="Get"/>, but quiet about a miss.</summary>
+    /// <summary>Like <see cref="Get"/>, but logs nothing if the variable is missing.</summary>
     public bool TryGet(IVariableBlackboard? variableBlackboard, [NotNullWhen(true)] out IVariable<T>? variable)
     {
         variable = variableBlackboard?.HasKey(this, true) == true ? Get(variableBlackboard) : null;
@@ -34,7 +36,9 @@ public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProv
     public bool GlobalContains(BlackboardKey blackboardKey) =>
         GlobalBlackboardKeeper.Get(blackboardKey)?.HasKey(this, true) ?? false;
 
-    /// <summary>The value in an actor's blackboard; the type's default for every other main.</summary>
+    /// <summary>
+    /// Returns the value from an actor's blackboard, or the default value if the main is not an actor.
+    /// </summary>
     public T? GetValue(IMainBehaviour? mainBehaviour) =>
         mainBehaviour is IActor actor && Get(actor.VariableBlackboard) is { } variable ? variable.Value : default;
 
@@ -47,7 +51,7 @@ public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProv
 
     public CustomVariable<T> CreateVariable() => CreatePreconfiguredType();
 
-    /// <summary>A new variable of the kind that suits the value type.</summary>
+    /// <summary>Creates a variable of the class that suits the value type.</summary>
     public virtual CustomVariable<T> CreatePreconfiguredType() => PreconfiguredVariableFactory.Create<T>(ValueType)!;
 
     public override IVariable? FindIn(IVariableBlackboard blackboard) => Get(blackboard);
@@ -56,7 +60,7 @@ public abstract class CustomVariableKey<T> : CustomVariableKey, IVariableKeyProv
 
     public IVariable<T>? CastVariable(IVariable? variable) => variable as IVariable<T>;
 
-    /// <summary>A copy of the value with all it holds; engine objects stay shared.</summary>
+    /// <summary>Deep-copies the value. Engine objects are shared.</summary>
     public override object? CopyValue(IVariable variable) => LazyCloner.CloneRecursively(variable.BoxedValue);
 
     public override DebugOption? CreateDebugOption(IVariable? variable) =>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a variable for which no key asset exists, by id and value type.</summary>
+/// <summary>Identifies a variable that has no key asset by its ID and value type.</summary>
 public struct VariablePseudo : IVariableKeyProvider, IEquatable<VariablePseudo>
 {
     private string? _id;

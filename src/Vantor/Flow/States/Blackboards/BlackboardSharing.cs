@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Where a state finds the other blackboard; the enumerations of the states count the same way.</summary>
+/// <summary>
+/// Where a state finds the other blackboard. The states' own enums are cast to this one, so their values must match.
+/// </summary>
 internal enum OtherBlackboard
 {
     Global,
@@ -10,7 +12,7 @@ internal enum OtherBlackboard
 
 internal static class BlackboardSharing
 {
-    /// <summary>The other blackboard; a missing one is reported.</summary>
+    /// <summary>Returns the other blackboard, or logs an error and returns null.</summary>
     public static IVariableBlackboard? Find(
         OtherBlackboard way,
         BlackboardKey? blackboardKey,
@@ -33,7 +35,7 @@ internal static class BlackboardSharing
         return null;
     }
 
-    /// <summary>Makes one variable part of both blackboards; one that isn't there is reported and left out.</summary>
+    /// <summary>Shares a variable between two blackboards. A missing variable is logged and skipped.</summary>
     public static void Share(
         IVariableBlackboard? from,
         CustomVariableKey? fromKey,

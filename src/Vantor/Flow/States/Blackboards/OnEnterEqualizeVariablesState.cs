@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Makes variables of other blackboards part of its own, each under a key of its own.</summary>
+/// <summary>Shares variables from other blackboards into its own, each under a configurable key.</summary>
 public sealed class OnEnterEqualizeVariablesState : MonoStateComponent
 {
     [Serialized]
@@ -15,7 +15,7 @@ public sealed class OnEnterEqualizeVariablesState : MonoStateComponent
     }
 }
 
-/// <summary>One variable of another blackboard, and the key under which it is taken over.</summary>
+/// <summary>A variable in another blackboard and the local key to share it under.</summary>
 public record struct EqualizeVariablesSetup
 {
     [Serialized]

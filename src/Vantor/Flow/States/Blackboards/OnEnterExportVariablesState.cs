@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Makes variables of its own blackboard part of another one: both hold the same variable from then on.</summary>
+/// <summary>Exports variables to another blackboard, so that both share the same instances.</summary>
 public sealed class OnEnterExportVariablesState : MonoStateComponent
 {
-    /// <summary>Everything that the blackboard itself holds, in place of the listed keys.</summary>
+    /// <summary>Exports all of the blackboard's own variables instead of the listed keys.</summary>
     [Serialized]
     private bool _allVariables;
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Makes variables of another blackboard part of its own: both hold the same variable from then on.</summary>
+/// <summary>Imports variables from another blackboard, so that both share the same instances.</summary>
 public sealed class OnEnterImportVariablesState : MonoStateComponent
 {
     [Serialized]

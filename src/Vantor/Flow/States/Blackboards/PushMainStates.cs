@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Stores a main in a global blackboard on enter, without telling the variable's listeners. Never finishes by itself.</summary>
+/// <summary>
+/// Stores a main in a global blackboard on enter, without raising the variable's events. Never finishes.
+/// </summary>
 public abstract class BasePushToGlobalBlackboardState : MonoStateComponent
 {
     [Serialized]
@@ -23,13 +25,13 @@ public abstract class BasePushToGlobalBlackboardState : MonoStateComponent
     }
 }
 
-/// <summary>Stores the entering main.</summary>
+/// <summary>Stores the state's own main.</summary>
 public sealed class PushMainToGlobalBlackboardState : BasePushToGlobalBlackboardState
 {
     protected override IMainBehaviour? PushedMain => Main;
 }
 
-/// <summary>Stores the main of a relative of the entering actor.</summary>
+/// <summary>Stores the main of one of the actor's relatives.</summary>
 public sealed class PushRelativeToGlobalBlackboardState : BasePushToGlobalBlackboardState
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Takes over variables of another actor, as far as that actor can provide them.</summary>
+/// <summary>Replaces variables with those of another actor, skipping any that it lacks.</summary>
 public sealed class VariableReplacerState : MonoStateComponent
 {
     [Serialized]

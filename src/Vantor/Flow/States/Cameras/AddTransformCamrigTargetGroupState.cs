@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Makes a camera's target group include a transform.</summary>
+/// <summary>Adds a transform to a camera target group.</summary>
 public sealed class AddTransformCamrigTargetGroupState : MonoStateComponent
 {
     [Serialized]

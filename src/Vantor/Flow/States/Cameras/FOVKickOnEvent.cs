@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Widens or narrows a camera's view for a moment, each time its channel is raised.</summary>
+/// <summary>Briefly changes a camera's field of view each time its channel is raised.</summary>
 public sealed class FOVKickOnEvent : SteppingState
 {
     private const float RestingFieldOfView = 60;
@@ -14,10 +14,13 @@ public sealed class FOVKickOnEvent : SteppingState
     [Serialized]
     private Timer _timer = new();
 
-    /// <summary>Over the timer's percentage: 0 is the resting view, 1 the full kick.</summary>
+    /// <summary>
+    /// Kick strength over normalized time: 0 is the resting field of view and 1 is <see cref="_curveOneValue"/>.
+    /// </summary>
     [Serialized]
     private AnimationCurve _curve = new();
 
+    /// <summary>Field of view at full kick, in degrees.</summary>
     [Serialized]
     private float _curveOneValue;
 

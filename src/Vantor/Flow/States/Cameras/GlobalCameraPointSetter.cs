@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Aims a camera at the points that each level puts into a global blackboard.</summary>
+/// <summary>
+/// Sets a camera's follow and look-at targets from the objects that each level publishes in a global blackboard.
+/// </summary>
 public sealed class GlobalCameraPointSetter : DirezizGameModeBehaviour
 {
     [Serialized]
@@ -9,6 +11,7 @@ public sealed class GlobalCameraPointSetter : DirezizGameModeBehaviour
     [Serialized]
     private BlackboardKey _globalBBKey;
 
+    /// <summary>The variable that holds the follow target.</summary>
     [Serialized]
     private SceneObjectCVK _pointCVK;
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Aims a camera at a transform, and finishes.</summary>
+/// <summary>Sets a camera's follow or look-at target, then finishes.</summary>
 public sealed class SetTransformCamrig : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Keeps flags raised while it runs. On exit it lowers those it had raised, whatever the fields name by then.</summary>
+/// <summary>
+/// Sets flags to true while it runs. On exit it clears the same variables, even if the fields now resolve to others.
+/// </summary>
 public abstract class FlagsWhileRunningState<TField> : MonoStateComponent
     where TField : BaseVariableField<boolCVK, IVariable<bool>>
 {

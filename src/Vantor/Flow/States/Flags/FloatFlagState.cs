@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps a flag at "the value is at most the target" while it runs, from the first moment.</summary>
+/// <summary>Sets a flag to <c>value &lt;= target</c> on enter and on every change.</summary>
 public sealed class FloatFlagState : MonoStateComponent
 {
     [Serialized]

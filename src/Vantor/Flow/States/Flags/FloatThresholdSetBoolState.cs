@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Writes "the value is at least the threshold" into a flag, from the first change of either on.</summary>
+/// <summary>Sets a flag to <c>value &gt;= threshold</c> whenever either changes, but not on enter.</summary>
 public sealed class FloatThresholdSetBoolState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Writes down whether a related actor carries a tag at the moment.</summary>
+/// <summary>Stores whether a related actor has a tag on enter.</summary>
 public sealed class RelativeActorTagToBooleanState : MonoStateComponent
 {
     [Serialized]

@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Writes a flag when another state finishes.</summary>
+/// <summary>Sets a flag when another state finishes.</summary>
 public sealed class StateFinishedFlagState : MonoStateComponent
 {
+    /// <summary>The state to observe.</summary>
     [Serialized]
     private MonoStateComponent _monoStateComponent;
 

@@ -1,10 +1,10 @@
 namespace Vantor;
 
-/// <summary>Stores how two values compare.</summary>
+/// <summary>Stores the result of comparing two values.</summary>
 public abstract class ValueCompareState<T> : MonoStateComponent
     where T : IComparable<T>
 {
-    /// <summary>Any of the chosen results will do.</summary>
+    /// <summary>The result is true if any selected comparison is true.</summary>
     [Serialized]
     private CompareType compareType;
 
@@ -51,7 +51,7 @@ public enum CompareType
     Smaller = 8,
 }
 
-/// <summary>Compares two whole numbers once, and finishes.</summary>
+/// <summary>Compares two integers once, then finishes.</summary>
 public sealed class IntValueCompareState : ValueCompareState<int>
 {
     [Serialized]

@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Raises a flag once the health has reached the overcharge value. Lowering it is up to others.</summary>
+/// <summary>Sets a flag when health reaches the overcharge value. It never clears the flag.</summary>
 public sealed class EnemyOverchargeRequirementState : MonoStateComponent
 {
+    /// <summary>The health variable.</summary>
     [Serialized]
     private floatCVK _healthDefinerCVK;
 

@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Places an explosion at its main with every change that leaves the value at its minimum.</summary>
+/// <summary>Spawns an explosion at its main on every change that leaves the value at or below its minimum.</summary>
 public sealed class ExplodeOnFloatAtMinimumState : MonoStateComponent
 {
     [Serialized]
     private VariableField<floatCVK, float> _current = new();
 
-    /// <summary>Its changes count too, its value doesn't.</summary>
+    /// <summary>Changes to it trigger the check, but its value is not used.</summary>
     [Serialized]
     private VariableField<floatCVK, float> _max = new();
 

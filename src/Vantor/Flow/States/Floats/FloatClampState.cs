@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps variables between limits while it runs. Only delegated writes ask first; plain ones go through.</summary>
+/// <summary>Clamps variables while it runs. Only delegated writes are clamped; plain writes bypass it.</summary>
 public sealed class FloatClampState : MonoStateComponent
 {
     [Serialized]
@@ -20,7 +20,7 @@ public sealed class FloatClampState : MonoStateComponent
             delegator.Stop();
     }
 
-    /// <summary>Holds one variable between two others, which may move meanwhile.</summary>
+    /// <summary>Clamps one variable between two others, which can change at run time.</summary>
     public sealed class ClampDelegator
     {
         [Serialized]

@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Lets the actor's float operations work while it runs.</summary>
+/// <summary>Ticks the actor's float operations while it runs.</summary>
 public sealed class FloatVariableOperatorRunningState : MonoStateComponent
 {
     [Serialized]
     private FloatVariableOperatorComponentCVK _operatorCVK;
 
-    /// <summary>Ends the operations on exit; otherwise they only pause.</summary>
+    /// <summary>Removes the operations on exit instead of pausing them.</summary>
     [Serialized]
     private bool _alsoClear;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantor;
 
-/// <summary>Shows a number and its changes while it is entered.</summary>
+/// <summary>Displays a float variable as text while it is entered.</summary>
 public sealed class FloatVariableTextDisplay : MonoStateComponent
 {
     [Serialized]

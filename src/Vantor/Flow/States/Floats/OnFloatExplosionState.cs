@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Starts an explosion with every change that brings the value to the desired one or beyond.</summary>
+/// <summary>Spawns an explosion on every change that leaves the value at or above the threshold.</summary>
 public sealed class OnFloatExplosionState : MonoStateComponent
 {
+    /// <summary>The threshold that triggers the explosion.</summary>
     [Serialized]
     private floatCVK _desiredValueCVK;
 
@@ -12,18 +13,19 @@ public sealed class OnFloatExplosionState : MonoStateComponent
     [Serialized]
     private ISceneObjectPoolKeeperCVK _modelSceneObjectPoolCVK;
 
-    /// <summary>Where the explosion finds the blackboard of what explodes.</summary>
+    /// <summary>The explosion's variable that receives this actor's blackboard.</summary>
     [Serialized]
     private IVariableBlackboardCVK _explosionActorBlackboardKey;
 
-    /// <summary>Carries an actor.</summary>
+    /// <summary>Must have an actor component.</summary>
     [Serialized]
     private SceneObject _explosionPrefab;
 
-    /// <summary>Whose size the explosion gets to know, if the blackboard has it.</summary>
+    /// <summary>Optional transform whose scale is passed to the explosion.</summary>
     [Serialized]
     private TransformCVK? _scaleDefinerTransformOptCVK;
 
+    /// <summary>The explosion's variable that receives the scale.</summary>
     [Serialized]
     private floatCVK? _explosionScaleCVK;
 

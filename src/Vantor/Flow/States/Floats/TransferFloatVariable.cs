@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Moves an amount between the actor's pool and that of a target, as long as it runs. The target's tags say in which
-/// direction, and how fast.
+/// Continuously transfers a resource between the actor and a target. The target's tags determine the direction and
+/// rate.
 /// </summary>
 public sealed class TransferFloatVariable : SteppingState
 {
@@ -10,27 +10,27 @@ public sealed class TransferFloatVariable : SteppingState
     [Serialized]
     private floatCVK _transferRateCVK;
 
-    /// <summary>Names the pool on both sides.</summary>
+    /// <summary>The resource variable, on both the actor and the target.</summary>
     [Serialized]
     private floatCVK _transferPoolCVK;
 
-    /// <summary>The own pool never gives more than what lies above.</summary>
+    /// <summary>The actor's resource is never drained below this value.</summary>
     [Serialized]
     private floatCVK? _sourceMinimumPoolCVK;
 
-    /// <summary>The own pool never takes more than what fits below.</summary>
+    /// <summary>The actor's resource is never filled above this value.</summary>
     [Serialized]
     private floatCVK? _sourceMaximumPoolCVK;
 
-    /// <summary>Doubles the rate.</summary>
+    /// <summary>Target tag that doubles the rate.</summary>
     [Serialized]
     private string _criticalTag = "";
 
-    /// <summary>The pool flows to the target.</summary>
+    /// <summary>Target tag that transfers from the actor to the target.</summary>
     [Serialized]
     private string _restoreTag = "";
 
-    /// <summary>The pool flows from the target.</summary>
+    /// <summary>Target tag that transfers from the target to the actor.</summary>
     [Serialized]
     private string _leachingTag = "";
 
@@ -95,7 +95,7 @@ public sealed class TransferFloatVariable : SteppingState
         Move(source, -change);
     }
 
-    /// <summary>The target may refuse a part: the source pays exactly what has arrived.</summary>
+    /// <summary>The target may clamp the change, so the source is adjusted by the amount actually applied.</summary>
     private void Move(IVariable<float> source, float change)
     {
         var target = _transferPoolCVK.Get(_current!.VariableBlackboard)!;

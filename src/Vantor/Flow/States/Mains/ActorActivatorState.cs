@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs an actor while it runs.</summary>
+/// <summary>Begins an actor on enter and stops it on exit.</summary>
 public sealed class ActorActivatorState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs all actors of a group while it runs.</summary>
+/// <summary>Begins all actors in a group on enter and stops them on exit.</summary>
 public sealed class ActorGroupActivationState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Compares the size of an actor group with a bound whenever an actor has joined or left.</summary>
+/// <summary>Compares an actor group's size with a threshold whenever a member is added or removed.</summary>
 public sealed class ActorGroupThresholdSetBoolState : MonoStateComponent
 {
     [Serialized]
@@ -12,6 +12,7 @@ public sealed class ActorGroupThresholdSetBoolState : MonoStateComponent
     [Serialized]
     private CompareMode _compareMode = CompareMode.LessThanOrEqual;
 
+    /// <summary>The threshold to compare the size with.</summary>
     [Serialized]
     private int _checkedCount;
 

@@ -1,11 +1,12 @@
 namespace Vantor;
 
-/// <summary>Stops its actor when a value has reached a bound, whichever of the two moved.</summary>
+/// <summary>Stops its actor when a value is at or above a threshold, checked whenever either changes.</summary>
 public sealed class ActorStopOnFloatState : MonoStateComponent
 {
     [Serialized]
     private floatCVK _valueCVK;
 
+    /// <summary>The threshold.</summary>
     [Serialized]
     private floatCVK _comparedCVK;
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Applies an overrider to its own blackboard, or to that of a relative, and finishes.</summary>
+/// <summary>Applies an overrider to its own blackboard or a relative's, then finishes.</summary>
 public sealed class ActorVBOApplierState : MonoStateComponent
 {
     [Serialized]
@@ -9,6 +9,7 @@ public sealed class ActorVBOApplierState : MonoStateComponent
     [Serialized]
     private RelationStackDefinition? _relation;
 
+    /// <summary>The overrider to apply.</summary>
     [Serialized]
     private VariableBlackboardOverrider _vbo;
 

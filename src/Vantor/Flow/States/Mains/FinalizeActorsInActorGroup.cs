@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Makes a delegation wait until the actors of a group have stopped and had one more frame.</summary>
+/// <summary>Stops a group's actors when a delegation begins, and reports done one frame later.</summary>
 public sealed class FinalizeActorsInActorGroup : Component, IEventDelegator
 {
     [Serialized]
@@ -36,7 +36,7 @@ public sealed class FinalizeActorsInActorGroup : Component, IEventDelegator
         _delegation.Register(this);
     }
 
-    /// <summary>The routine ends with its object, and whoever waits must not wait for ever.</summary>
+    /// <summary>Disabling stops the routine, so report now or the delegation would wait forever.</summary>
     protected override void WhenDisabled()
     {
         base.WhenDisabled();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Initializes the mains on the objects that variables name, and finishes.</summary>
+/// <summary>Initializes the mains on the objects stored in variables, then finishes.</summary>
 public sealed class InitializeMainsState : MonoStateComponent
 {
     [Serialized]
@@ -18,7 +18,7 @@ public sealed class InitializeMainsState : MonoStateComponent
     }
 }
 
-/// <summary>As above for the objects of one list; templates in it are left alone.</summary>
+/// <summary>Initializes the mains on the objects in a list variable, skipping templates, then finishes.</summary>
 public sealed class InitializeMainsOnListState : MonoStateComponent
 {
     [Serialized]

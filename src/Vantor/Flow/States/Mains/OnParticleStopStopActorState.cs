@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Stops its actor when a particle system has stopped.</summary>
+/// <summary>Stops its actor when a particle system stops.</summary>
 public sealed class OnParticleStopStopActorState : MonoStateComponent
 {
     [Serialized]

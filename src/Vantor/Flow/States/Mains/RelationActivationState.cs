@@ -1,12 +1,14 @@
 namespace Vantor;
 
-/// <summary>Keeps the actor's relatives running while it runs, also those that come and go meanwhile.</summary>
+/// <summary>
+/// Keeps the actor's relatives running while it runs, including those added later. Removed relatives are stopped.
+/// </summary>
 public sealed class RelationActivationState : MonoStateComponent
 {
     [Serialized]
     private List<RelationKey> _ignoredKeys = [];
 
-    /// <summary>Only the activated keys count, in place of all but the ignored ones.</summary>
+    /// <summary>Uses only <see cref="_activatedKeys"/> instead of all keys except <see cref="_ignoredKeys"/>.</summary>
     [Serialized]
     private bool _onlyWithKeys;
 
@@ -48,7 +50,7 @@ public sealed class RelationActivationState : MonoStateComponent
 
     private bool IsDriven(RelationKey key) => _keys!.Contains(key) == _onlyWithKeys;
 
-    /// <summary>A list of its own: mains may change their relations when they begin or stop.</summary>
+    /// <summary>Returns a snapshot, because mains may change relations when they begin or stop.</summary>
     private List<IMainBehaviour> DrivenMains(IRelationObject owned)
     {
         List<IMainBehaviour> mains = [];

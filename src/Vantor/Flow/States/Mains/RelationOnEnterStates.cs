@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Does something with the mains of the actor's relatives, and finishes.</summary>
+/// <summary>Applies an operation to the mains of the actor's relatives, then finishes.</summary>
 public abstract class RelationOnEnterState : MonoStateComponent
 {
     [Serialized]
@@ -16,7 +16,7 @@ public abstract class RelationOnEnterState : MonoStateComponent
     protected abstract void Handle(IMainBehaviour[] mains);
 }
 
-/// <summary>Initializes all of them before the first one begins.</summary>
+/// <summary>Initializes all relatives before beginning any of them.</summary>
 public sealed class BeginRelationsOnEnterState : RelationOnEnterState
 {
     protected override void Handle(IMainBehaviour[] mains)

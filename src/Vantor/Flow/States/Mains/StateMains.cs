@@ -1,16 +1,16 @@
 namespace Vantor;
 
-/// <summary>How states reach and prepare the mains of others.</summary>
+/// <summary>Helpers for states that find and initialize other mains.</summary>
 internal static class StateMains
 {
-    /// <summary>Initializes a main, which from then on is called in the update groups of the other one.</summary>
+    /// <summary>Initializes a main with another main's update handler.</summary>
     public static void InitializeLike(this IMainBehaviour main, IMainBehaviour other)
     {
         main.ConfiguredUpdateHandler = other.ConfiguredUpdateHandler;
         main.InitializeIfNot();
     }
 
-    /// <summary>Initializes the main on an object.</summary>
+    /// <summary>Initializes the main on an object with another main's update handler.</summary>
     public static void InitializeMainLike(this SceneObject sceneObject, IMainBehaviour other)
     {
         if (sceneObject.TryGetComponent<IMainBehaviour>(out var main))
@@ -19,7 +19,7 @@ internal static class StateMains
             Log.Error($"{sceneObject.Name} should carry a main", sceneObject);
     }
 
-    /// <summary>The mains of the relatives under the keys; a missing one is told and left out.</summary>
+    /// <summary>Returns the mains of the relatives under the keys. A missing relative is logged and skipped.</summary>
     public static IEnumerable<IMainBehaviour> RelatedMains(this IActor actor, List<RelationKey> keys)
     {
         foreach (var key in keys)

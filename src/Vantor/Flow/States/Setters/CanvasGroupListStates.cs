@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Changes the switched-on settings of some canvas groups and leaves the others as they are.</summary>
+/// <summary>Applies the enabled overrides to a list of canvas groups.</summary>
 public abstract class CanvasGroupListState : MonoStateComponent
 {
     [Serialized]
@@ -38,7 +38,7 @@ public sealed class OnEnterSetValuesCanvasGroupList : CanvasGroupListState
     }
 }
 
-/// <summary>Does so whenever its channel is raised.</summary>
+/// <summary>Applies the overrides whenever its channel is raised.</summary>
 public sealed class OnEventSetValuesCanvasGroupList : CanvasGroupListState
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Gives the list that a variable holds the configured content, and finishes. The list object stays the same.</summary>
+/// <summary>Replaces the contents of a list variable in place with the configured objects, then finishes.</summary>
 public sealed class OnEnterSetLayerSceneObjectListState : MonoStateComponent
 {
     [Serialized]
@@ -30,7 +30,7 @@ public sealed class OnEnterSetLayerSceneObjectListState : MonoStateComponent
     }
 }
 
-/// <summary>Adds its main to a list, or removes it.</summary>
+/// <summary>Adds its main to a list or removes it.</summary>
 public sealed class OnEnterAddRemoveFromSignalingList : MonoStateComponent
 {
     [Serialized]
@@ -50,7 +50,7 @@ public sealed class OnEnterAddRemoveFromSignalingList : MonoStateComponent
     }
 }
 
-/// <summary>Removes its actor from a list, and finishes.</summary>
+/// <summary>Removes its actor from a list, then finishes.</summary>
 public sealed class OnEnterRemoveActorFromListState : MonoStateComponent
 {
     [Serialized]

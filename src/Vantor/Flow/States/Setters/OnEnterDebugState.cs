@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Writes a line to the log.</summary>
+/// <summary>Logs a message on enter.</summary>
 public sealed class OnEnterDebugState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Finishes for an actor. It stands where the lens would change, and changes nothing.</summary>
+/// <summary>Placeholder for a chromatic aberration change. It only finishes, when entered for an actor.</summary>
 public sealed class OnEnterSetChromaticState : MonoStateComponent
 {
     protected override void OnActorEnter()

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Writes a key into a variable, or empties it, and finishes.</summary>
+/// <summary>Sets a key variable, possibly to null, then finishes.</summary>
 public sealed class OnEnterSetGenericKeyState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Sets a trigger of an animator, and finishes.</summary>
+/// <summary>Sets an animator trigger, then finishes.</summary>
 public sealed class OnEnterSetTriggerAnimatorState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Changes the switched-on settings of some images and leaves the others as they are.</summary>
+/// <summary>Applies the enabled overrides to a list of images.</summary>
 public sealed class OnEnterSetValuesImageList : MonoStateComponent
 {
     [Serialized]
@@ -12,7 +12,7 @@ public sealed class OnEnterSetValuesImageList : MonoStateComponent
     [Serialized]
     private ChangeableArgument<Sprite?> _sprite;
 
-    /// <summary>Goes over the alpha of the colour.</summary>
+    /// <summary>Takes precedence over the alpha of <see cref="_color"/>.</summary>
     [Serialized]
     private ChangeableArgument<float> _alpha;
 

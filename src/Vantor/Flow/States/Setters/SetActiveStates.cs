@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Switches an object on or off, and back on exit if asked to.</summary>
+/// <summary>Activates or deactivates an object, and optionally restores it on exit.</summary>
 public sealed class OnEnterSetActiveSceneObject : MonoStateComponent
 {
     [Serialized]
@@ -9,6 +9,7 @@ public sealed class OnEnterSetActiveSceneObject : MonoStateComponent
     [Serialized]
     private bool _isActive;
 
+    /// <summary>Restores the previous active state on exit.</summary>
     [Serialized]
     private bool _onExitReturnDefaultValue;
 
@@ -34,7 +35,7 @@ public sealed class OnEnterSetActiveSceneObject : MonoStateComponent
     }
 }
 
-/// <summary>Switches several objects.</summary>
+/// <summary>Activates or deactivates several objects.</summary>
 public sealed class OnEnterSetActiveSceneObjectList : MonoStateComponent
 {
     [Serialized]
@@ -51,7 +52,7 @@ public sealed class OnEnterSetActiveSceneObjectList : MonoStateComponent
     }
 }
 
-/// <summary>Switches the object that a variable names, and finishes.</summary>
+/// <summary>Activates or deactivates the object stored in a variable, then finishes.</summary>
 public sealed class OnEnterSetActiveSceneObjectVariable : MonoStateComponent
 {
     [Serialized]

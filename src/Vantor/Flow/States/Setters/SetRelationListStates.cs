@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Copies values between variables of the actor and its relatives, and finishes.</summary>
+/// <summary>Copies values between variables of the actor and its relatives, then finishes.</summary>
 public abstract class SetRelationListState<TKey, T> : MonoStateComponent
     where TKey : CustomVariableKey<T>
 {
@@ -12,7 +12,8 @@ public abstract class SetRelationListState<TKey, T> : MonoStateComponent
         base.OnActorEnter();
         foreach (var setup in _setups)
         {
-            // Relatives change: what an earlier entry found must not stand in for one that is gone.
+            // Use fresh copies, so that a variable cached on an earlier enter is not reused after its relative is
+            // removed.
             var (set, target) = (setup.Set.Copy(), setup.Target.Copy());
             set.Get(VariableBlackboard);
             target.Get(VariableBlackboard);
@@ -23,11 +24,11 @@ public abstract class SetRelationListState<TKey, T> : MonoStateComponent
 
     public record struct Setup
     {
-        /// <summary>Receives the value.</summary>
+        /// <summary>The destination of the copy.</summary>
         [Serialized]
         public RelationVariableField<TKey, T> Set;
 
-        /// <summary>Gives the value.</summary>
+        /// <summary>The source of the copy.</summary>
         [Serialized]
         public RelationVariableField<TKey, T> Target;
     }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Writes a flag, and finishes.</summary>
+/// <summary>Sets a bool variable, then finishes.</summary>
 public sealed class OnEnterSetBoolState : MonoStateComponent
 {
     [Serialized]
@@ -23,7 +23,7 @@ public sealed class OnEnterSetBoolState : MonoStateComponent
     }
 }
 
-/// <summary>Writes a number on the main's own blackboard, and finishes.</summary>
+/// <summary>Sets a float variable in the main's own blackboard, then finishes.</summary>
 public sealed class OnEnterSetFloatState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Asks for an advertisement, and finishes.</summary>
+/// <summary>Requests an ad, then finishes.</summary>
 public sealed class OnEnterRaiseAdEventSignalState : MonoStateComponent
 {
     [Serialized]

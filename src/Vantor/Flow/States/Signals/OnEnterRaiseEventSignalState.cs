@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Raises a channel when it is entered, and is finished.</summary>
+/// <summary>Raises a channel on enter, then finishes.</summary>
 public sealed class OnEnterRaiseEventSignalState : MonoStateComponent
 {
     [Serialized]

@@ -14,7 +14,7 @@ public sealed class EventSignalInstantEffect : EffectState
     }
 }
 
-/// <summary>Tells who applied it to whom, and where.</summary>
+/// <summary>Raises channels with the effect's applier, source, target and position.</summary>
 public sealed class InteractionEventSignalInstantEffect : PositionalEffectState
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Plays sounds that others ask for, none before the latest one's cooldown has run out.</summary>
+/// <summary>Plays sounds on request, ignoring requests during the cooldown.</summary>
 public sealed class AudioPlayerState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Plays one clip from its start, in place of what the source played.</summary>
+/// <summary>Plays a clip from the start, replacing the source's current clip.</summary>
 public sealed class OnEnterPlayAudioState : MonoStateComponent
 {
     [Serialized]

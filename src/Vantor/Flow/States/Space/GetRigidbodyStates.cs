@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Publishes how a body moves.</summary>
+/// <summary>Stores a rigidbody's motion in a variable.</summary>
 public abstract class GetRigidbodyState : StoringState
 {
-    /// <summary>Spelled as content knows it.</summary>
+    /// <summary>The rigidbody to read. The misspelled name is the one that content uses.</summary>
     [Serialized]
     private VarField<RigidbodyCVK, Rigidbody> _rigibodyData = new();
 
@@ -32,7 +32,7 @@ public sealed class GetRigidbodyVelocityState : GetRigidbodyState
     protected override void Step() => _velocityData.Value = Velocity;
 }
 
-/// <summary>A speed below the threshold counts as standing.</summary>
+/// <summary>Stores the speed, or zero if it is below the threshold.</summary>
 public sealed class GetRigidbodySpeedState : GetRigidbodyState
 {
     [Serialized]

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Publishes where an object is or looks, once or every frame. A transform goes before a scene object.</summary>
+/// <summary>
+/// Stores an object's position or direction, once or every frame. The transform field takes precedence over the scene
+/// object field.
+/// </summary>
 public abstract class GetTransformState : SteppingState
 {
     [Serialized]
@@ -12,6 +15,7 @@ public abstract class GetTransformState : SteppingState
     [Serialized]
     private VarField<Vector3CVK, Vector3> _storedValue = new();
 
+    /// <summary>Updates every frame instead of finishing after one write.</summary>
     [Serialized]
     private bool _update;
 
@@ -48,7 +52,7 @@ public sealed class GetTransformPositionState : GetTransformState
     protected override void Store(Transform transform) => Stored.Value = transform.Position;
 }
 
-/// <summary>Writes to a variable only, never to the field's default.</summary>
+/// <summary>Writes only to a resolved variable, never to the field's default.</summary>
 public sealed class GetTransformForwardState : GetTransformState
 {
     protected override void Store(Transform transform)

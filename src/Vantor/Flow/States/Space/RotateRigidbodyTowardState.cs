@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Turns a body towards a wanted direction, in the physics step or every frame.</summary>
+/// <summary>Rotates a rigidbody toward a desired direction, every physics step or every frame.</summary>
 public sealed class RotateRigidbodyTowardState : SteppingState
 {
     [Serialized]
@@ -12,17 +12,18 @@ public sealed class RotateRigidbodyTowardState : SteppingState
     [Serialized]
     private VarField<Vector3CVK, Vector3> _upVector = new(Vector3.UnitY);
 
+    /// <summary>Interpolation rate, per second.</summary>
     [Serialized]
     private VarField<floatCVK, float> _rotationSpeed = new();
 
-    /// <summary>Turn in the physics step. May change while the state runs.</summary>
+    /// <summary>Rotates in the physics step instead of every frame. Can change while the state runs.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _useAngularVelocity = new(true);
 
     [Serialized]
     private bool _hasLimitedAxis;
 
-    /// <summary>What is multiplied with the wanted direction before it counts.</summary>
+    /// <summary>With <see cref="_hasLimitedAxis"/>, a per-axis multiplier for the desired direction.</summary>
     [Serialized]
     private Vector3 _acceptedAxis;
 

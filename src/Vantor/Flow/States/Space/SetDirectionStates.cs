@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Keeps a direction of its main up to date, and hands it on to the mains of relatives.</summary>
+/// <summary>Continuously sets a direction on its main and on the mains of its relatives.</summary>
 public abstract class SetDirectionState : SteppingState
 {
     [Serialized]
     private List<RelationKey> _relationKeys = [];
 
-    /// <summary>Grows with each enter: who was a relative once is led on.</summary>
+    /// <summary>Accumulates across enters, so former relatives are still updated.</summary>
     private readonly List<IMainBehaviour> _mainRelations = [];
 
     protected abstract UpdateMode Moment { get; }

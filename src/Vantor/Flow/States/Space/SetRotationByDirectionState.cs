@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Turns a body upright towards the horizontal part of a direction; without one it keeps its rotation.</summary>
+/// <summary>
+/// Rotates a rigidbody upright toward the horizontal component of a direction. Keeps its rotation if that is zero.
+/// </summary>
 public sealed class SetRotationByDirectionState : SteppingState
 {
     [Serialized]
@@ -9,6 +11,7 @@ public sealed class SetRotationByDirectionState : SteppingState
     [Serialized]
     private RelationVariableField<RigidbodyCVK, Rigidbody> _rigidbody = new();
 
+    /// <summary>Interpolation rate, per second.</summary>
     [Serialized]
     private float _lerpSpeed = 15;
 

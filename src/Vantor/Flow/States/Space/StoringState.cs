@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Stores a value when it is entered and, if asked to, goes on storing it until it is left.</summary>
+/// <summary>Stores a value on enter, and optionally on every tick until exit.</summary>
 public abstract class StoringState : SteppingState
 {
+    /// <summary>Keeps updating the value until exit.</summary>
     [Serialized]
     private bool _update;
 

@@ -18,11 +18,11 @@ public sealed class SyncTransformState : SteppingState
     [Serialized]
     private VarField<boolCVK, bool> _smooth = new();
 
-    /// <summary>The part of the way that is made good in a second.</summary>
+    /// <summary>Fraction of the remaining distance covered per second when smoothing.</summary>
     [Serialized]
     private VarField<floatCVK, float> _smoothUpdateSpeed = new();
 
-    /// <summary>Keeps the place beside the followed object that the follower had when the state was entered.</summary>
+    /// <summary>Preserves the follower's local offset from the followed object, measured on enter.</summary>
     [Serialized]
     private bool _keepPositionOffset;
 

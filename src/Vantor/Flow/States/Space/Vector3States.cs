@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Copies one vector to another, and goes on doing so if asked to.</summary>
+/// <summary>Copies one vector variable to another on enter, and optionally on every change.</summary>
 public sealed class SetVector3ToVector3State : MonoStateComponent
 {
     [Serialized]
@@ -9,6 +9,7 @@ public sealed class SetVector3ToVector3State : MonoStateComponent
     [Serialized]
     private VarField<Vector3CVK, Vector3> _to = new();
 
+    /// <summary>Copies again whenever the source changes.</summary>
     [Serialized]
     private bool _update;
 
@@ -60,7 +61,9 @@ public sealed class SubtractVector3FromVector3State : StoringState
     protected override void Step() => _storedValue.Value = _subtractFrom.Value - _subtractedValue.Value;
 }
 
-/// <summary>Makes vectors sums of named parts. What they hold at the first enter becomes their part "Default".</summary>
+/// <summary>
+/// Binds vector variables to contribution handlers. Each value on the first enter becomes the "Default" contribution.
+/// </summary>
 public sealed class Vector3ContributionHandlerInitializer : MonoStateComponent
 {
     [Serialized]

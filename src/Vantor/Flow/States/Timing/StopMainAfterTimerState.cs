@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Stops its main when its timer has run out.</summary>
+/// <summary>Stops its main when the timer elapses.</summary>
 public sealed class StopMainAfterTimerState : SteppingState
 {
     [Serialized]

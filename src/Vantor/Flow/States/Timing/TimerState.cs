@@ -1,8 +1,9 @@
 namespace Vantor;
 
-/// <summary>Finishes when its timer has run out.</summary>
+/// <summary>Finishes when the timer elapses.</summary>
 public sealed class TimerState : SteppingState
 {
+    /// <summary>In seconds.</summary>
     [Serialized]
     private float _duration;
 

@@ -3,10 +3,11 @@ namespace Vantor;
 /// <summary>Counts a duration down in a variable, then finishes.</summary>
 public sealed class VariableTimerState : SteppingState
 {
+    /// <summary>The starting duration, in seconds.</summary>
     [Serialized]
     private VarField<floatCVK, float> _maxDuration = new();
 
-    /// <summary>Receives the time that is left.</summary>
+    /// <summary>Receives the remaining time.</summary>
     [Serialized]
     private VarField<floatCVK, float> _currentDuration = new();
 

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Finishes after some time.</summary>
+/// <summary>Finishes after a delay.</summary>
 public sealed class WaitAndFinishState : MonoStateComponent
 {
     [Serialized]
     private float _waitTimeInSeconds = 1;
 
-    /// <summary>Otherwise the time scale counts twice: in the frame's time and once more.</summary>
+    /// <summary>When false, the time scale is applied twice, because the frame time is already scaled.</summary>
     [Serialized]
     private bool _ignoreTimeScale;
 

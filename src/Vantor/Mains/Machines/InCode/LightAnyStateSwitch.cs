@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Can lead away from whatever state a light machine is in.</summary>
+/// <summary>An any-state transition of a <see cref="LightStateMachine{TUID}"/>.</summary>
 public abstract class LightAnyStateSwitch<TUID>
 {
     public virtual void OnMachineStart() { }

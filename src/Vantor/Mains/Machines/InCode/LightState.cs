@@ -14,7 +14,7 @@ public abstract class LightState<TUID>(TUID uniqueID)
 
     public virtual void OnExit() { }
 
-    /// <summary>The id of the next state, or the machine's id for staying.</summary>
+    /// <summary>Returns the ID of the next state, or the machine's stay ID.</summary>
     public abstract TUID EvaluateTransition();
 }
 

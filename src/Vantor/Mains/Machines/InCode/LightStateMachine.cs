@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A machine whose states answer the id of the next state, or the id that means "stay".</summary>
+/// <summary>A state machine whose states return the ID of the next state, or a special ID to stay.</summary>
 public class LightStateMachine<TUID>
     where TUID : notnull
 {
@@ -25,7 +25,7 @@ public class LightStateMachine<TUID>
         _lightStates.TryAdd(startingState.UniqueID, startingState);
     }
 
-    /// <summary>The id left, then the id entered.</summary>
+    /// <summary>The arguments are the previous and the new state ID.</summary>
     public event Action<TUID, TUID>? onStateChanged;
 
     public bool IsRunning { get; private set; }
@@ -44,7 +44,7 @@ public class LightStateMachine<TUID>
         IsRunning = true;
     }
 
-    /// <summary>The current state isn't left, only told that the machine stops.</summary>
+    /// <summary>Notifies the states that the machine stops, without exiting the current state.</summary>
     public void Stop()
     {
         if (!IsRunning)
@@ -56,7 +56,7 @@ public class LightStateMachine<TUID>
         IsRunning = false;
     }
 
-    /// <summary>Starts a stopped machine; changes the state at most once.</summary>
+    /// <summary>Starts the machine if it is stopped. Changes state at most once per call.</summary>
     public void Update()
     {
         if (!IsRunning)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps one of several states current; its owner switches them by id.</summary>
+/// <summary>Holds one current state, which the owner switches by ID.</summary>
 public class SimpleStateDirector<TKey, TOwner>
     where TKey : notnull
 {
@@ -62,7 +62,7 @@ public class SimpleStateDirector<TKey, TOwner>
         _isRunning = false;
     }
 
-    /// <summary>Leaves the current state, also for itself.</summary>
+    /// <summary>Exits the current state first, even when reentering it.</summary>
     public void EnterState(TKey id)
     {
         _currentState?.OnExit(_owner);

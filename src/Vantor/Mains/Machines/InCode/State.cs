@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state of a <see cref="StateMachine{T}"/>, registered by being made.</summary>
+/// <summary>A state of a <see cref="StateMachine{T}"/>. The constructor registers it with the machine.</summary>
 public abstract class State<T>
 {
     protected State(StateMachine<T> machine, string name)

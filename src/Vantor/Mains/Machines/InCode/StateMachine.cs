@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A machine of states and transitions that are registered in code. Its owner updates it.</summary>
+/// <summary>A state machine whose states and transitions are registered in code. The owner updates it.</summary>
 public class StateMachine<T>(T owner)
 {
     private readonly List<State<T>> _stateList = [];
@@ -40,14 +40,16 @@ public class StateMachine<T>(T owner)
     public virtual void RemoveTransition(Transition<T> transition) =>
         _transitions.DecreaseOrRemove(transition.FromState, transition);
 
-    /// <summary>Leaves the current state for another one, or for itself; one that isn't registered is ignored.</summary>
+    /// <summary>
+    /// Exits the current state and enters the given one, which may be the same. Unregistered states are ignored.
+    /// </summary>
     public virtual void EnterState(State<T> state)
     {
         if (IsStarted && IsInitialized && _stateList.Contains(state))
             ChangeTo(state);
     }
 
-    /// <summary>Takes the first transition that holds, if one does.</summary>
+    /// <summary>Updates the current state and takes the first transition whose condition is true.</summary>
     public virtual void Update()
     {
         if (!IsStarted || !IsInitialized)

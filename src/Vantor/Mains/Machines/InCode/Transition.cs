@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Leads between two states of a <see cref="StateMachine{T}"/>; without a condition it always holds.</summary>
+/// <summary>A transition of a <see cref="StateMachine{T}"/>. A null condition is always true.</summary>
 public class Transition<T>(State<T> fromState, State<T> toState, Func<StateMachine<T>, bool>? condition)
 {
     public State<T> FromState { get; } = fromState;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state that is an asset. Owners enter pooled copies of it, never the asset itself.</summary>
+/// <summary>A state asset. Owners enter pooled clones of it, never the asset itself.</summary>
 public abstract class ActorState : PoolableScriptableObject, IActorState
 {
     private readonly CallbackList<Action<IActorState>> _stateFinish = new();
@@ -17,7 +17,7 @@ public abstract class ActorState : PoolableScriptableObject, IActorState
 
     public IMainBehaviour Main => _main!;
 
-    /// <summary>The main as an actor, when it is one.</summary>
+    /// <summary>The main as an actor, or null if it is not one.</summary>
     public IActor? Actor => _actor;
 
     public bool HasMain { get; private set; }
@@ -30,7 +30,7 @@ public abstract class ActorState : PoolableScriptableObject, IActorState
 
     public bool IsPoolableScriptableObject => true;
 
-    /// <summary>The authored asset that this is a copy of.</summary>
+    /// <summary>The original asset of this clone.</summary>
     public ActorState? Asset => Original as ActorState;
 
     public IActorState RealReference => Asset ?? this;
@@ -125,7 +125,7 @@ public abstract class ActorState : PoolableScriptableObject, IActorState
 
     protected virtual void OnAnyExit() { }
 
-    /// <summary>On exit, with a main that is no actor.</summary>
+    /// <summary>Called on exit if the main is not an actor.</summary>
     protected virtual void OnSpecialExit() { }
 
     protected virtual void OnActorExit() { }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Enters the state machine that a variable of the main holds.</summary>
+/// <summary>Enters the state machine stored in one of the main's variables.</summary>
 public class LinkedSubStateMachineActorState : ActorState
 {
     [Serialized]

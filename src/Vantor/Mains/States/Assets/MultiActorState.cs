@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Runs several asset states at once and finishes with all of them, or with the first.</summary>
+/// <summary>
+/// Runs several asset states in parallel and finishes when all of them, or optionally any, have finished.
+/// </summary>
 public class MultiActorState : ActorState
 {
     [Serialized]
@@ -18,7 +20,7 @@ public class MultiActorState : ActorState
 
     public List<ActorState> ActorStates => _actorStates;
 
-    /// <summary>The copies that run.</summary>
+    /// <summary>The running clones.</summary>
     public List<IActorState> InstanceStates => _children.Entered;
 
     protected override void OnMainEnter()

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs a state machine of its own, and other asset states beside it.</summary>
+/// <summary>Runs a nested state machine, with other asset states in parallel.</summary>
 public class SubStateMachineActorState : ActorState
 {
     [Serialized]
@@ -23,7 +23,7 @@ public class SubStateMachineActorState : ActorState
 
     public List<ActorState> ParallelStates => _parallelStates;
 
-    /// <summary>The copies that run beside the machine.</summary>
+    /// <summary>The running clones of the parallel states.</summary>
     public List<IActorState> InstanceStates => _children.Entered;
 
     public void AddCallbackTransition(CallbackTransitionInfo info) => _actorStateMachine.AddCallbackTransition(info);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs those of its states whose variable is true at the moment of entering.</summary>
+/// <summary>Runs the states whose variable is true on enter.</summary>
 public class BoolDependentMultiState : InitializedMonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The children that a composite runs side by side, and how many of them have finished.</summary>
+/// <summary>Runs a composite's children in parallel and counts how many have finished.</summary>
 internal sealed class ChildStates
 {
     private readonly List<IActorState> _entered = [];
@@ -16,7 +16,7 @@ internal sealed class ChildStates
 
     public List<IActorState> Entered => _entered;
 
-    /// <summary>Enters the states in order, copies of them where they are assets.</summary>
+    /// <summary>Enters the states in order, using pooled clones for assets.</summary>
     public void Enter<TState>(
         List<TState> states,
         IMainBehaviour? main,
@@ -38,7 +38,9 @@ internal sealed class ChildStates
         }
     }
 
-    /// <summary>After all have been entered: finishes the composite when enough of them finished inside their enter.</summary>
+    /// <summary>
+    /// Call after <see cref="Enter"/>. Finishes the composite if enough children finished during their enter.
+    /// </summary>
     public void FinishIfDone()
     {
         if (_finishCount == _expected || (_anyFinishes && _finishCount > 0 && _expected > 0))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs the state that a text variable names.</summary>
+/// <summary>Runs the state selected by a string variable.</summary>
 public class DictionaryBranchState : BranchMonoStateComponent
 {
     [Serialized]

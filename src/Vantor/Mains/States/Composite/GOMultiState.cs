@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs all other states on its own object and finishes with the last of them.</summary>
+/// <summary>Runs all other states on its object in parallel and finishes when all have finished.</summary>
 public class GOMultiState : InitializedMonoStateComponent, IComposite
 {
     private readonly List<IActorState> _states = [];

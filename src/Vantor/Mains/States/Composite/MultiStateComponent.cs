@@ -1,29 +1,33 @@
 namespace Vantor;
 
-/// <summary>Runs several states at once and finishes with all of them, or with the first.</summary>
+/// <summary>Runs several states in parallel and finishes when all of them, or optionally any, have finished.</summary>
 public class MultiStateComponent : InitializedMonoStateComponent
 {
     [Serialized]
     private bool _finishIfAnyFinish;
 
-    /// <summary>All states on this object run as well.</summary>
+    /// <summary>The states on this object are added to the configured states.</summary>
     [Serialized]
     private Transform? _getExtraStatesTransform;
 
     [Serialized]
     private List<StateField> _configuredStates = [];
 
+    /// <summary>The states on this object are added to the parallel states.</summary>
     [Serialized]
     private Transform? _getExtraParallelStatesTransform;
 
-    /// <summary>Entered first and never waited for. They are not initialized: plain states only.</summary>
+    /// <summary>
+    /// Entered first and never waited for. They are not initialized, so composites are not supported.
+    /// </summary>
     [Serialized]
     private List<MonoStateComponent> _parallelStates = [];
 
+    /// <summary>The states on this object are added to the after-parallel states.</summary>
     [Serialized]
     private Transform? _getExtraAfterParallelStatesTransform;
 
-    /// <summary>As the parallel states, but entered last.</summary>
+    /// <summary>Like the parallel states, but entered last.</summary>
     [Serialized]
     private List<MonoStateComponent> _afterParallelStates = [];
 

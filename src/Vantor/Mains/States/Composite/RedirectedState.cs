@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs another state in its place.</summary>
+/// <summary>Forwards enter, exit and finish to another state.</summary>
 public class RedirectedState : InitializedMonoStateComponent
 {
     [Serialized]
@@ -11,7 +11,7 @@ public class RedirectedState : InitializedMonoStateComponent
 
     public RedirectedState() => _onStateFinish = _ => FinishIfNot();
 
-    /// <summary>Whether there is no target, as it stood at the first question.</summary>
+    /// <summary>Whether the target is missing; cached on first access.</summary>
     public bool IsNull => _isNull ??= !Alive(_monoState);
 
     protected override void OnInitialize(IScriptableObjectPool? pool)

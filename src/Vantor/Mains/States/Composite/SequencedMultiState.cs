@@ -2,27 +2,29 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Runs the states on an object one after another, once or round and round.</summary>
+/// <summary>Runs the states on an object in sequence, once or in a loop.</summary>
 public class SequencedMultiState : InitializedMonoStateComponent
 {
-    /// <summary>The own object when unset.</summary>
+    /// <summary>The object that holds the states; defaults to this one.</summary>
     [Serialized]
     private Transform? _transformToGetStates;
 
     [Serialized]
     private bool _looping;
 
-    /// <summary>While looping, leave each state as it finishes; otherwise all stay until the round is over.</summary>
+    /// <summary>When looping, exits each state as it finishes instead of at the end of the iteration.</summary>
     [Serialized]
     private bool _checkoutExitStateOnStateFinished = true;
 
-    /// <summary>Start the next round without a cooldown.</summary>
+    /// <summary>Starts the next iteration without a cooldown.</summary>
     [Serialized]
     private bool _loopEveryFrame;
 
+    /// <summary>Maximum iterations per frame when there is no cooldown.</summary>
     [Serialized]
     private int _loopLimitPerFrame = 1;
 
+    /// <summary>Seconds between iterations.</summary>
     [Serialized]
     private float _loopCooldown = 0.5f;
 
@@ -77,7 +79,9 @@ public class SequencedMultiState : InitializedMonoStateComponent
             state.UpdateDataRecursively(main);
     }
 
-    /// <summary>Starts states until one takes its time, the sequence ends or a new round has to wait.</summary>
+    /// <summary>
+    /// Enters states until one does not finish immediately, the sequence ends or the next iteration has to wait.
+    /// </summary>
     private void Advance()
     {
         while (IsRunning)

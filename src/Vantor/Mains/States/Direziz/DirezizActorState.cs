@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state that is a plain object, made by its owner.</summary>
+/// <summary>A state that is a plain object, created by its owner.</summary>
 public abstract class DirezizActorState : IActorState
 {
     private readonly CallbackList<Action<IActorState>> _stateFinish = new();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Tells when it is entered and left.</summary>
+/// <summary>Raises events on enter and exit.</summary>
 public sealed class DirezizCallbackState : DirezizActorState
 {
     public event Action? onEnter;

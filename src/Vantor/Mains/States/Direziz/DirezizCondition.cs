@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A condition written in code.</summary>
+/// <summary>A condition defined in code.</summary>
 public abstract class DirezizCondition : IContinuousCondition
 {
     private IMainBehaviour? _main;
@@ -9,7 +9,7 @@ public abstract class DirezizCondition : IContinuousCondition
 
     public IMainBehaviour Main => _main!;
 
-    /// <summary>The main as an actor; missing when it is none.</summary>
+    /// <summary>The main as an actor, or null if it is not one.</summary>
     public IActor Actor => _actor!;
 
     public void Begin(IMainBehaviour? main)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Stands where no state is named: stays until it is left, or finishes at once.</summary>
+/// <summary>Placeholder for an unset state. It either runs until exited or finishes immediately.</summary>
 public sealed class DirezizEmptyState(bool finishSelfOnEnter, string emptyName) : DirezizActorState
 {
     public DirezizEmptyState()

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Runs a state machine of its own, evaluated every frame, and other states beside it.</summary>
+/// <summary>Runs a nested state machine, evaluated every frame, with other states in parallel.</summary>
 public sealed class DirezizSubStateMachineState : DirezizActorState
 {
     private readonly UpdateListener _frames = new();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A transition written in code as a class of its own.</summary>
+/// <summary>Base class of transitions implemented in code.</summary>
 public abstract class DirezizTransition : IActorStateTransition
 {
     public abstract IActorState ToState { get; }

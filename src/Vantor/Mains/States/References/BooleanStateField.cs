@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A state and the variable that says whether it should run.</summary>
+/// <summary>A state and the variable that controls whether it runs.</summary>
 public class BooleanStateField
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Answers yes or no about a main.</summary>
+/// <summary>A predicate on a main.</summary>
 public interface IMainEvaluator
 {
     bool Evaluate(IMainBehaviour main);
@@ -16,7 +16,7 @@ public abstract class SOMainEvaluator : DataAsset, IMainEvaluator
     public abstract bool Evaluate(IMainBehaviour main);
 }
 
-/// <summary>Names an evaluator: a component or an asset.</summary>
+/// <summary>References an evaluator, either a component or an asset.</summary>
 public record struct MainEvaluatorField
 {
     [Serialized]

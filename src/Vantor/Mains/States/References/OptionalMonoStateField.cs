@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a state component, or an empty state.</summary>
+/// <summary>References a state component or an empty state.</summary>
 public class OptionalMonoStateField
 {
     [Serialized]
@@ -9,6 +9,7 @@ public class OptionalMonoStateField
     [Serialized]
     private bool _isEmptyState;
 
+    /// <summary>Makes the empty state finish immediately.</summary>
     [Serialized]
     private bool _isImmediate;
 

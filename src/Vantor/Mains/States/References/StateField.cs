@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Names a state; with nothing named it is an empty state. Owned by one object: to hand it on, <see cref="Copy"/> it.</summary>
+/// <summary>
+/// References a state, or an empty state if none is set. It has one owner; use <see cref="Copy"/> to pass it on.
+/// </summary>
 public class StateField
 {
     [Serialized]
@@ -12,24 +14,25 @@ public class StateField
     [Serialized]
     private bool _isEmptyState;
 
-    /// <summary>The empty state finishes as soon as it is entered.</summary>
+    /// <summary>Makes the empty state finish immediately.</summary>
     [Serialized]
     private bool _isImmediate;
 
     [Serialized]
     private string _emptyName = "";
 
-    /// <summary>Take the first state on <see cref="_stateTransform"/>.</summary>
+    /// <summary>Uses the first state on <see cref="_stateTransform"/>.</summary>
     [Serialized]
     private bool _useTransform;
 
     [Serialized]
     private Transform? _stateTransform;
 
+    /// <summary>Finds the state on <see cref="_retrieveTransform"/> whose key is <see cref="_retrievalKey"/>.</summary>
     [Serialized]
     private bool _retrieveByStateKey;
 
-    /// <summary>Search by key at every use.</summary>
+    /// <summary>Repeats the search by key on every access.</summary>
     [Serialized]
     private bool _getAtRuntime;
 
@@ -39,6 +42,7 @@ public class StateField
     [Serialized]
     private Transform? _retrieveTransform;
 
+    /// <summary>Uses <see cref="InterfaceState"/> instead of <see cref="SOState"/> as the asset state.</summary>
     [Serialized]
     private bool _useInterfaceSerialized;
 
@@ -51,7 +55,7 @@ public class StateField
     private bool _foundEmpty;
     private DirezizEmptyState? _emptyState;
 
-    /// <summary>Never missing: what can't be found is an empty state.</summary>
+    /// <summary>Never null: falls back to an empty state.</summary>
     public IActorState State
     {
         get
@@ -70,23 +74,23 @@ public class StateField
         }
     }
 
-    /// <summary>Content names neither a state nor an empty one.</summary>
+    /// <summary>True if there is no state and the field is not explicitly marked as empty.</summary>
     public bool IsMissing => !_isEmptyState && State == _emptyState;
 
     public IActorState EmptyState => _emptyState ??= new DirezizEmptyState(_isImmediate, _emptyName);
 
-    /// <summary>Initializes the state when it wants that and hasn't been.</summary>
+    /// <summary>Initializes the state if it requires initialization and has not been initialized yet.</summary>
     public void InitializeIfNeedsInitialize(IScriptableObjectPool? soPool) =>
         State.TryInitializeIfInitializedSubState(soPool);
 
-    /// <summary>Searches the state by its key; without a match the last one stays.</summary>
+    /// <summary>Finds the state by its key. Keeps the previous state if there is no match.</summary>
     public void Retrieve()
     {
         if (Alive(_retrieveTransform))
             MonoState = FindByKey(_retrieveTransform, _retrievalKey) ?? MonoState;
     }
 
-    /// <summary>The authored values, with nothing found yet.</summary>
+    /// <summary>Returns an unresolved copy.</summary>
     public StateField Copy()
     {
         var copy = (StateField)MemberwiseClone();
@@ -95,7 +99,7 @@ public class StateField
         return copy;
     }
 
-    /// <summary>The last of the object's states that has the key.</summary>
+    /// <summary>Returns the last state on the object that has the key.</summary>
     internal static MonoStateComponent? FindByKey(Transform place, string key)
     {
         MonoStateComponent? found = null;

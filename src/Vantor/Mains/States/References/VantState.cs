@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a state, or how to find it once. What can't be found is an empty state.</summary>
+/// <summary>References a state directly or through a one-time lookup. Falls back to an empty state.</summary>
 public class VantState
 {
     [Serialized]
@@ -21,6 +21,7 @@ public class VantState
     [Serialized]
     private string _stateKey = "";
 
+    /// <summary>The object to search when finding the state by key or by transform.</summary>
     [Serialized]
     private Transform? _transform;
 
