@@ -29,7 +29,7 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
     private Transform? _overriderLocation;
 
     private bool _isRegisteredToGlobal;
-    private bool _isReadDue;
+    private bool _isLoadPending;
 
     private bool _isPrepared;
 
@@ -120,7 +120,7 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
         if (!_handleReadAfterInitialize)
             return;
         LoadBlackboardFromFile();
-        _isReadDue = _isGlobal && !_isRegisteredToGlobal;
+        _isLoadPending = _isGlobal && !_isRegisteredToGlobal;
     }
 
     /// <summary>
@@ -147,9 +147,9 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
         }
         GlobalBlackboardKeeper.Add(_blackboardKey, this);
         _isRegisteredToGlobal = true;
-        if (!_isReadDue)
+        if (!_isLoadPending)
             return;
-        _isReadDue = false;
+        _isLoadPending = false;
         LoadBlackboardFromFile();
     }
 
@@ -201,11 +201,11 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
 
     private protected abstract void ApplyOverrides();
 
-    private protected void ApplyOverriders(bool tell = false)
+    private protected void ApplyOverriders(bool log = false)
     {
         foreach (var overrider in VariableBlackboardOverrider.AllOn(_overriderLocation))
         {
-            if (tell)
+            if (log)
                 Map.LogOverride(overrider);
             overrider.ApplyOverrides(this);
         }

@@ -28,7 +28,7 @@ public abstract class CustomVariableBlackboard : BaseVariableBlackboard
 
     private protected override void ApplyOverrides()
     {
-        Map.TakeFrom(_overrideBlackboards, tell: false);
+        Map.TakeFrom(_overrideBlackboards, log: false);
         ApplyOverriders();
     }
 }

@@ -21,5 +21,5 @@ public sealed class ScriptableVariableBlackboard : BaseScriptableVariableBlackbo
 
     void IStoreNotice.AfterLoad() => Map.Restore(_dictionary);
 
-    private protected override void ApplyOverrides() => Map.TakeFrom(_overrideVariableBlackboards, tell: false);
+    private protected override void ApplyOverrides() => Map.TakeFrom(_overrideVariableBlackboards, log: false);
 }

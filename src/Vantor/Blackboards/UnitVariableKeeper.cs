@@ -44,7 +44,7 @@ public class UnitVariableKeeper : Component, IUnitVariableKeeper
     {
         if (_values.TryGetValue(key, out var value))
             return (T)value!;
-        Log.Error($"{Name} keeps no value for {key.ID}", this);
+        Log.Error($"{Name} has no value for {key.ID}", this);
         return default!;
     }
 

@@ -11,9 +11,9 @@ public static class VariableBlackboardExtensions
         out IVariable<T>? variable
     )
     {
-        var isThere = blackboard.HasKey(key, true);
-        variable = isThere ? blackboard.Get(key, false) : null;
-        return isThere;
+        var exists = blackboard.HasKey(key, true);
+        variable = exists ? blackboard.Get(key, false) : null;
+        return exists;
     }
 
     /// <summary>Writes the value only if the variable exists.</summary>

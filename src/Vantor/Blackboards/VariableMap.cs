@@ -70,7 +70,7 @@ internal sealed class VariableMap
     }
 
     /// <summary>Writes the values of other blackboards into this one; later ones take precedence.</summary>
-    public void TakeFrom(List<CustomVariableBlackboard> blackboards, bool tell)
+    public void TakeFrom(List<CustomVariableBlackboard> blackboards, bool log)
     {
         foreach (var blackboard in blackboards)
         {
@@ -78,7 +78,7 @@ internal sealed class VariableMap
                 continue;
             blackboard.ApplyOverrideBlackboards();
             blackboard.OverrideBlackboard(_owner);
-            if (tell)
+            if (log)
                 LogOverride(blackboard);
         }
     }
@@ -256,13 +256,13 @@ internal sealed class VariableMap
 
     private void ReportMissing(IVariableKeyProvider key)
     {
-        var (place, operation) =
+        var (location, operation) =
             _isStored ? (_owner.ToString(), "Get()")
             : _owner is Component component
                 ? ($"{_owner.Name} with parent {component.Transform.Parent?.Name}", "Get(IVariableKeyProvider<T> key)")
             : (_owner.Name, "Get(IVariableKeyProvider<T> key)");
         Log.Error(
-            $"Key = {key.VariableID} not contained in {place} this was a required {operation} operation.",
+            $"Key = {key.VariableID} not contained in {location} this was a required {operation} operation.",
             _owner
         );
     }

@@ -75,7 +75,7 @@ public abstract class BaseVariableField<TKey, TVariable>
         );
 
     protected virtual void LogMissingBlackboard() =>
-        Log.Error($"No blackboard to find {Key?.ID} in: something on the way to it is missing");
+        Log.Error($"No blackboard to find {Key?.ID} in: an actor, relative or blackboard on the path is missing");
 
     protected object CopyUnresolved()
     {

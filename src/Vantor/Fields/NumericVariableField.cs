@@ -26,7 +26,7 @@ public sealed class NumericVariableField : ResolvingVariableField<CustomVariable
         }
     }
 
-    public string? ContentError => Key is null or INumericVariableKey ? null : $"{Key.Name} names no number";
+    public string? ContentError => Key is null or INumericVariableKey ? null : $"{Key.Name} is not a numeric key";
 
     /// <summary>Resolves in the main's blackboard, or globally if there is no main.</summary>
     public INumericVariable? Get(

@@ -46,7 +46,7 @@ public sealed class VarFieldRef : OptionVariableField<CustomVariableKey, IVariab
         catch (InvalidCastException)
         {
             Log.Error(
-                $"{Key?.ID} holds {variable.ValueType.Name}, so it can't take {value?.GetType().Name ?? "nothing"}"
+                $"{Key?.ID} holds {variable.ValueType.Name} and cannot be assigned {value?.GetType().Name ?? "null"}"
             );
         }
     }

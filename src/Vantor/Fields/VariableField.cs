@@ -37,7 +37,7 @@ public class VariableField<TKey, T, TDefault> : ResolvingVariableField<TKey, IVa
         set
         {
             if (!(UseDefault ? null : Variable).TryWrite(value))
-                _defaultValue = value is TDefault fitting ? fitting : default;
+                _defaultValue = value is TDefault typed ? typed : default;
         }
     }
 

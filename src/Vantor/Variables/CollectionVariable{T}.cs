@@ -14,12 +14,12 @@ public abstract class CollectionVariable<T, TCollection>
 {
     public bool IsEngineObject { get; } = typeof(EngineObject).IsAssignableFrom(typeof(T));
 
-    private TCollection Held =>
-        Value ?? throw new InvalidOperationException($"{AssignedKey?.VariableID} holds no collection");
+    private TCollection Collection =>
+        Value ?? throw new InvalidOperationException($"{AssignedKey?.VariableID} has a null collection");
 
-    public virtual void Add(T value) => Held.Add(value);
+    public virtual void Add(T value) => Collection.Add(value);
 
-    public virtual void Remove(T value) => Held.Remove(value);
+    public virtual void Remove(T value) => Collection.Remove(value);
 
     /// <summary>Safe to call with the variable's own collection.</summary>
     public virtual void AddRange(IEnumerable<T> collection)

@@ -238,7 +238,7 @@ public class CustomVariable<T> : CustomVariable, IVariable<T>
     {
         if (variable is IVariable<T> counterpart)
             return counterpart;
-        Log.Error($"{AssignedKey?.VariableID} can't mirror a variable of {variable?.ValueType.Name ?? "nothing"}");
+        Log.Error($"{AssignedKey?.VariableID} can't mirror a variable of {variable?.ValueType.Name ?? "null"}");
         return null;
     }
 }

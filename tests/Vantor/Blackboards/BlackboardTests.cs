@@ -92,12 +92,12 @@ public sealed class BlackboardTests : EngineTest
     {
         var first = Board(_coins, 1);
         var second = Board(_coins, 2);
-        var place = new SceneObject("overriders");
-        var reader = place.AddComponent<Reader>();
+        var sceneObject = new SceneObject("overriders");
+        var reader = sceneObject.AddComponent<Reader>();
         reader.Key = _coins;
         var board = new SceneObject("board").AddComponent<ConfigurableBlackboard>();
         Authored.With(board, "_overrideBlackboards", new List<CustomVariableBlackboard> { first, second, board });
-        Authored.With(board, "_overriderLocation", place.Transform);
+        Authored.With(board, "_overriderLocation", sceneObject.Transform);
 
         Assert.Equal(20, board.Get(_coins, false)!.Value);
         board.InitializeStandard();
@@ -109,10 +109,10 @@ public sealed class BlackboardTests : EngineTest
     [Fact]
     public void Failed_override_is_retried_on_the_next_lookup()
     {
-        var place = new SceneObject("overriders");
-        var reader = place.AddComponent<Reader>();
+        var sceneObject = new SceneObject("overriders");
+        var reader = sceneObject.AddComponent<Reader>();
         var board = new SceneObject("board").AddComponent<ConfigurableBlackboard>();
-        Authored.With(board, "_overriderLocation", place.Transform);
+        Authored.With(board, "_overriderLocation", sceneObject.Transform);
         Assert.ThrowsAny<Exception>(() => board.Get(_coins, false));
         Assert.False(board.IsOverridesApplied);
 

@@ -61,16 +61,16 @@ public sealed class GlobalBlackboardTests : EngineTest
 
     private ConfigurableBlackboard Global(bool atAwake, Component? overriders = null, bool isActive = true)
     {
-        var place = new SceneObject("board");
-        place.SetActive(false);
-        var board = place.AddComponent<ConfigurableBlackboard>();
+        var sceneObject = new SceneObject("board");
+        sceneObject.SetActive(false);
+        var board = sceneObject.AddComponent<ConfigurableBlackboard>();
         Authored.With(board, "_isGlobal", true);
         Authored.With(board, "_globalAtAwake", atAwake);
         Authored.With(board, "_handleSavesOnAppQuitAndPause", true);
         Authored.With(board, "_handleReadAfterInitialize", true);
         Authored.With(board, "_blackboardKey", _key);
         Authored.With(board, "_overriderLocation", overriders?.Transform);
-        place.SetActive(isActive);
+        sceneObject.SetActive(isActive);
         return board;
     }
 

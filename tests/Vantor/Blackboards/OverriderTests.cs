@@ -4,7 +4,7 @@ public sealed class OverriderTests : EngineTest
 {
     private readonly floatCVK _speed = Keys.Make<floatCVK>("speed");
     private readonly IListSceneObjectCVK _doors = Keys.Make<IListSceneObjectCVK>("doors");
-    private readonly SignalingListSceneObjectCVK _signalled = Keys.Make<SignalingListSceneObjectCVK>("signal");
+    private readonly SignalingListSceneObjectCVK _signalingKey = Keys.Make<SignalingListSceneObjectCVK>("signal");
     private readonly ConfigurableBlackboard _board;
 
     public OverriderTests()
@@ -42,10 +42,10 @@ public sealed class OverriderTests : EngineTest
     {
         var door = new SceneObject("door");
         var overrider = Authored.With(Make<SceneObjectSignalingListVBO>(), "_listCVK", _doors);
-        Authored.With(overrider, "_signalingListCVK", _signalled).ApplyOverrides(_board);
+        Authored.With(overrider, "_signalingListCVK", _signalingKey).ApplyOverrides(_board);
 
         _board.Get(_doors, false)!.Value.Add(door);
-        Assert.Same(door, Assert.Single(_board.Get(_signalled, false)!.Value));
+        Assert.Same(door, Assert.Single(_board.Get(_signalingKey, false)!.Value));
     }
 
     [Fact]
@@ -90,11 +90,11 @@ public sealed class OverriderTests : EngineTest
         );
         foreach (var parent in new[] { _board.Transform, null })
         {
-            var place = new SceneObject("applier", parent);
-            place.SetActive(false);
-            var applier = Authored.With(place.AddComponent<HierarchyVBOApplier>(), "_firstInParents", true);
+            var sceneObject = new SceneObject("applier", parent);
+            sceneObject.SetActive(false);
+            var applier = Authored.With(sceneObject.AddComponent<HierarchyVBOApplier>(), "_firstInParents", true);
             Authored.With(applier, "_overriderObject", overrider.SceneObject);
-            place.SetActive(true);
+            sceneObject.SetActive(true);
         }
         Assert.Equal(3, _board.Get(_speed, false)!.Value);
         Assert.Equal("No Blackboard Found! Applier = applier", ExpectedErrors().Single());

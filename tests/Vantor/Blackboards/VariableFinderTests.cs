@@ -48,8 +48,8 @@ public sealed class VariableFinderTests : EngineTest
         var friendKey = Keys.Make<ActorCVK>("friend");
         var friend = Actor(Filled((_coins, 1)));
         var relation = new SceneObject("relation").AddComponent<RelationStackDefinition>();
-        var place = Authored.With(friend.SceneObject.AddComponent<RelationObject>(), "_mainObject", friend);
-        Authored.With(relation, "_relationObject", place);
+        var owner = Authored.With(friend.SceneObject.AddComponent<RelationObject>(), "_mainObject", friend);
+        Authored.With(relation, "_relationObject", owner);
 
         var byVariable = Board<ActorCVKVariableFinder>(
             "_actorCVKRelativeSetups",
@@ -131,15 +131,15 @@ public sealed class VariableFinderTests : EngineTest
     private static ConfigurableBlackboard Board<TFinder>(string field, params FinderSetup[] setups)
         where TFinder : VariableFinder, new()
     {
-        var place = new SceneObject("board");
-        var finder = place.AddComponent<TFinder>();
+        var owner = new SceneObject("board");
+        var finder = owner.AddComponent<TFinder>();
         var list = (System.Collections.IList)
             Activator.CreateInstance(typeof(List<>).MakeGenericType(setups[0].GetType()))!;
         foreach (var setup in setups)
             list.Add(setup);
         Authored.With(finder, field, list);
         return Authored.With(
-            place.AddComponent<ConfigurableBlackboard>(),
+            owner.AddComponent<ConfigurableBlackboard>(),
             "_variableFinders",
             new List<VariableFinder> { finder }
         );

@@ -15,11 +15,11 @@ public sealed class ActionKeyTests : EngineTest
         Authored.With(listener, "_actionDictionary", new Dictionary<ActionKey, EngineEvent> { [open] = opening });
         relay.onInvoked += key => _calls.Add(key == close ? "close" : "other");
 
-        listener.Unregister(close, Answer);
+        listener.Unregister(close, OnAction);
         listener.Invoke(close);
         Assert.Empty(_calls);
 
-        listener.Register(open, Answer);
+        listener.Register(open, OnAction);
         listener.Invoke(open);
         Assert.Equal(["close", "answer"], _calls);
 
@@ -34,7 +34,7 @@ public sealed class ActionKeyTests : EngineTest
         var listener = new EngineEventListener();
         listener.Register(first);
         listener.Register(second);
-        listener.onInvoked += Answer;
+        listener.onInvoked += OnAction;
         first.Invoke();
         second.Invoke();
         Assert.Single(_calls);
@@ -46,5 +46,5 @@ public sealed class ActionKeyTests : EngineTest
         Assert.Equal(2, _calls.Count);
     }
 
-    private void Answer() => _calls.Add("answer");
+    private void OnAction() => _calls.Add("answer");
 }

@@ -112,17 +112,17 @@ public sealed class EventDelegationTests : EngineTest
         Assert.Equal(["start 8", "end 8"], _calls);
     }
 
-    private Party Delegator(string name)
+    private RecordingDelegator Delegator(string name)
     {
-        var party = new Party(name, _calls);
-        _barrier.Register(party);
-        return party;
+        var delegator = new RecordingDelegator(name, _calls);
+        _barrier.Register(delegator);
+        return delegator;
     }
 
-    private sealed class Party(string name, List<string> calls) : IEventDelegator
+    private sealed class RecordingDelegator(string name, List<string> calls) : IEventDelegator
     {
-        public Action<Party>? WhenBegun;
-        public Action<Party>? WhenCompleted;
+        public Action<RecordingDelegator>? WhenBegun;
+        public Action<RecordingDelegator>? WhenCompleted;
 
         public void OnDelegationBegin()
         {

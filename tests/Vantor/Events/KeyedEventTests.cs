@@ -17,9 +17,9 @@ public sealed class KeyedEventTests : EngineTest
     [Fact]
     public void Event_tables_are_separate_per_main_per_signature_and_globally()
     {
-        OrdynEventRegistry<float>.Register("Hit", Note);
-        OrdynEventRegistry<float>.Register(_hero, "Hit", Note);
-        OrdynEventRegistry<float>.Register(_rider, "Hit", Note);
+        OrdynEventRegistry<float>.Register("Hit", RecordHit);
+        OrdynEventRegistry<float>.Register(_hero, "Hit", RecordHit);
+        OrdynEventRegistry<float>.Register(_rider, "Hit", RecordHit);
         OrdynEventRegistry.Register(_hero, "Hit", sender => _calls.Add("plain"));
 
         OrdynEventRegistry<float>.Raise(_hero, "Hit", 1);
@@ -28,7 +28,7 @@ public sealed class KeyedEventTests : EngineTest
         OrdynEventRegistry<float>.Raise(_hero, "Miss", 4);
         Assert.Equal(["Hero 1", "all 2"], _calls);
 
-        OrdynEventRegistry<float>.Unregister(_hero, "Hit", Note);
+        OrdynEventRegistry<float>.Unregister(_hero, "Hit", RecordHit);
         Assert.True(OrdynEventRegistry<float>.ContainsEvent(_hero, "Hit"));
         OrdynEventRegistry<float>.Remove("Hit");
         Assert.False(OrdynEventRegistry<float>.ContainsEvent("Hit"));
@@ -37,13 +37,13 @@ public sealed class KeyedEventTests : EngineTest
     [Fact]
     public void Event_table_is_removed_when_its_main_is_destroyed()
     {
-        OrdynEventRegistry<float>.Register(_hero, "Hit", Note);
+        OrdynEventRegistry<float>.Register(_hero, "Hit", RecordHit);
         OrdynReturnEventRegistry<string, bool>.Register(_hero, "Ask", _ => true);
         Assert.True(OrdynReturnEventRegistry<string, bool>.Raise(_hero, "Ask", ""));
         DestroyNow(_hero.SceneObject);
         Assert.False(OrdynEventRegistry<float>.ContainsEvent(_hero, "Hit"));
         Assert.False(OrdynReturnEventRegistry<string, bool>.Raise(_hero, "Ask", ""));
-        OrdynEventRegistry<float>.Register(_hero, "Hit", Note);
+        OrdynEventRegistry<float>.Register(_hero, "Hit", RecordHit);
         Assert.False(OrdynEventRegistry<float>.ContainsEvent(_hero, "Hit"));
     }
 
@@ -92,8 +92,8 @@ public sealed class KeyedEventTests : EngineTest
         Assert.Equal(expected, string.Join(' ', _calls));
 
         _calls.Clear();
-        field.Register(_hero, Note);
-        field.Unregister(_hero, Note);
+        field.Register(_hero, RecordHit);
+        field.Unregister(_hero, RecordHit);
         field.Raise(_hero, 1);
         Assert.Equal(expected, string.Join(' ', _calls));
     }
@@ -116,7 +116,7 @@ public sealed class KeyedEventTests : EngineTest
 
     private static CustomMainBehaviour Make(string name) => new SceneObject(name).AddComponent<CustomMainBehaviour>();
 
-    private void Note(OrdynSenderArgs sender, float value) => _calls.Add($"{NameOf(sender)} {value}");
+    private void RecordHit(OrdynSenderArgs sender, float value) => _calls.Add($"{NameOf(sender)} {value}");
 
     private void Name(OrdynSenderArgs sender, float value) => _calls.Add(NameOf(sender));
 

@@ -53,7 +53,7 @@ public sealed class PoolProviderTests : EngineTest
         Assert.Null(DefaultPoolProvider.Retrieve(Resources.Load<SceneObject>("Test/Arrow")!));
         Assert.Equal("Instance not ready!, returning null", Assert.Single(ExpectedErrors()));
 
-        Announce();
+        InjectApplication();
 
         Assert.Same(root.GetComponent<PMDefaultHandledSceneObjectPool>(), DefaultPoolProvider.GetGOPool());
         Assert.Same(root.GetComponent<GeneralScriptableObjectPool>(), DefaultPoolProvider.GetSOPool());
@@ -88,7 +88,7 @@ public sealed class PoolProviderTests : EngineTest
         Assert.False(keeper.ContainsPool(arrow));
     }
 
-    private static void Announce()
+    private static void InjectApplication()
     {
         var board = GlobalBlackboardKeeper.Get(Resources.Load<BlackboardKey>("Test/Board")!)!;
         board.Get(Resources.Load<boolCVK>("Test/Injected")!, false)!.Value = true;

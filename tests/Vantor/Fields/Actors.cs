@@ -5,10 +5,10 @@ internal static class Actors
     /// <summary>Creates an actor with its own blackboard and relations.</summary>
     public static MonoActor Make(string name)
     {
-        var place = new SceneObject(name);
-        var blackboard = place.AddComponent<VariableBlackboard>();
-        var relations = place.AddComponent<RelationObject>();
-        var actor = place.AddComponent<MonoActor>();
+        var sceneObject = new SceneObject(name);
+        var blackboard = sceneObject.AddComponent<VariableBlackboard>();
+        var relations = sceneObject.AddComponent<RelationObject>();
+        var actor = sceneObject.AddComponent<MonoActor>();
         Authored.With(actor, "_vantorVariableBlackboard", blackboard);
         Authored.With(relations, "_mainObject", actor);
         return actor;

@@ -80,9 +80,9 @@ public sealed class FloatOperationTests : EngineTest
     [Fact]
     public void Effect_removed_by_an_earlier_one_is_not_applied_again()
     {
-        var hurt = Effect(FloatOperationType.Subtract, FloatOperationMode.Persistent, 5);
+        var damage = Effect(FloatOperationType.Subtract, FloatOperationMode.Persistent, 5);
         var heal = Effect(FloatOperationType.Add, FloatOperationMode.Persistent, 1);
-        Apply(hurt);
+        Apply(damage);
         Apply(heal);
         _variable.onVariableValueChanged += value =>
         {

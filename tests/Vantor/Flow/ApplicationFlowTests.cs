@@ -216,10 +216,10 @@ public sealed class ApplicationFlowTests : EngineTest
 
     [Theory]
     [InlineData(true, false, false, "0 3 4 2 7 0", true)] // Decided by the keyed event.
-    [InlineData(true, false, false, "0 3 4 2 7 0")] // Past the end of the list the first level comes again.
+    [InlineData(true, false, false, "0 3 4 2 7 0")] // Wraps around to the first level.
     [InlineData(false, false, false, "2 2 3 0 0 7")] // Lost.
-    [InlineData(true, true, false, "2 2 3 0 0 7", true)] // To be restarted.
-    [InlineData(true, false, true, "2 2 3 0 0 7")] // Somebody else changes the level.
+    [InlineData(true, true, false, "2 2 3 0 0 7", true)] // Restart requested.
+    [InlineData(true, false, true, "2 2 3 0 0 7")] // The level change is delegated.
     public void Completing_a_level_advances_the_counters(
         bool isWin,
         bool isRestart,

@@ -14,11 +14,11 @@ public sealed class FloatStateTests : EngineTest
     [Theory]
     [InlineData("restore", 10, 0, 9, 1)]
     [InlineData("restore critical", 10, 0, 8, 2)]
-    [InlineData("restore", 5.5, 0, 5, 0.5)] // The own pool keeps its minimum of 5,
-    [InlineData("restore", 4, 3, 5, 2)] // and takes back what it lacks.
-    [InlineData("restore", 10, 20, 10, 20)] // A full target takes nothing, and nothing is paid.
+    [InlineData("restore", 5.5, 0, 5, 0.5)] // The actor's resource stops at its minimum of 5,
+    [InlineData("restore", 4, 3, 5, 2)] // and is refilled from the target when below it.
+    [InlineData("restore", 10, 20, 10, 20)] // Nothing is transferred to a full target.
     [InlineData("leach", 10, 3, 11, 2)]
-    [InlineData("leach", 11.5, 3, 12, 2.5)] // The own pool is full at 12.
+    [InlineData("leach", 11.5, 3, 12, 2.5)] // The actor's resource is capped at 12.
     [InlineData("", 10, 3, 10, 3)]
     public void Resource_transfer_follows_the_target_tags(
         string tags,
@@ -131,7 +131,12 @@ public sealed class FloatStateTests : EngineTest
     [InlineData(CompareType.Smaller | CompareType.Equal, 5, 5, true)]
     [InlineData(CompareType.Smaller, 5, 5, false)]
     [InlineData((CompareType)0, 5, 5, false)]
-    public void Int_comparison_is_true_if_any_selected_comparison_matches(CompareType type, int first, int second, bool holds)
+    public void Int_comparison_is_true_if_any_selected_comparison_matches(
+        CompareType type,
+        int first,
+        int second,
+        bool holds
+    )
     {
         var stored = new VarField<boolCVK, bool>(!holds);
         var state = Authored.Make<IntValueCompareState>(

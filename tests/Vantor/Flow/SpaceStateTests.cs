@@ -70,18 +70,18 @@ public sealed class SpaceStateTests : EngineTest
             ("_hasLimitedAxis", true),
             ("_acceptedAxis", new Vector3(1, 0, 1))
         );
-        var aside = MathUtil.Euler(0, 90, 0);
+        var sideways = MathUtil.Euler(0, 90, 0);
 
         state.CheckoutEnter(_actor);
         Runtime.Frame(0.001f);
         Assert.True(MathUtil.Near(Quaternion.Identity, body.Rotation), "No physics step has run yet");
         Runtime.Frame(0.02f);
-        Assert.True(MathUtil.Near(aside, body.Rotation));
+        Assert.True(MathUtil.Near(sideways, body.Rotation));
 
         body.Rotation = Quaternion.Identity;
         inSteps.Value = false;
         Runtime.Frame(0.001f);
-        Assert.True(MathUtil.Near(aside, body.Rotation));
+        Assert.True(MathUtil.Near(sideways, body.Rotation));
 
         state.CheckoutExit();
         body.Rotation = Quaternion.Identity;
@@ -114,21 +114,21 @@ public sealed class SpaceStateTests : EngineTest
     [InlineData(true, 2)]
     public void Position_is_stored_once_or_continuously_until_exit(bool goesOn, float stored)
     {
-        var place = new SceneObject("Place");
-        place.Transform.Position = Vector3.One;
+        var sceneObject = new SceneObject("Place");
+        sceneObject.Transform.Position = Vector3.One;
         var target = new VarField<Vector3CVK, Vector3>(Vector3.Zero);
         var state = Authored.Make<GetTransformPositionState>(
-            ("_sceneObjectValue", new VarField<SceneObjectCVK, SceneObject>(place)),
+            ("_sceneObjectValue", new VarField<SceneObjectCVK, SceneObject>(sceneObject)),
             ("_storedValue", target),
             ("_update", goesOn)
         );
 
         state.CheckoutEnter(_actor);
         Assert.Equal(!goesOn, state.IsFinished);
-        place.Transform.Position = new Vector3(2);
+        sceneObject.Transform.Position = new Vector3(2);
         Runtime.Frame(0.02f);
         state.CheckoutExit();
-        place.Transform.Position = new Vector3(3);
+        sceneObject.Transform.Position = new Vector3(3);
         Runtime.Frame(0.02f);
 
         Assert.Equal(new Vector3(stored), target.Value);

@@ -17,16 +17,18 @@ public sealed class StateGalleryTests : EngineTest
     public void States_on_every_stand_are_running()
     {
         Run(2);
-        var way = Vector3.Normalize(Place("Lane/Runner").Position - Place("Free").Position);
-        Assert.InRange(Vector3.Dot(Place("Free").Forward, way), 0.8f, 1.01f);
-        Assert.InRange(Place("Upright").Forward.Y, -0.01f, 0.01f);
+        var direction = Vector3.Normalize(FindOnStands("Lane/Runner").Position - FindOnStands("Free").Position);
+        Assert.InRange(Vector3.Dot(FindOnStands("Free").Forward, direction), 0.8f, 1.01f);
+        Assert.InRange(FindOnStands("Upright").Forward.Y, -0.01f, 0.01f);
 
         var lamps = new HashSet<string>();
         for (var i = 0; i < 160; i++, Run(Step))
-            lamps.Add($"{Place("Post/Red/On").SceneObject.ActiveSelf} {Place("Post/Green/On").SceneObject.ActiveSelf}");
+            lamps.Add(
+                $"{FindOnStands("Post/Red/On").SceneObject.ActiveSelf} {FindOnStands("Post/Green/On").SceneObject.ActiveSelf}"
+            );
         Assert.Equal(["False True", "True False"], lamps.Order());
 
-        var cap = Place("Post/Cap/On").SceneObject;
+        var cap = FindOnStands("Post/Cap/On").SceneObject;
         Assert.True(cap.ActiveSelf);
         Open(1);
         Press("Stop");
@@ -45,7 +47,7 @@ public sealed class StateGalleryTests : EngineTest
         Assert.All(Only<ActorGroup>().Actors, fan => Assert.False(fan.IsRunning));
 
         Open(5);
-        var camera = Place("Operator").Parent!.GetComponentInChildren<VirtualCamera>(true)!;
+        var camera = FindOnStands("Operator").Parent!.GetComponentInChildren<VirtualCamera>(true)!;
         Press("Kick");
         Run(0.1f);
         Assert.InRange(camera.FieldOfView, 66, 74);
@@ -85,6 +87,6 @@ public sealed class StateGalleryTests : EngineTest
         Scenes.FindComponents<T>().Single(found => !Scenes.IsKept(((Component)(object)found).SceneObject));
 
     /// <summary>Finds an object on whichever stand has it.</summary>
-    private static Transform Place(string path) =>
+    private static Transform FindOnStands(string path) =>
         Stands.Transform.Children.Select(stand => stand.Find(path)).First(found => found is not null)!;
 }

@@ -122,7 +122,7 @@ public sealed class StateLibraryTests : EngineTest
 
     [Theory]
     [InlineData(false, 1, 5)]
-    [InlineData(false, 0.5f, 20)] // The scale counts twice.
+    [InlineData(false, 0.5f, 20)] // The time scale is applied twice.
     [InlineData(true, 0.5f, 10)]
     public void Wait_state_finishes_after_its_delay_unless_exited(bool ignoresScale, float scale, int frames)
     {
@@ -227,15 +227,15 @@ public sealed class StateLibraryTests : EngineTest
         var key = Keys.Make<IListSceneObjectCVK>();
         IList<SceneObject> list = Enumerable.Range(0, before).Select(_ => new SceneObject()).ToList();
         _actor.Hold(key, list);
-        var wanted = Enumerable.Range(0, after).Select(_ => new SceneObject()).ToList();
+        var configured = Enumerable.Range(0, after).Select(_ => new SceneObject()).ToList();
         var state = Authored.Make<OnEnterSetLayerSceneObjectListState>(
             ("_list", new VariableField<IListSceneObjectCVK, IList<SceneObject>> { Key = key }),
-            ("_sceneObjects", wanted)
+            ("_sceneObjects", configured)
         );
 
         state.CheckoutEnter(_actor);
 
-        Assert.Equal(wanted, list);
+        Assert.Equal(configured, list);
         Assert.Same(list, key.Get(_actor.VariableBlackboard)!.Value);
     }
 
@@ -264,7 +264,7 @@ public sealed class StateLibraryTests : EngineTest
     [Fact]
     public void Ad_request_carries_the_authored_arguments()
     {
-        var asked = new List<AdRequestArgs>();
+        var requests = new List<AdRequestArgs>();
         Resources.AddText("Test/Request", """{ "asset": "AdRequestSignalContainer" }""");
         Resources.AddText(
             "Test/Ask",
@@ -275,14 +275,14 @@ public sealed class StateLibraryTests : EngineTest
             } } } }
             """
         );
-        Resources.Load<AdRequestSignalContainer>("Test/Request")!.Register(asked.Add);
+        Resources.Load<AdRequestSignalContainer>("Test/Request")!.Register(requests.Add);
         var state = Instantiate(Resources.Load<SceneObject>("Test/Ask")!).GetComponent<MonoStateComponent>()!;
 
         state.CheckoutEnter(_actor);
 
         Assert.Equal(
             ("Door", "3", true),
-            (asked[0].Placement, asked[0].ParameterDictionary!["level"], state.IsFinished)
+            (requests[0].Placement, requests[0].ParameterDictionary!["level"], state.IsFinished)
         );
         Assert.Empty(Resources.Errors);
     }

@@ -57,7 +57,7 @@ public sealed class TransferStateTests : EngineTest
 
         _global.Get(_coins, false)!.Value = 4;
         Assert.Equal((4, 4), (_own.Get(_coins, false)!.Value, _own.Get(_gold, false)!.Value));
-        ExpectError("finds no other blackboard");
+        ExpectError("could not find the other blackboard");
     }
 
     [Fact]
@@ -131,8 +131,8 @@ public sealed class TransferStateTests : EngineTest
 
     private static MonoActor MakeActor(string name)
     {
-        var place = new SceneObject(name);
-        var board = place.AddComponent<ConfigurableBlackboard>();
-        return Authored.With(place.AddComponent<MonoActor>(), "_vantorVariableBlackboard", board);
+        var sceneObject = new SceneObject(name);
+        var board = sceneObject.AddComponent<ConfigurableBlackboard>();
+        return Authored.With(sceneObject.AddComponent<MonoActor>(), "_vantorVariableBlackboard", board);
     }
 }

@@ -69,11 +69,12 @@ public sealed class CollectionExtensionTests : EngineTest
         Assert.Empty(lists);
 
         var map = new Dictionary<string, int>();
-        map.InsertListToDictionary([new Offer("a", 1), new Offer("a", 2), new Offer("b", 3)]);
+        map.InsertListToDictionary([new PairProvider("a", 1), new PairProvider("a", 2), new PairProvider("b", 3)]);
         Assert.Equal(1, map["a"]);
         map.RemoveWithValues(value => value < 3);
         Assert.Equal(["b"], map.Keys);
     }
 
-    private sealed record Offer(string DictionaryKey, int DictionaryValue) : IDictionaryPairProvider<string, int>;
+    private sealed record PairProvider(string DictionaryKey, int DictionaryValue)
+        : IDictionaryPairProvider<string, int>;
 }

@@ -10,15 +10,15 @@ public sealed class GeometryTests : EngineTest
     [InlineData(10, -20, -9.99f)]
     [InlineData(10, -5, -5)]
     [InlineData(45, 0, 0)]
-    public void Rotation_is_clamped_to_its_arc_and_returns_to_it_from_outside(float at, float wanted, float allowed)
+    public void Rotation_is_clamped_to_its_arc_and_returns_to_it_from_outside(float at, float requested, float allowed)
     {
         var (start, end) = (Vector3.UnitZ, Vector3.UnitX);
         var current = start.Rotate(Vector3.UnitY, at);
-        var angle = KVectorCalculationExtensions.GetClampedRotationAngle(current, wanted, start, end, Vector3.UnitY);
+        var angle = KVectorCalculationExtensions.GetClampedRotationAngle(current, requested, start, end, Vector3.UnitY);
         Assert.Equal(allowed, angle, 0.001f);
 
-        var turned = current.RotateClamped(wanted, start, end, Vector3.UnitY);
-        Assert.Equal(0, turned.DistanceTo(start.Rotate(Vector3.UnitY, at + allowed)), 0.001f);
+        var rotated = current.RotateClamped(requested, start, end, Vector3.UnitY);
+        Assert.Equal(0, rotated.DistanceTo(start.Rotate(Vector3.UnitY, at + allowed)), 0.001f);
     }
 
     [Fact]
@@ -93,9 +93,9 @@ public sealed class GeometryTests : EngineTest
         var up = Vector3.UnitY;
         Assert.Equal(Vector3.Zero, VMath.RotateTowards(Quaternion.Identity, up, up, Vector3.UnitZ, 100));
 
-        var turned = VMath.RotateTowards(Quaternion.Identity, new(1, 5, 0), up, Vector3.UnitZ, 360);
-        Assert.Equal(90 * 360 * MathUtil.Deg2Rad * 0.02f, MathUtil.Angle(Vector3.UnitZ, turned), 0.01f);
-        Assert.True(turned.X > 0);
+        var rotated = VMath.RotateTowards(Quaternion.Identity, new(1, 5, 0), up, Vector3.UnitZ, 360);
+        Assert.Equal(90 * 360 * MathUtil.Deg2Rad * 0.02f, MathUtil.Angle(Vector3.UnitZ, rotated), 0.01f);
+        Assert.True(rotated.X > 0);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class LazyClonerTests : EngineTest
             Numbers = [1, 2],
             Parts =
             {
-                ["a"] = new Part { Place = new(1, 2, 3), When = new DateTime(5) },
+                ["a"] = new Part { Position = new(1, 2, 3), When = new DateTime(5) },
             },
             Names = new HashSet<string>(["x", "y"]),
             Tags = new ListHashSet<string>(addEvent: true, removeEvent: false, changedEvent: false) { "red" },
@@ -34,7 +34,7 @@ public sealed class LazyClonerTests : EngineTest
         Assert.Equal([1, 2], copy.Numbers);
         Assert.NotSame(source.Numbers, copy.Numbers);
         Assert.NotSame(source.Parts["a"], copy.Parts["a"]);
-        Assert.Equal((new Vector3(1, 2, 3), new DateTime(5)), (copy.Parts["a"].Place, copy.Parts["a"].When));
+        Assert.Equal((new Vector3(1, 2, 3), new DateTime(5)), (copy.Parts["a"].Position, copy.Parts["a"].When));
         Assert.True(copy.Names.SetEquals(["x", "y"]) && copy.Names != source.Names);
         string? added = null;
         copy.Tags.onAdd += args => added = args.Added;
@@ -84,7 +84,7 @@ public sealed class LazyClonerTests : EngineTest
 
     private sealed class Part
     {
-        public Vector3 Place;
+        public Vector3 Position;
         public DateTime When;
     }
 

@@ -6,20 +6,20 @@ public sealed class PresentationTests : EngineTest
     [InlineData(0, 400, 400, 360, 180)]
     [InlineData(0, 400, 100, 180, 90)]
     [InlineData(90, 400, 100, 90, 45)]
-    public void Image_fits_its_parent_and_keeps_its_aspect_ratio(float turn, float wide, float high, float x, float y)
+    public void Image_fits_its_parent_and_keeps_its_aspect_ratio(float angle, float wide, float high, float x, float y)
     {
         var parent = Canvas.Create("parent").RectTransform;
-        var box = Place("box", parent);
+        var box = MakeRect("box", parent);
         box.At(new(0.5f), default, new(wide, high));
-        var picture = Place("picture", box);
-        picture.At(new(0.5f), default, default);
-        picture.LocalEulerAngles = new(0, 0, turn);
-        var image = picture.SceneObject.AddComponent<RawImage>();
+        var imageRect = MakeRect("picture", box);
+        imageRect.At(new(0.5f), default, default);
+        imageRect.LocalEulerAngles = new(0, 0, angle);
+        var image = imageRect.SceneObject.AddComponent<RawImage>();
 
         image.Texture = new Texture(200, 100);
-        Assert.Equal(new Vector2(x, y), image.SizeToParent(box, picture, 0.1f));
+        Assert.Equal(new Vector2(x, y), image.SizeToParent(box, imageRect, 0.1f));
         image.Texture = null;
-        Assert.Equal(Vector2.Zero, image.SizeToParent(box, picture));
+        Assert.Equal(Vector2.Zero, image.SizeToParent(box, imageRect));
     }
 
     [Fact]
@@ -68,6 +68,6 @@ public sealed class PresentationTests : EngineTest
         Assert.Equal(way, Math.Sign(body.AngularVelocity));
     }
 
-    private static RectTransform Place(string name, Transform parent) =>
+    private static RectTransform MakeRect(string name, Transform parent) =>
         (RectTransform)new SceneObject(name, parent).Transform;
 }

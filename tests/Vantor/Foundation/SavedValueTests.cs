@@ -28,6 +28,6 @@ public sealed class SavedValueTests : EngineTest
         store.Save();
         Assert.Equal([4], list.Load("list", file, () => [4]));
         Assert.Equal([4], list.Load("list", file, () => [5]));
-        ExpectError("list is made anew");
+        ExpectError("list was reset to its default");
     }
 }

@@ -133,13 +133,13 @@ public sealed class SceneObjectPoolTests : EngineTest
         Assert.Equal(new Vector3(1, 2, 3), flying.Transform.Position);
         Assert.Equal("Arrow[PoolParent]", flying.Transform.Parent!.Name);
         Assert.Same(keeper.Transform, flying.Transform.Parent.Parent);
-        var lying = keeper.Retrieve(coin)!;
+        var pooledCoin = keeper.Retrieve(coin)!;
 
         keeper.OverridePools([
             new PoolInfo { Prefab = coin },
             new PoolInfo { Prefab = Template("Key"), InitialCount = 2 },
         ]);
-        Assert.Equal((true, false), (flying.IsDestroyPending, lying.IsDestroyPending));
+        Assert.Equal((true, false), (flying.IsDestroyPending, pooledCoin.IsDestroyPending));
         Assert.False(keeper.ContainsPool(arrow));
         Assert.Equal(
             2,

@@ -9,7 +9,7 @@ public sealed class SignallingCollectionTests : EngineTest
     [Fact]
     public void Unique_list_ignores_duplicates_without_raising_events()
     {
-        var list = Listened(unique: true);
+        var list = RecordedList(unique: true);
         list.Add("a");
         list.Add("b");
         list.Add("c");
@@ -32,7 +32,7 @@ public sealed class SignallingCollectionTests : EngineTest
     [Fact]
     public void Non_unique_list_keeps_duplicates_and_raises_remove_even_for_absent_items()
     {
-        var list = Listened(unique: false);
+        var list = RecordedList(unique: false);
         list.Add("a");
         list.Add("a");
         Assert.False(list.Remove("x"));
@@ -104,9 +104,9 @@ public sealed class SignallingCollectionTests : EngineTest
 
         set.ExceptWith(["a", "e"]);
         Assert.Equal(("", "cd"), (Received, string.Concat(set.List.Order())));
-        var farewell = string.Concat(set.List.Select(item => $"-{item} ")) + "*";
+        var expectedOnClear = string.Concat(set.List.Select(item => $"-{item} ")) + "*";
         set.Clear();
-        Assert.Equal(farewell, Received);
+        Assert.Equal(expectedOnClear, Received);
 
         var silent = new ListHashSet<string>();
         silent.onAdd += _ => _received.Add("+");
@@ -144,7 +144,7 @@ public sealed class SignallingCollectionTests : EngineTest
         Assert.Equal(["a"], read);
     }
 
-    private SignalingList<string, string> Listened(bool unique)
+    private SignalingList<string, string> RecordedList(bool unique)
     {
         var list = new SignalingList<string, string>(unique);
         list.onAdd += (_, item) => _received.Add("+" + item);

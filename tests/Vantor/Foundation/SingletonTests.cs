@@ -77,12 +77,12 @@ public sealed class SingletonTests : EngineTest
     [Fact]
     public void Scene_singleton_keeps_only_one_instance()
     {
-        var first = new SceneObject().AddComponent<Place>();
-        var second = new SceneObject().AddComponent<Place>();
+        var first = new SceneObject().AddComponent<SceneSingleton>();
+        var second = new SceneObject().AddComponent<SceneSingleton>();
         first.Initialize();
         second.Initialize();
 
-        Assert.Same(first, Place.Instance);
+        Assert.Same(first, SceneSingleton.Instance);
         Assert.Equal((false, true), (first.IsDestroyPending, second.IsDestroyPending));
         Assert.Single(Log.Lines, line => line.Level == LogLevel.Warning);
         Runtime.Frame(0.01f);
@@ -103,7 +103,7 @@ public sealed class SingletonTests : EngineTest
         protected override void OnInstanceDestroyed() => Calls.Add("destroyed");
     }
 
-    private sealed class Place : NonPersistentSingleton<Place>
+    private sealed class SceneSingleton : NonPersistentSingleton<SceneSingleton>
     {
         protected override void OnInitialize() => Calls.Add("place");
 

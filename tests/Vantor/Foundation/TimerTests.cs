@@ -33,8 +33,8 @@ public sealed class TimerTests : EngineTest
     }
 
     [Theory]
-    [InlineData(2f, 1f, 1f, false)] // standing on the end leaves it running
-    [InlineData(2f, 1f, 0.5f, true)] // cut short
+    [InlineData(2f, 1f, 1f, false)] // Elapsed time equals the duration: still running.
+    [InlineData(2f, 1f, 0.5f, true)] // Duration shorter than the elapsed time.
     [InlineData(0f, 3f, 3f, false)]
     public void Changing_the_duration_finishes_or_resumes_a_timer_without_raising_events(
         float start,

@@ -35,21 +35,21 @@ public sealed class ActorStateMachineTests : EngineTest
             ['4'] = RecordingState.Named("asset"),
             ['5'] = RecordingState.Named("any asset"),
         };
-        bool Holds(char kind) => holding.Contains(kind) && _machine.CurrentState == (IActorState)_a;
-        _machine.AddCallbackTransition(new() { Callback = () => Holds('1'), ToState = targets['1'] });
+        bool IsTrue(char kind) => holding.Contains(kind) && _machine.CurrentState == (IActorState)_a;
+        _machine.AddCallbackTransition(new() { Callback = () => IsTrue('1'), ToState = targets['1'] });
         _machine.AddCallbackTransition(
             new()
             {
-                Callback = () => Holds('2'),
+                Callback = () => IsTrue('2'),
                 FromState = _a,
                 ToState = targets['2'],
             }
         );
         _machine.Initialize(
             [
-                Bind(null, targets['3'], new Asked { Answer = () => Holds('3') }, supersede: true),
-                Bind(null, targets['5'], new Asked { Answer = () => Holds('5') }),
-                Bind(_a, targets['4'], new Asked { Answer = () => Holds('4') }),
+                Bind(null, targets['3'], new ConditionTransition { Condition = () => IsTrue('3') }, supersede: true),
+                Bind(null, targets['5'], new ConditionTransition { Condition = () => IsTrue('5') }),
+                Bind(_a, targets['4'], new ConditionTransition { Condition = () => IsTrue('4') }),
             ],
             _pool
         );
@@ -63,7 +63,7 @@ public sealed class ActorStateMachineTests : EngineTest
     [Fact]
     public void On_finish_rule_blocks_later_transitions_until_the_state_finishes()
     {
-        var asked = 0;
+        var evaluations = 0;
         _b.WhenEntered = self => self.FinishIfNot();
         _machine.AddFinishTransition(_b, _c);
         _machine.Initialize(
@@ -72,11 +72,11 @@ public sealed class ActorStateMachineTests : EngineTest
                 Bind(
                     _a,
                     _c,
-                    new Asked
+                    new ConditionTransition
                     {
-                        Answer = () =>
+                        Condition = () =>
                         {
-                            asked++;
+                            evaluations++;
                             return false;
                         },
                     }
@@ -87,7 +87,7 @@ public sealed class ActorStateMachineTests : EngineTest
 
         _machine.Start(_main, _a);
         _machine.EvaluateTransitions();
-        Assert.Equal(0, asked);
+        Assert.Equal(0, evaluations);
 
         _a.FinishIfNot();
         _machine.EvaluateTransitions();
@@ -131,11 +131,11 @@ public sealed class ActorStateMachineTests : EngineTest
     {
         _machine.Initialize([], _pool);
         _machine.Start(_main, _a);
-        _a.WhenLeft = () => _machine.SetState(_c);
+        _a.WhenExited = () => _machine.SetState(_c);
         _machine.SetState(_b);
         Assert.Equal([">A", "A>B", "B>C"], _changes);
 
-        _c.WhenLeft = _machine.Finish;
+        _c.WhenExited = _machine.Finish;
         _machine.SetState(_b);
         Assert.False(_a.IsRunning || _b.IsRunning || _c.IsRunning || _machine.IsRunning);
 
@@ -243,12 +243,12 @@ public sealed class ActorStateMachineTests : EngineTest
             Transition = new() { Transition = transition },
         };
 
-    private sealed class Asked : ActorStateTransition
+    private sealed class ConditionTransition : ActorStateTransition
     {
         [Serialized]
-        public Func<bool> Answer = () => false;
+        public Func<bool> Condition = () => false;
 
-        protected override bool OnEvaluate(IMainBehaviour actor) => ((Asked)RealReference).Answer();
+        protected override bool OnEvaluate(IMainBehaviour actor) => ((ConditionTransition)RealReference).Condition();
     }
 
     private sealed class Counting : MoldedStateMachineComponent

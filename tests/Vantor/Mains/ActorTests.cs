@@ -214,10 +214,10 @@ public sealed class ActorTests : EngineTest
 
     private static Actor Make(Type kind)
     {
-        var place = new SceneObject("Actor");
-        var actor = (Actor)place.AddComponent(kind);
-        Authored.With(place.AddComponent<RelationObject>(), "_mainObject", actor);
-        Authored.With(actor, "_vantorVariableBlackboard", place.AddComponent<ConfigurableBlackboard>());
+        var sceneObject = new SceneObject("Actor");
+        var actor = (Actor)sceneObject.AddComponent(kind);
+        Authored.With(sceneObject.AddComponent<RelationObject>(), "_mainObject", actor);
+        Authored.With(actor, "_vantorVariableBlackboard", sceneObject.AddComponent<ConfigurableBlackboard>());
         Authored.With(actor, "_overridePools", true);
         foreach (var field in (string[])["_initializeState", "_beginningState", "_stoppingState"])
             if (actor is FSMActor or DirezizActor)

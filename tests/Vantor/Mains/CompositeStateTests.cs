@@ -2,14 +2,14 @@ namespace Tests;
 
 public sealed class CompositeStateTests : EngineTest
 {
-    private readonly SceneObject _place;
+    private readonly SceneObject _container;
     private readonly OrdynMain _main;
     private readonly GeneralScriptableObjectPool _pool;
 
     public CompositeStateTests()
     {
         RecordingState.Calls.Clear();
-        _place = new SceneObject("Place");
+        _container = new SceneObject("Place");
         _main = new SceneObject("Main").AddComponent<OrdynMain>();
         _main.InitializeIfNot();
         _main.BeginIfNot();
@@ -22,7 +22,11 @@ public sealed class CompositeStateTests : EngineTest
     [InlineData(false, 2, 1)]
     [InlineData(false, 3, 0)]
     [InlineData(true, 1, 0)]
-    public void Parallel_states_finish_when_all_or_optionally_any_have_finished(bool any, int finishAtOnce, int finishLater)
+    public void Parallel_states_finish_when_all_or_optionally_any_have_finished(
+        bool any,
+        int finishAtOnce,
+        int finishLater
+    )
     {
         RecordingState[] children = [Child("A"), Child("B"), Child("C")];
         foreach (var child in children.Take(finishAtOnce))
@@ -126,12 +130,12 @@ public sealed class CompositeStateTests : EngineTest
         Assert.False(field.State.IsFinished);
 
         Authored.With(Child("A"), "_stateKey", "walk");
-        var last = Authored.With(_place.AddComponent<RecordingState>(), "_stateKey", "walk");
+        var last = Authored.With(_container.AddComponent<RecordingState>(), "_stateKey", "walk");
         var byKey = new StateField { MonoState = Child("B") };
         Authored.With(byKey, "_retrieveByStateKey", true);
         Authored.With(byKey, "_getAtRuntime", true);
         Authored.With(byKey, "_retrievalKey", "walk");
-        Authored.With(byKey, "_retrieveTransform", _place.Transform);
+        Authored.With(byKey, "_retrieveTransform", _container.Transform);
         Assert.Same(last, byKey.State);
     }
 
@@ -141,9 +145,9 @@ public sealed class CompositeStateTests : EngineTest
 
     private SequencedMultiState Sequence(RecordingState[] children)
     {
-        var sequence = _place.AddComponent<SequencedMultiState>();
+        var sequence = _container.AddComponent<SequencedMultiState>();
         foreach (var child in children)
-            Authored.With(_place.AddComponent<RedirectedState>(), "_monoState", child);
+            Authored.With(_container.AddComponent<RedirectedState>(), "_monoState", child);
         sequence.Initialize(_pool);
         return sequence;
     }

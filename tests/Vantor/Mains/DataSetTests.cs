@@ -55,10 +55,10 @@ public sealed class DataSetTests : EngineTest
     [Fact]
     public void Template_data_is_readable_and_instances_get_their_own()
     {
-        var place = new SceneObject("Guard");
-        place.AddComponent<CustomMainBehaviour>();
-        place.AddComponent<HealthManifest>();
-        var template = Copier.CopyTrees([place], asTemplates: true)[0];
+        var sceneObject = new SceneObject("Guard");
+        sceneObject.AddComponent<CustomMainBehaviour>();
+        sceneObject.AddComponent<HealthManifest>();
+        var template = Copier.CopyTrees([sceneObject], asTemplates: true)[0];
         var main = template.GetComponent<CustomMainBehaviour>()!;
 
         Assert.Null(main.TryGetDataSet<Health>());

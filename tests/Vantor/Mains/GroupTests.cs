@@ -73,7 +73,7 @@ public sealed class GroupTests : EngineTest
         Authored.With(objects, "_initialSceneObjects", new List<SceneObject> { lamp.SceneObject });
         var map = new LinkedSceneObjectGroupDictionary<Light>();
         map.LinkIfNotLinked(objects);
-        map.onAdded += (place, _) => _recorded.Add("map " + place.Name);
+        map.onAdded += (sceneObject, _) => _recorded.Add("map " + sceneObject.Name);
         lights.onComponentRemoved += (_, light) => _recorded.Add("-" + light.Name);
         Assert.Single(lights.ComponentList);
 
@@ -98,11 +98,7 @@ public sealed class GroupTests : EngineTest
     [InlineData(ListTagValidationMode.MustNotContainAny, "", true)]
     [InlineData(ListTagValidationMode.MustNotContainAll, "cold hot", true)]
     [InlineData(ListTagValidationMode.MustNotContainAll, "", false)]
-    public void Actor_lookup_on_an_object_is_filtered_by_its_tags(
-        ListTagValidationMode mode,
-        string tags,
-        bool isFound
-    )
+    public void Actor_lookup_on_an_object_is_filtered_by_its_tags(ListTagValidationMode mode, string tags, bool isFound)
     {
         var actor = Actors.Make("Owner");
         var hand = new SceneObject("Hand");
@@ -125,13 +121,13 @@ public sealed class GroupTests : EngineTest
         var actor = Actors.Make("Actor");
         if (isInitializedBefore)
             actor.InitializeIfNot();
-        var place = new SceneObject("Applier");
-        place.SetActive(false);
-        var applier = place.AddComponent<ActorVBOApplier>();
+        var sceneObject = new SceneObject("Applier");
+        sceneObject.SetActive(false);
+        var applier = sceneObject.AddComponent<ActorVBOApplier>();
         Authored.With(applier, "_actor", actor);
         Authored.With(applier, "_overriderObject", overrides.SceneObject);
 
-        place.SetActive(true);
+        sceneObject.SetActive(true);
         Assert.Equal(isInitializedBefore ? 1 : 0, overrides.Applied);
         actor.InitializeIfNot();
         actor.Finish();

@@ -7,13 +7,13 @@ public sealed class InCodeMachineTests : EngineTest
     [Fact]
     public void Light_machine_follows_state_results_unless_an_any_state_switch_overrides_them()
     {
-        var answers = new Dictionary<string, string> { ["a"] = "b", ["b"] = "stay" };
+        var nextStates = new Dictionary<string, string> { ["a"] = "b", ["b"] = "stay" };
         var switched = "stay";
         var machine = new LightStateMachine<string>(
             "stay",
-            new Light("a", _calls, answers),
+            new Light("a", _calls, nextStates),
             [new Switch(() => switched)],
-            [new Light("b", _calls, answers)]
+            [new Light("b", _calls, nextStates)]
         );
 
         machine.Update();
@@ -73,14 +73,14 @@ public sealed class InCodeMachineTests : EngineTest
         Assert.Equal(3, ExpectedErrors().Length);
     }
 
-    private sealed class Light(string id, List<string> calls, Dictionary<string, string> answers)
+    private sealed class Light(string id, List<string> calls, Dictionary<string, string> nextStates)
         : LightState<string>(id)
     {
         public override void OnEnter() => calls.Add("+" + UniqueID);
 
         public override void OnExit() => calls.Add("-" + UniqueID);
 
-        public override string EvaluateTransition() => answers[UniqueID];
+        public override string EvaluateTransition() => nextStates[UniqueID];
     }
 
     private sealed class Switch(Func<string> answer) : LightAnyStateSwitch<string>

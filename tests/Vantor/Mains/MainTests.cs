@@ -25,7 +25,7 @@ public sealed class MainTests : EngineTest
     {
         var main = new SceneObject("Guard").AddComponent<OrdynMain>();
         var running = RecordingState.Named("Running");
-        running.WhenLeft = () => throw new InvalidOperationException("test");
+        running.WhenExited = () => throw new InvalidOperationException("test");
         Authored.With(main, "_running", running);
         main.InitializeIfNot();
         main.BeginIfNot();
@@ -41,8 +41,8 @@ public sealed class MainTests : EngineTest
     [Fact]
     public void Main_life_cycle_calls_are_idempotent_and_run_in_order()
     {
-        var place = new SceneObject("Main");
-        var main = place.AddComponent<OrdynMain>();
+        var sceneObject = new SceneObject("Main");
+        var main = sceneObject.AddComponent<OrdynMain>();
         Authored.With(main, "_initialize", RecordingState.Named("initialize"));
         Authored.With(main, "_running", RecordingState.Named("running"));
         Authored.With(main, "_stopActions", CustomMainBehaviour.StopActions.SetActiveFalse);
@@ -60,10 +60,10 @@ public sealed class MainTests : EngineTest
         }
         main.StopIfNot();
         main.StopIfNot();
-        Assert.False(place.ActiveSelf);
+        Assert.False(sceneObject.ActiveSelf);
         main.BeginIfNot();
-        Assert.True(place.ActiveSelf);
-        DestroyNow(place);
+        Assert.True(sceneObject.ActiveSelf);
+        DestroyNow(sceneObject);
 
         Assert.Equal(
             [

@@ -6,7 +6,7 @@ public sealed class RecordingState : MonoStateComponent
     public static readonly List<string> Calls = [];
 
     public Action<RecordingState>? WhenEntered;
-    public Action? WhenLeft;
+    public Action? WhenExited;
     public Action? WhenMainEntered;
 
     public static RecordingState Named(string name, Action<RecordingState>? whenEntered = null)
@@ -34,6 +34,6 @@ public sealed class RecordingState : MonoStateComponent
     {
         base.OnAnyExit();
         Calls.Add("-" + Name);
-        WhenLeft?.Invoke();
+        WhenExited?.Invoke();
     }
 }

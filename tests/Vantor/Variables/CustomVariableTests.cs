@@ -80,7 +80,7 @@ public sealed class CustomVariableTests : EngineTest
     public void Delegators_see_earlier_changes_and_can_replace_or_reject_a_write()
     {
         var variable = Observed(1f);
-        variable.onTaggedVariableChange += (_, tag, old, asked) => _recorded.Add($"{tag}: {old} to {asked}");
+        variable.onTaggedVariableChange += (_, tag, old, requested) => _recorded.Add($"{tag}: {old} to {requested}");
         variable.RegisterChangeDelegator(Cap);
         variable.RegisterChangeDelegator(write => _recorded.Add($"{write.NewValue} as {write.FinalValue}"));
 
@@ -89,7 +89,7 @@ public sealed class CustomVariableTests : EngineTest
         variable.SetValueDelegated(15, false, true, "hit");
         Assert.Equal(["15 as 10", "hit: 10 to 15"], _recorded.Drain());
 
-        variable.RegisterChangeDelegator(Refuse);
+        variable.RegisterChangeDelegator(Reject);
         Assert.Same(result, variable.SetValueDelegated(3, false, true, null));
         Assert.Equal((false, 10f), (result.ShouldChange, variable.Value));
         Assert.Equal(["3 as 3"], _recorded.Drain());
@@ -125,7 +125,7 @@ public sealed class CustomVariableTests : EngineTest
         one.RegisterToVantor(other);
         other.RegisterToVantor(one);
         one.AllMustBeDelegated = true;
-        one.RegisterChangeDelegator(Refuse);
+        one.RegisterChangeDelegator(Reject);
 
         other.Value = 4;
         Assert.Equal(4, one.Value);
@@ -142,7 +142,7 @@ public sealed class CustomVariableTests : EngineTest
     {
         var variable = Observed(1f);
         Assert.Equal(1, variable.Request());
-        variable.onRequest += asked => asked.Value = 7;
+        variable.onRequest += requested => requested.Value = 7;
         Assert.Equal(7, variable.Request());
         Assert.Equal(["value 7", "1 to 7", "changed"], _recorded.Drain());
     }
@@ -183,7 +183,7 @@ public sealed class CustomVariableTests : EngineTest
 
     private static void Cap(VariableDelegateResult<float> write) => write.FinalValue = Math.Min(write.NewValue, 10);
 
-    private static void Refuse(VariableDelegateResult<float> write) => write.ShouldChange = false;
+    private static void Reject(VariableDelegateResult<float> write) => write.ShouldChange = false;
 
     private CustomVariable<T> Observed<T>(T value)
     {

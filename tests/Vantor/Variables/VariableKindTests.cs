@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class VariableKindTests : EngineTest
 {
-    private static readonly object Thing = new Version(1, 0);
+    private static readonly object Instance = new Version(1, 0);
 
     public static readonly TheoryData<Type, object?, object?, bool> Writes = new()
     {
@@ -16,9 +16,9 @@ public sealed class VariableKindTests : EngineTest
         { typeof(StringVariable), "a", "A", true },
         { typeof(StringVariable), "a", new string('a', 1), false },
         { typeof(ClassVariable<string>), "a", new string('a', 1), true },
-        { typeof(ClassVariable<Version>), Thing, new Version(1, 0), true },
-        { typeof(CustomVariable<Version>), Thing, new Version(1, 0), false },
-        { typeof(CustomVariable<Version>), Thing, null, true },
+        { typeof(ClassVariable<Version>), Instance, new Version(1, 0), true },
+        { typeof(CustomVariable<Version>), Instance, new Version(1, 0), false },
+        { typeof(CustomVariable<Version>), Instance, null, true },
         { typeof(CustomVariable<Version>), null, null, false },
         { typeof(CustomVariable<DayOfWeek>), DayOfWeek.Friday, DayOfWeek.Friday, false },
         { typeof(CustomVariable<DateTime>), new DateTime(1), new DateTime(2), true },
@@ -27,7 +27,12 @@ public sealed class VariableKindTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Writes))]
-    public void Each_variable_type_detects_changes_by_its_own_equality(Type kind, object? old, object? value, bool changes)
+    public void Each_variable_type_detects_changes_by_its_own_equality(
+        Type kind,
+        object? old,
+        object? value,
+        bool changes
+    )
     {
         var count = typeof(VariableKindTests).GetMethod(nameof(CountChanges))!;
         var variable = (IVariable)Activator.CreateInstance(kind)!;

@@ -6,7 +6,7 @@ namespace Vantor;
 /// </summary>
 internal sealed class FinderSearch(IVariableBlackboard owner)
 {
-    private readonly HashSet<IVariableKeyProvider> _asked = [];
+    private readonly HashSet<IVariableKeyProvider> _keysInProgress = [];
     private IReadOnlyList<IVariableFinder> _finders = [];
 
     public void Use(IReadOnlyList<IVariableFinder> finders)
@@ -29,7 +29,7 @@ internal sealed class FinderSearch(IVariableBlackboard owner)
         }
         finally
         {
-            _asked.Remove(key);
+            _keysInProgress.Remove(key);
         }
     }
 
@@ -47,11 +47,11 @@ internal sealed class FinderSearch(IVariableBlackboard owner)
         }
         finally
         {
-            _asked.Remove(key);
+            _keysInProgress.Remove(key);
         }
     }
 
-    private bool Begin(IVariableKeyProvider key) => _finders.Count > 0 && _asked.Add(key);
+    private bool Begin(IVariableKeyProvider key) => _finders.Count > 0 && _keysInProgress.Add(key);
 
     private IVariableBlackboard? FindBlackboard(IVariableKeyProvider key)
     {

@@ -6,12 +6,12 @@ namespace Vantor;
 internal sealed class FinderTable<TSetup>
     where TSetup : FinderSetup
 {
-    private readonly Dictionary<IVariableKeyProvider, TSetup> _named = [];
+    private readonly Dictionary<IVariableKeyProvider, TSetup> _byKey = [];
 
     public List<TSetup> Anything { get; } = [];
 
     public bool TryGet(IVariableKeyProvider key, [NotNullWhen(true)] out TSetup? setup) =>
-        _named.TryGetValue(key, out setup);
+        _byKey.TryGetValue(key, out setup);
 
     /// <summary>The first setup that lists a key wins. Invalid entries are logged and skipped.</summary>
     public void Add(IEnumerable<TSetup> setups, Func<TSetup, bool> checksForAnything, EngineObject finder)
@@ -27,8 +27,8 @@ internal sealed class FinderTable<TSetup>
                 Log.Error($"A setup of {finder} has no key list", finder);
             foreach (var key in setup.Keys)
             {
-                if (!Alive(key) || !_named.TryAdd(key, setup))
-                    Log.Error($"{finder} names a key twice or not at all: {key}", finder);
+                if (!Alive(key) || !_byKey.TryAdd(key, setup))
+                    Log.Error($"{finder} has a duplicate or null key: {key}", finder);
             }
         }
     }

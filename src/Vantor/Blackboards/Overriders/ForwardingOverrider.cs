@@ -11,7 +11,7 @@ public abstract class ForwardingOverrider : VariableBlackboardOverrider
     {
         if (_isApplying)
         {
-            Log.Error($"{this} applies itself", this);
+            Log.Error($"{this} applies itself recursively", this);
             return;
         }
         _isApplying = true;

@@ -13,7 +13,7 @@ public sealed class GenericKeyToStringVBOList : VariableBlackboardOverrider
             if (Alive(entry.Value))
                 blackboard.Install(entry.Key, entry.Value.ID);
             else
-                Log.Error($"{Name} names no key whose id to write into {entry.Key}", this);
+                Log.Error($"{Name} has no source key for {entry.Key}", this);
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed class GlobalVBOApplier : Component
         base.WhenStarted();
         var blackboard = GlobalBlackboardKeeper.Get(_blackboardKey);
         if (blackboard is null)
-            Log.Error($"{Name} finds no blackboard under the key {_blackboardKey}", this);
+            Log.Error($"{Name} found no blackboard under the key {_blackboardKey}", this);
         foreach (var overrider in VariableBlackboardOverrider.AllOn(_overriderObject?.Transform))
             overrider.TryApplyAllTypes(blackboard);
     }

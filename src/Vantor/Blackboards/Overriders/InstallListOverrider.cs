@@ -22,7 +22,7 @@ public abstract class InstallListOverrider<TValue> : VariableBlackboardOverrider
             }
             catch (InvalidCastException)
             {
-                Log.Error($"{value} doesn't fit {key}", this);
+                Log.Error($"{value} does not match the type of {key}", this);
             }
         }
         if (Application.IsPlaying)

@@ -18,6 +18,6 @@ public abstract class VariableBlackboardOverrider : Component
     /// <summary>
     /// Returns the overriders on the component's object in order, or an empty array if it is missing.
     /// </summary>
-    public static VariableBlackboardOverrider[] AllOn(Component? place) =>
-        Alive(place) ? place.GetComponents<VariableBlackboardOverrider>() : [];
+    public static VariableBlackboardOverrider[] AllOn(Component? component) =>
+        Alive(component) ? component.GetComponents<VariableBlackboardOverrider>() : [];
 }

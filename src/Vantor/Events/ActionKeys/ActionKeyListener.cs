@@ -8,9 +8,9 @@ public class ActionKeyListener : Component, IActionKeyInvokable
 
     public void Register(ActionKey key, Action callback)
     {
-        if (!_actionDictionary.TryGetValue(key, out var answer))
-            _actionDictionary.Add(key, answer = new());
-        answer.AddListener(callback);
+        if (!_actionDictionary.TryGetValue(key, out var action))
+            _actionDictionary.Add(key, action = new());
+        action.AddListener(callback);
     }
 
     public void Unregister(ActionKey key, Action callback) =>

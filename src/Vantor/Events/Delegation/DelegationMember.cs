@@ -21,7 +21,7 @@ public abstract class DelegationMember<TContainer, TBarrier, TDelegator>
     {
         if (Alive(_eventDelegation))
             return _eventDelegation;
-        Log.Error("A delegator names no delegation container, so nobody waits for it.");
+        Log.Error("A delegator has no delegation container.");
         return null;
     }
 }

@@ -7,17 +7,17 @@ namespace Vantor;
 public abstract class KeyedEvents<TForm, TCallback>
     where TCallback : Delegate
 {
-    private static readonly CallbackList<TCallback> Nobody = new();
-    private static readonly Dictionary<string, CallbackList<TCallback>> OfAll = [];
-    private static readonly Dictionary<IMainBehaviour, Dictionary<string, CallbackList<TCallback>>> OfMains = new(
+    private static readonly CallbackList<TCallback> NoSubscribers = new();
+    private static readonly Dictionary<string, CallbackList<TCallback>> GlobalTable = [];
+    private static readonly Dictionary<IMainBehaviour, Dictionary<string, CallbackList<TCallback>>> MainTables = new(
         ReferenceEqualityComparer.Instance
     );
 
     static KeyedEvents() =>
         Runtime.OnReset(() =>
         {
-            OfMains.Clear();
-            OfAll.Clear();
+            MainTables.Clear();
+            GlobalTable.Clear();
         });
 
     private protected KeyedEvents() { }
@@ -49,26 +49,26 @@ public abstract class KeyedEvents<TForm, TCallback>
             Subscribers(main, key).Remove(callback);
     }
 
-    public static bool ContainsEvent(string key) => OfAll.ContainsKey(key);
+    public static bool ContainsEvent(string key) => GlobalTable.ContainsKey(key);
 
     public static bool ContainsEvent(IMainBehaviour? main, string key) =>
         main is not null && Table(main)?.ContainsKey(key) == true;
 
     /// <summary>Removes a global event and all its subscribers.</summary>
-    public static void Remove(string key) => OfAll.Remove(key);
+    public static void Remove(string key) => GlobalTable.Remove(key);
 
     /// <summary>
     /// Returns the event's subscribers in the main's table, or in the global table if the main is null.
     /// </summary>
     internal static CallbackList<TCallback> Subscribers(IMainBehaviour? main, string key) =>
-        Table(main)?.GetValueOrDefault(key) ?? Nobody;
+        Table(main)?.GetValueOrDefault(key) ?? NoSubscribers;
 
     internal static CallbackList<TCallback> Installed(IMainBehaviour? main, string key)
     {
         var table = Table(main);
         if (table is null)
         {
-            OfMains.Add(main!, table = []);
+            MainTables.Add(main!, table = []);
             main!.requestRemoveData += DropMain;
         }
         if (!table.TryGetValue(key, out var subscribers))
@@ -77,11 +77,11 @@ public abstract class KeyedEvents<TForm, TCallback>
     }
 
     private static Dictionary<string, CallbackList<TCallback>>? Table(IMainBehaviour? main) =>
-        main is null ? OfAll : OfMains.GetValueOrDefault(main);
+        main is null ? GlobalTable : MainTables.GetValueOrDefault(main);
 
     private static void DropMain(IMainBehaviour main)
     {
-        OfMains.Remove(main);
+        MainTables.Remove(main);
         main.requestRemoveData -= DropMain;
     }
 }

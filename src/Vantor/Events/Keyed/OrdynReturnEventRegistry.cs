@@ -15,10 +15,10 @@ public abstract class OrdynReturnEventRegistry<TReturn>
 
     internal static TReturn? RaiseAt(IMainBehaviour? main, string key)
     {
-        TReturn? answer = default;
+        TReturn? result = default;
         foreach (var handler in Subscribers(main, key))
-            answer = handler(new(main, key));
-        return answer;
+            result = handler(new(main, key));
+        return result;
     }
 }
 
@@ -35,10 +35,10 @@ public abstract class OrdynReturnEventRegistry<TArg1, TReturn>
 
     internal static TReturn? RaiseAt(IMainBehaviour? main, string key, TArg1 arg1)
     {
-        TReturn? answer = default;
+        TReturn? result = default;
         foreach (var handler in Subscribers(main, key))
-            answer = handler(arg1);
-        return answer;
+            result = handler(arg1);
+        return result;
     }
 }
 
@@ -56,9 +56,9 @@ public abstract class OrdynReturnEventRegistry<TArg1, TArg2, TReturn>
 
     internal static TReturn? RaiseAt(IMainBehaviour? main, string key, TArg1 arg1, TArg2 arg2)
     {
-        TReturn? answer = default;
+        TReturn? result = default;
         foreach (var handler in Subscribers(main, key))
-            answer = handler(arg1, arg2);
-        return answer;
+            result = handler(arg1, arg2);
+        return result;
     }
 }

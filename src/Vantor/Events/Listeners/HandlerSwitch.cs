@@ -6,7 +6,7 @@ internal static class HandlerSwitch
     public static bool IsOn(bool isGlobal, BaseEventSignalContainer? channel)
     {
         if (isGlobal && !Alive(channel))
-            Log.Error("An event handler is switched to global but names no channel.");
+            Log.Error("An event handler is global but has no channel.");
         return isGlobal && Alive(channel);
     }
 }

@@ -36,6 +36,6 @@ public class EventSignal : CallbackSignal<Action>, IEventSignal
         _listeners = [];
     }
 
-    private void Keep(Predicate<KeyValuePair<IEventSignalListener, EventSignalRegisterArgs>> stays) =>
-        _listeners = Array.FindAll(_listeners, stays);
+    private void Keep(Predicate<KeyValuePair<IEventSignalListener, EventSignalRegisterArgs>> predicate) =>
+        _listeners = Array.FindAll(_listeners, predicate);
 }

@@ -16,7 +16,7 @@ public class VariableCreateField<TKey, T> : SingleVariableCreateField<TKey, T>
         if (InstallVariableTo(blackboard) is { } installed)
             (Key!.Get(blackboard) ?? installed).Value = initialValue;
         else if (Alive(Key))
-            Log.Error($"{blackboard.Name} has {Key.ID} already and keeps its value");
+            Log.Error($"{blackboard.Name} already has {Key.ID}; its value was not changed");
     }
 
     protected override T Initial(T created) => InitialValue;

@@ -14,8 +14,8 @@ public sealed class FloatVariableOperatorComponent : Component
     /// <summary>
     /// Returned to the pool only after iteration ends, so that an operation is not reused while it is running.
     /// </summary>
-    private readonly List<IFloatOperation> _spent = [];
-    private int _atWork;
+    private readonly List<IFloatOperation> _pendingReturns = [];
+    private int _iterationDepth;
     private bool _isRunning;
 
     public bool IsInitialized { get; private set; }
@@ -124,7 +124,7 @@ public sealed class FloatVariableOperatorComponent : Component
         var operation = _operations[index].Operation!;
         operation.onFinish -= DropFinished;
         _operations[index] = default;
-        _spent.Add(operation);
+        _pendingReturns.Add(operation);
     }
 
     private int IndexOf(SceneObject applier, FloatOperationEffect effect)
@@ -135,16 +135,16 @@ public sealed class FloatVariableOperatorComponent : Component
         return -1;
     }
 
-    private void Begin() => _atWork++;
+    private void Begin() => _iterationDepth++;
 
     private void End()
     {
-        if (--_atWork > 0 || _spent.Count == 0)
+        if (--_iterationDepth > 0 || _pendingReturns.Count == 0)
             return;
         _operations.RemoveAll(entry => entry.Operation is null);
-        foreach (var operation in _spent)
+        foreach (var operation in _pendingReturns)
             operation.Return();
-        _spent.Clear();
+        _pendingReturns.Clear();
     }
 
     private readonly record struct Entry(

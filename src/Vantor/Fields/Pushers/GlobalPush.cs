@@ -13,7 +13,7 @@ internal static class GlobalPush
         if (GlobalBlackboardKeeper.Get(blackboardKey) is not { } blackboard)
             return false;
         if (Variable(blackboard, key) is { } variable)
-            variable.BoxedValue = Fit(value, key.ValueType);
+            variable.BoxedValue = ToValueType(value, key.ValueType);
         return true;
     }
 
@@ -28,7 +28,7 @@ internal static class GlobalPush
             return true;
         var collection = variable.BoxedValue ??= listKey.GetTypedBoxedListFromObjectList([]);
         foreach (var value in values)
-            listKey.AddTo(collection, Fit(value, listKey.ElementType));
+            listKey.AddTo(collection, ToValueType(value, listKey.ElementType));
         return true;
     }
 
@@ -52,7 +52,7 @@ internal static class GlobalPush
             return false;
         if (key is IListCustomVariableKey listKey && variable.BoxedValue is IEnumerable collection)
             foreach (var value in values)
-                listKey.RemoveFrom(collection, Pushed(value, listKey.ElementType, collection));
+                listKey.RemoveFrom(collection, FindPushed(value, listKey.ElementType, collection));
         return true;
     }
 
@@ -63,9 +63,9 @@ internal static class GlobalPush
             return null;
         var listKey = key as IListCustomVariableKey;
         if (listKey is null == isList)
-            return $"{key.Name} names {(isList ? "no list" : "a list")}";
+            return $"{key.Name} is {(isList ? "not a list key" : "a list key")}";
         var type = listKey?.ElementType ?? key.ValueType;
-        return values.Any(value => value is not null && !type.IsInstanceOfType(Fit(value, type)))
+        return values.Any(value => value is not null && !type.IsInstanceOfType(ToValueType(value, type)))
             ? $"{key.Name} takes {TypeNames.Of(type)}"
             : null;
     }
@@ -86,12 +86,12 @@ internal static class GlobalPush
     /// Finds the element that was added for a value. Searches the collection because GetComponent no longer finds a
     /// destroyed component.
     /// </summary>
-    private static EngineObject? Pushed(EngineObject? value, Type type, IEnumerable collection) =>
+    private static EngineObject? FindPushed(EngineObject? value, Type type, IEnumerable collection) =>
         value is SceneObject && !type.IsInstanceOfType(value)
             ? collection.OfType<Component>().FirstOrDefault(component => component.SceneObject == value)
             : value;
 
     /// <summary>Converts a scene object to its component if the variable holds components.</summary>
-    private static EngineObject? Fit(EngineObject? value, Type type) =>
+    private static EngineObject? ToValueType(EngineObject? value, Type type) =>
         value is SceneObject sceneObject && !type.IsInstanceOfType(value) ? sceneObject.GetComponent(type) : value;
 }

@@ -70,7 +70,7 @@ public sealed class RelationObject : Component, IRelationObject
             if (!Alive(setup.Key) || !Alive(setup.RelationObject))
                 Log.Error($"{Name} has a relation without key or object", this);
             else if (!_relationObjects.TryAdd(setup.Key, setup.RelationObject))
-                Log.Error($"{Name} names the relation {setup.Key} twice, the first one counts", this);
+                Log.Error($"{Name} lists the relation {setup.Key} twice; the first one is used", this);
     }
 
     public void AddRelation(RelationKey key, IRelationObject relationObject)
@@ -79,7 +79,7 @@ public sealed class RelationObject : Component, IRelationObject
         if (_relationObjects.TryAdd(key, relationObject))
             _added.Raise(key, relationObject);
         else
-            Log.Error($"{Name} has a relative for {key} already", this);
+            Log.Error($"{Name} already has a relative for {key}", this);
     }
 
     public void TryAddRelation(RelationKey key, IRelationObject relationObject)
@@ -87,8 +87,8 @@ public sealed class RelationObject : Component, IRelationObject
         InitializeIfNot();
         if (!_relationObjects.ContainsKey(key))
             AddRelation(key, relationObject);
-        else if (_manyRelations.TryGetValue(key, out var line))
-            line.Add(relationObject);
+        else if (_manyRelations.TryGetValue(key, out var queue))
+            queue.Add(relationObject);
         else
             _manyRelations.Add(key, [relationObject]);
     }
@@ -105,7 +105,7 @@ public sealed class RelationObject : Component, IRelationObject
     {
         if (!_isInitialized || !_relationObjects.TryGetValue(key, out var relative))
             return;
-        if (!_manyRelations.TryGetValue(key, out var line))
+        if (!_manyRelations.TryGetValue(key, out var queue))
         {
             if (relative == relationObject)
                 RemoveRelation(key);
@@ -113,12 +113,12 @@ public sealed class RelationObject : Component, IRelationObject
         }
         if (relative == relationObject)
         {
-            _relationObjects[key] = line[0];
-            line.RemoveAt(0);
+            _relationObjects[key] = queue[0];
+            queue.RemoveAt(0);
         }
         else
-            line.Remove(relationObject);
-        if (line.Count == 0)
+            queue.Remove(relationObject);
+        if (queue.Count == 0)
             _manyRelations.Remove(key);
     }
 
@@ -138,7 +138,7 @@ public sealed class RelationObject : Component, IRelationObject
 
     public bool HasRelative(IRelationObject relationObject) =>
         _relationObjects.ContainsValue(relationObject)
-        || _manyRelations.Values.Any(line => line.Contains(relationObject));
+        || _manyRelations.Values.Any(queue => queue.Contains(relationObject));
 
     public bool ContainsKey(RelationKey relationKey) => _relationObjects.ContainsKey(relationKey);
 

@@ -107,13 +107,13 @@ public class DirezizApplicationBehaviourController
     protected virtual void InvokeOnApplicationInjected(bool wasInjected)
     {
         ConfigureBehaviours();
-        Behaviours.Notify(wasInjected, static (behaviour, was) => behaviour.OnApplicationInjected(was));
+        Behaviours.Notify(wasInjected, static (behaviour, isReplay) => behaviour.OnApplicationInjected(isReplay));
     }
 
     protected virtual void OnApplicationPrepare(bool wasPrepared)
     {
         ConfigureBehaviours();
-        Behaviours.Notify(wasPrepared, static (behaviour, was) => behaviour.OnApplicationPrepare(was));
+        Behaviours.Notify(wasPrepared, static (behaviour, isReplay) => behaviour.OnApplicationPrepare(isReplay));
     }
 
     protected virtual void InvokeApplicationFirstTimeRun()

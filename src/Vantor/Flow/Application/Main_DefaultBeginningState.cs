@@ -94,7 +94,7 @@ public sealed class Main_DefaultBeginningState : MonoStateComponent
             yield return null;
         Log.Info("Vantor Main SDK Initialization Completed");
 
-        NoteLaunch();
+        RecordLaunch();
         _applicationPrepareDelegation.Start();
         while (_applicationPrepareDelegation.IsDelegating)
             yield return null;
@@ -109,7 +109,7 @@ public sealed class Main_DefaultBeginningState : MonoStateComponent
         FinishIfNot();
     }
 
-    private void NoteLaunch()
+    private void RecordLaunch()
     {
         _mainSceneName.Get(VariableBlackboard);
         _mainSceneName.Value = Scenes.Active.Name;

@@ -212,24 +212,24 @@ public class DirezizGameModeBehaviourController
 
     private void Replay(IDirezizGameModeBehaviour behaviour)
     {
-        Replay(behaviour, _isGameModeInjected, static recorded => recorded.OnGameModeInjected(true));
-        Replay(behaviour, _isGameModeInitialized, static recorded => recorded.OnGameModeInitialize(true));
-        Replay(behaviour, _isGameModeGreet, static recorded => recorded.OnGameModeGreet(true));
-        Replay(behaviour, _isGameModeRunning, static recorded => recorded.OnGameModeStart(true));
-        Replay(behaviour, _isGameModeStopped, static recorded => recorded.OnGameModeStopped(true));
-        Replay(behaviour, _isGameModeEnded, static recorded => recorded.OnGameModeEnd(true));
+        Replay(behaviour, _isGameModeInjected, static target => target.OnGameModeInjected(true));
+        Replay(behaviour, _isGameModeInitialized, static target => target.OnGameModeInitialize(true));
+        Replay(behaviour, _isGameModeGreet, static target => target.OnGameModeGreet(true));
+        Replay(behaviour, _isGameModeRunning, static target => target.OnGameModeStart(true));
+        Replay(behaviour, _isGameModeStopped, static target => target.OnGameModeStopped(true));
+        Replay(behaviour, _isGameModeEnded, static target => target.OnGameModeEnd(true));
     }
 
     private void Replay(
         IDirezizGameModeBehaviour behaviour,
         IVariable<bool>? hasPassed,
-        Action<IDirezizGameModeBehaviour> tell
+        Action<IDirezizGameModeBehaviour> notify
     )
     {
         if (hasPassed is not { Value: true })
             return;
         behaviour.Configure(_soPool.Value, _goPool.Value);
-        tell(behaviour);
+        notify(behaviour);
     }
 
     private void ConfigureBehaviours()

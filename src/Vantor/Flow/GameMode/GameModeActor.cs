@@ -21,19 +21,19 @@ public class GameModeActor : Actor, IDirezizGameModeBehaviour
 
     public virtual void OnGameModeInjected(bool wasInjected) { }
 
-    public virtual void OnGameModeInitialize(bool wasInitialized) => Pass(GameModeEventType.GameModePrepare);
+    public virtual void OnGameModeInitialize(bool wasInitialized) => HandlePhase(GameModeEventType.GameModePrepare);
 
-    public virtual void OnGameModeGreet(bool wasGreet) => Pass(GameModeEventType.GameModeGreet);
+    public virtual void OnGameModeGreet(bool wasGreet) => HandlePhase(GameModeEventType.GameModeGreet);
 
-    public virtual void OnGameModeStart(bool wasRunning) => Pass(GameModeEventType.GameModeStart);
+    public virtual void OnGameModeStart(bool wasRunning) => HandlePhase(GameModeEventType.GameModeStart);
 
     public virtual void OnGameModeStopped(bool wasStopped) { }
 
     public virtual void OnGameModeContinue() { }
 
-    public virtual void OnGameModeEnding(bool wasEnding) => Pass(GameModeEventType.GameModeEnding);
+    public virtual void OnGameModeEnding(bool wasEnding) => HandlePhase(GameModeEventType.GameModeEnding);
 
-    public virtual void OnGameModeEnd(bool wasEnded) => Pass(GameModeEventType.GameModeEnded);
+    public virtual void OnGameModeEnd(bool wasEnded) => HandlePhase(GameModeEventType.GameModeEnded);
 
     public virtual void OnGameModeFinalize(bool wasFinalized)
     {
@@ -66,7 +66,7 @@ public class GameModeActor : Actor, IDirezizGameModeBehaviour
         DirezizGameModeBehaviourController.Unregister(this);
     }
 
-    private void Pass(GameModeEventType phase)
+    private void HandlePhase(GameModeEventType phase)
     {
         if (_initMode == phase)
             InitializeIfNot();

@@ -180,8 +180,8 @@ public sealed class GameMode_StandardRunningFSM : StateMachineComponent
 
     private void WhenFinished(StateField from, StateField to) => StateMachine.AddFinishTransition(from.State, to.State);
 
-    private void When(StateField? from, StateField to, Func<bool> isWanted) =>
-        AddCallbackTransition(from?.State, to.State, isWanted);
+    private void When(StateField? from, StateField to, Func<bool> condition) =>
+        AddCallbackTransition(from?.State, to.State, condition);
 
     /// <summary>The request stays pending while the level is finalizing or finalized.</summary>
     private bool DecideAnyToFinalizing() =>

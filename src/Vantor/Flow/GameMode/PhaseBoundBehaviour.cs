@@ -22,31 +22,31 @@ public abstract class PhaseBoundBehaviour : DirezizGameModeBehaviour
     public override void OnGameModeGreet(bool wasGreet)
     {
         base.OnGameModeGreet(wasGreet);
-        Pass(GameModeEventType.GameModeGreet);
+        HandlePhase(GameModeEventType.GameModeGreet);
     }
 
     public override void OnGameModeStart(bool wasRunning)
     {
         base.OnGameModeStart(wasRunning);
-        Pass(GameModeEventType.GameModeStart);
+        HandlePhase(GameModeEventType.GameModeStart);
     }
 
     public override void OnGameModeEnding(bool wasEnding)
     {
         base.OnGameModeEnding(wasEnding);
-        Pass(GameModeEventType.GameModeEnding);
+        HandlePhase(GameModeEventType.GameModeEnding);
     }
 
     public override void OnGameModeEnd(bool wasEnded)
     {
         base.OnGameModeEnd(wasEnded);
-        Pass(GameModeEventType.GameModeEnded);
+        HandlePhase(GameModeEventType.GameModeEnded);
     }
 
     public override void OnGameModeFinalize(bool wasFinalized)
     {
         base.OnGameModeFinalize(wasFinalized);
-        Pass(GameModeEventType.GameModeFinalize);
+        HandlePhase(GameModeEventType.GameModeFinalize);
     }
 
     protected abstract void InitializeTarget();
@@ -55,7 +55,7 @@ public abstract class PhaseBoundBehaviour : DirezizGameModeBehaviour
 
     protected abstract void Exit();
 
-    private void Pass(GameModeEventType phase)
+    private void HandlePhase(GameModeEventType phase)
     {
         InitializeTarget();
         if (_enterMode == phase)

@@ -44,7 +44,7 @@ public sealed class EventSignalFSM : StateMachineComponent
         foreach (var pair in signalStateFields)
         {
             if (!_targets.TryAdd(pair.EventSignal, pair.StateField.State))
-                Log.Error($"{Name} names the channel {pair.EventSignal.Name} twice; the first state holds", this);
+                Log.Error($"{Name} lists the channel {pair.EventSignal.Name} twice; the first state is used", this);
             else
                 _signals.Subscribe(pair.EventSignal, () => SetStateCalculationTrue(pair.EventSignal));
         }

@@ -32,7 +32,7 @@ public sealed class Main_DefaultGameModeState : InitializedMonoStateComponent
         base.OnActorEnter();
         _isGameModeClear.Get(VariableBlackboard);
         _parallelState.State.CheckoutEnter(Main);
-        StartRoutine(AskToPrepare());
+        StartRoutine(RequestPrepareWhenClear());
         _gameModeFinalizedEvent.Register(_onGameModeFinalized);
     }
 
@@ -45,7 +45,7 @@ public sealed class Main_DefaultGameModeState : InitializedMonoStateComponent
 
     private void OnGameModeFinalized() => StartRoutine(FinishNextFrame());
 
-    private IEnumerator AskToPrepare()
+    private IEnumerator RequestPrepareWhenClear()
     {
         while (!_isGameModeClear.Value)
             yield return null;

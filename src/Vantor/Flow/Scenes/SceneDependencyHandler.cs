@@ -53,7 +53,7 @@ public sealed class SceneDependencyHandler : Component
     private IEnumerator LoadDependencies()
     {
         _loadedDependencySceneNames.Clear();
-        MakeRoot();
+        EnsureRoot();
         foreach (var setup in _prefabDependencyList)
             if (!GlobalPrefabs.Contains(setup.RealPrefab))
                 GlobalPrefabs.GetOrAdd(setup.MockPrefab);
@@ -72,7 +72,7 @@ public sealed class SceneDependencyHandler : Component
         }
     }
 
-    private void MakeRoot()
+    private void EnsureRoot()
     {
         if (Resources.Load<SceneObject>(PreloadSceneProcess.RootPath) is { } root && GlobalPrefabs.Contains(root))
             return;

@@ -32,7 +32,7 @@ public sealed class SceneRegistry : Component
         base.WhenCreated();
         _registeredName = _isMockScene ? _realSceneName : SceneObject.Scene?.Name ?? "";
         if (!_SceneRegistries.TryAdd(_registeredName, this))
-            Log.Error($"The scene {_registeredName} is registered already", this);
+            Log.Error($"The scene {_registeredName} is already registered", this);
     }
 
     protected override void WhenQuit()

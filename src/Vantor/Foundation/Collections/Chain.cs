@@ -8,17 +8,17 @@ internal static class Chain
         where T : class
     {
         var last = start;
-        while (next(last) is { } following && !IsOnWay(start, last, following, next))
-            last = following;
+        while (next(last) is { } successor && !IsVisited(start, last, successor, next))
+            last = successor;
         return last;
     }
 
-    private static bool IsOnWay<T>(T start, T end, T sought, Func<T, T?> next)
+    private static bool IsVisited<T>(T start, T end, T target, Func<T, T?> next)
         where T : class
     {
         for (var link = start; ; link = next(link)!)
         {
-            if (link == sought)
+            if (link == target)
                 return true;
             if (link == end)
                 return false;

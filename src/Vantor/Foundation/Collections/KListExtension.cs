@@ -95,7 +95,7 @@ public static partial class KListExtension
 
     /// <summary>Casts each element, using the default value for elements of another type.</summary>
     public static T?[] CastToArray<T>(this IEnumerable collection) =>
-        collection.Cast<object?>().Select(element => element is T fitting ? fitting : default).ToArray();
+        collection.Cast<object?>().Select(element => element is T typed ? typed : default).ToArray();
 
     public static IReadOnlyCollection<T?> CastToCollection<T>(this IEnumerable collection) =>
         collection.CastToArray<T>();

@@ -51,7 +51,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
             var before = _dictionary.Count;
             _dictionary[key] = value;
             if (_dictionary.Count > before)
-                AnnounceAddition(key, value);
+                RaiseAdded(key, value);
         }
     }
 
@@ -66,7 +66,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
         foreach (var setup in _setups)
         {
             if (setup.Key is not TKeyAbs key || (setup.Value is not null && setup.Value is not TValueAbs))
-                Log.Error($"The entry {setup.Key} = {setup.Value} doesn't fit its dictionary");
+                Log.Error($"The entry {setup.Key} = {setup.Value} does not match the dictionary's types");
             else if (!_dictionary.TryAdd(key, (TValueAbs)(object)setup.Value!))
                 Log.Error($"The key {key} is authored twice in one dictionary");
         }
@@ -77,7 +77,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
     {
         InitializeIfNot();
         if (_dictionary.TryAdd(key, value))
-            AnnounceAddition(key, value);
+            RaiseAdded(key, value);
         else
             Log.Error($"The key {key} is already in the dictionary");
     }
@@ -139,7 +139,7 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
         InitializeIfNot();
     }
 
-    private void AnnounceAddition(TKeyAbs key, TValueAbs value)
+    private void RaiseAdded(TKeyAbs key, TValueAbs value)
     {
         onAdd?.Invoke(this, key, value);
         onChange?.Invoke(this);

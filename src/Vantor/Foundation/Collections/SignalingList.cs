@@ -98,7 +98,7 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
         if (!_set.Remove(item) && _unique)
             return false;
         var removed = _list.Remove(item);
-        AnnounceRemoval(item);
+        RaiseRemoved(item);
         return removed;
     }
 
@@ -108,7 +108,7 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
         if (!_set.Remove(item) && _unique)
             return;
         _list.RemoveAt(index);
-        AnnounceRemoval(item);
+        RaiseRemoved(item);
     }
 
     /// <summary>Raises one change event and no remove events.</summary>
@@ -150,7 +150,7 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
         InitializeIfNot();
     }
 
-    private void AnnounceRemoval(TAbstract item)
+    private void RaiseRemoved(TAbstract item)
     {
         onRemove?.Invoke(this, item);
         onChange?.Invoke(this);

@@ -5,14 +5,14 @@ namespace Vantor;
 /// <summary>Development tool: N freezes and resumes time, and Space saves a screenshot.</summary>
 public sealed class ScreenCapture : Component, IAfterFrameTick
 {
-    private bool _stoppedTime;
+    private bool _isTimeFrozen;
     private float _prevTimeScale;
 
     protected override void WhenDisabled()
     {
         base.WhenDisabled();
-        if (_stoppedTime)
-            SwitchTime();
+        if (_isTimeFrozen)
+            ToggleTimeFreeze();
     }
 
     public static string GetFilename(int width, int height) =>
@@ -21,7 +21,7 @@ public sealed class ScreenCapture : Component, IAfterFrameTick
     public void AfterFrameTick()
     {
         if (Input.WasPressed(Key.N))
-            SwitchTime();
+            ToggleTimeFreeze();
         if (Input.WasPressed(Key.Space))
             Screenshot();
     }
@@ -34,11 +34,11 @@ public sealed class ScreenCapture : Component, IAfterFrameTick
         Log.Info(file, this);
     }
 
-    private void SwitchTime()
+    private void ToggleTimeFreeze()
     {
-        if (!_stoppedTime)
+        if (!_isTimeFrozen)
             _prevTimeScale = Time.Scale;
-        Time.Scale = _stoppedTime ? _prevTimeScale : 0;
-        _stoppedTime = !_stoppedTime;
+        Time.Scale = _isTimeFrozen ? _prevTimeScale : 0;
+        _isTimeFrozen = !_isTimeFrozen;
     }
 }

@@ -21,12 +21,12 @@ public static class KBoundsExtension
     {
         var (min, max) = (bounds.Min, bounds.Max);
         return new Vector3(
-            Beside(minimumX, min.X, max.X, maximumX),
-            Beside(minimumY, min.Y, max.Y, maximumY),
-            Beside(minimumZ, min.Z, max.Z, maximumZ)
+            RandomOutside(minimumX, min.X, max.X, maximumX),
+            RandomOutside(minimumY, min.Y, max.Y, maximumY),
+            RandomOutside(minimumZ, min.Z, max.Z, maximumZ)
         );
 
-        static float Beside(float outerMin, float min, float max, float outerMax) =>
+        static float RandomOutside(float outerMin, float min, float max, float outerMax) =>
             VMath.RandomBool() ? Rng.Range(Math.Min(outerMin, min), min) : Rng.Range(max, Math.Max(outerMax, max));
     }
 }

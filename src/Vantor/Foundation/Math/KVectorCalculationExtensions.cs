@@ -15,22 +15,23 @@ public static class KVectorCalculationExtensions
 
     public static float DistanceTo(this Vector3 from, Vector3 to) => Vector3.Distance(from, to);
 
-    public static float DistanceTo(this Vector3 from, Component to) => from.DistanceTo(Place(to));
+    public static float DistanceTo(this Vector3 from, Component to) => from.DistanceTo(PositionOf(to));
 
-    public static float DistanceTo(this Component from, Vector3 to) => Place(from).DistanceTo(to);
+    public static float DistanceTo(this Component from, Vector3 to) => PositionOf(from).DistanceTo(to);
 
-    public static float DistanceTo(this Component from, Component to) => Place(from).DistanceTo(Place(to));
+    public static float DistanceTo(this Component from, Component to) => PositionOf(from).DistanceTo(PositionOf(to));
 
     public static float DistanceTo(this Vector2 from, Vector2 to) => Vector2.Distance(from, to);
 
     /// <summary>Returns a unit vector, or zero if the positions are nearly equal.</summary>
     public static Vector3 DirectionTo(this Vector3 from, Vector3 to) => MathUtil.Normalized(to - from);
 
-    public static Vector3 DirectionTo(this Vector3 from, Component to) => from.DirectionTo(Place(to));
+    public static Vector3 DirectionTo(this Vector3 from, Component to) => from.DirectionTo(PositionOf(to));
 
-    public static Vector3 DirectionTo(this Component from, Vector3 to) => Place(from).DirectionTo(to);
+    public static Vector3 DirectionTo(this Component from, Vector3 to) => PositionOf(from).DirectionTo(to);
 
-    public static Vector3 DirectionTo(this Component from, Component to) => Place(from).DirectionTo(Place(to));
+    public static Vector3 DirectionTo(this Component from, Component to) =>
+        PositionOf(from).DirectionTo(PositionOf(to));
 
     public static Vector3 DirectionTo(this IActor from, IActor to) =>
         from.MovementTransform.Position.DirectionTo(to.MovementTransform.Position);
@@ -40,12 +41,12 @@ public static class KVectorCalculationExtensions
     /// <summary>The absolute distance along each axis.</summary>
     public static Vector3 VectorDistanceTo(this Vector3 from, Vector3 to) => Vector3.Abs(to - from);
 
-    public static Vector3 VectorDistanceTo(this Vector3 from, Component to) => from.VectorDistanceTo(Place(to));
+    public static Vector3 VectorDistanceTo(this Vector3 from, Component to) => from.VectorDistanceTo(PositionOf(to));
 
-    public static Vector3 VectorDistanceTo(this Component from, Vector3 to) => Place(from).VectorDistanceTo(to);
+    public static Vector3 VectorDistanceTo(this Component from, Vector3 to) => PositionOf(from).VectorDistanceTo(to);
 
     public static Vector3 VectorDistanceTo(this Component from, Component to) =>
-        Place(from).VectorDistanceTo(Place(to));
+        PositionOf(from).VectorDistanceTo(PositionOf(to));
 
     /// <summary>The displacement from one position to the other.</summary>
     public static Vector3 VelocityTo(this Vector3 from, Vector3 to) => to - from;
@@ -102,14 +103,14 @@ public static class KVectorCalculationExtensions
             return 0;
         if (desiredRotationAngle > 0)
         {
-            var turned = clockwiseStartDirection.ClockwiseRadians3D(current, axis) * MathUtil.Rad2Deg;
+            var currentAngle = clockwiseStartDirection.ClockwiseRadians3D(current, axis) * MathUtil.Rad2Deg;
             var range = clockwiseStartDirection.ClockwiseRadians3D(clockwiseEndDirection, axis) * MathUtil.Rad2Deg;
-            return Limited(desiredRotationAngle, turned, range);
+            return ClampAngle(desiredRotationAngle, currentAngle, range);
         }
-        var turnedBack = clockwiseEndDirection.CounterClockwiseRadians3D(current, axis) * MathUtil.Rad2Deg;
+        var currentAngleBack = clockwiseEndDirection.CounterClockwiseRadians3D(current, axis) * MathUtil.Rad2Deg;
         var rangeBack =
             clockwiseEndDirection.CounterClockwiseRadians3D(clockwiseStartDirection, axis) * MathUtil.Rad2Deg;
-        return -Limited(-desiredRotationAngle, turnedBack, rangeBack);
+        return -ClampAngle(-desiredRotationAngle, currentAngleBack, rangeBack);
     }
 
     public static Vector3 RotateClamped(
@@ -130,12 +131,12 @@ public static class KVectorCalculationExtensions
         return limited == 0 ? currentDirection : currentDirection.Rotate(normal, limited);
     }
 
-    private static float Limited(float turn, float turned, float range)
+    private static float ClampAngle(float rotation, float currentAngle, float range)
     {
-        var room = range - turned;
-        if (turn > room || range < turned + turn)
-            return room == 0 ? 0 : room - Margin;
-        return turn;
+        var remaining = range - currentAngle;
+        if (rotation > remaining || range < currentAngle + rotation)
+            return remaining == 0 ? 0 : remaining - Margin;
+        return rotation;
     }
 
     private static (Vector2 From, Vector2 To) Flattened(Vector3 from, Vector3 to, Vector3 normal)
@@ -143,10 +144,10 @@ public static class KVectorCalculationExtensions
         var up = Vector3.Cross(from, to);
         if (Vector3.Dot(normal, up) < 0)
             up = -up;
-        var turn = MathUtil.FromTo(up, Vector3.UnitY);
-        return (Vector3.Transform(from, turn).ToVector2ByXZ(), Vector3.Transform(to, turn).ToVector2ByXZ());
+        var rotation = MathUtil.FromTo(up, Vector3.UnitY);
+        return (Vector3.Transform(from, rotation).ToVector2ByXZ(), Vector3.Transform(to, rotation).ToVector2ByXZ());
     }
 
-    private static Vector3 Place(Component component) =>
+    private static Vector3 PositionOf(Component component) =>
         component is Rigidbody body ? body.Position : component.Transform.Position;
 }

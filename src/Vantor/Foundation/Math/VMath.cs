@@ -23,8 +23,8 @@ public static class VMath
         if (targetDirection.IsZero())
             return Vector3.Zero;
         var goal = MathUtil.LookRotation(targetDirection, characterUp);
-        var share = Math.Clamp(rotateRate * MathUtil.Deg2Rad * Time.Delta, 0, 1);
-        return Vector3.Transform(Vector3.UnitZ, Quaternion.Slerp(currentRotation, goal, share));
+        var fraction = Math.Clamp(rotateRate * MathUtil.Deg2Rad * Time.Delta, 0, 1);
+        return Vector3.Transform(Vector3.UnitZ, Quaternion.Slerp(currentRotation, goal, fraction));
     }
 
     public static Matrix4x4 CreateDirectionTransformer(Vector3 worldDirection) =>
@@ -65,8 +65,8 @@ public static class VMath
     {
         var distance = Vector3.Distance(targetExactPos, projStartPos);
         var time = distance / launchSpeed;
-        var later = targetExactPos + targetVelocity * time;
-        var correction = time * (Vector3.Distance(later, projStartPos) - distance) / distance;
+        var predicted = targetExactPos + targetVelocity * time;
+        var correction = time * (Vector3.Distance(predicted, projStartPos) - distance) / distance;
         return targetVelocity * time + (targetExactPos + targetVelocity * correction);
     }
 
@@ -157,8 +157,8 @@ public static class VMath
         var path = GetBallisticPath(startPos, forward, velocity, 0.35f);
         for (var i = 1; i < path.Length; i++)
         {
-            var way = path[i] - path[i - 1];
-            if (Physics.Raycast(path[i - 1], way, out var hit, way.Length()))
+            var segment = path[i] - path[i - 1];
+            if (Physics.Raycast(path[i - 1], segment, out var hit, segment.Length()))
                 return hit.Point;
         }
         return Vector3.Zero;

@@ -93,13 +93,13 @@ public static class VTransformExtension
     public static void Flatten(this Transform transform) => transform.SetPositionY(0);
 
     /// <summary>Depth-first search that starts with the transform itself.</summary>
-    private static Transform? FindInHierarchy(this Transform transform, Func<Transform, bool> fits)
+    private static Transform? FindInHierarchy(this Transform transform, Func<Transform, bool> predicate)
     {
-        if (fits(transform))
+        if (predicate(transform))
             return transform;
         foreach (var child in transform.Children)
         {
-            if (child.FindInHierarchy(fits) is { } found)
+            if (child.FindInHierarchy(predicate) is { } found)
                 return found;
         }
         return null;

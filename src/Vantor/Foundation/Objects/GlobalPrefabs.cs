@@ -21,9 +21,9 @@ public static class GlobalPrefabs
             return instance;
         instance = Instantiate(possiblePrefab);
         Scenes.Keep(instance);
-        var mark = instance.AddComponent<GlobalPrefabInstance>();
-        mark.Prefab = possiblePrefab;
-        mark.onDestroyed += OnInstanceDestroyed;
+        var marker = instance.AddComponent<GlobalPrefabInstance>();
+        marker.Prefab = possiblePrefab;
+        marker.onDestroyed += OnInstanceDestroyed;
         return Instances[possiblePrefab] = instance;
     }
 

@@ -8,17 +8,17 @@ public static class KMechanicalExtension
     /// </summary>
     public static void AimAtTarget(this Rigidbody2D rb, Vector2 target, float aimSpeed)
     {
-        var way = target - rb.Transform.Position.ToVector2ByXY();
+        var offset = target - rb.Transform.Position.ToVector2ByXY();
         if (rb.Rotation + 90 >= 180)
             rb.Rotation = -270;
         else if (rb.Rotation + 90 <= -180)
             rb.Rotation = 90;
-        var turn = MathF.Atan2(way.Y, way.X) * MathUtil.Rad2Deg - rb.Rotation;
-        if (turn > 180)
-            turn -= 360;
-        else if (turn < -180)
-            turn += 360;
-        rb.AngularVelocity = turn * Time.Delta * aimSpeed * 100;
+        var deltaAngle = MathF.Atan2(offset.Y, offset.X) * MathUtil.Rad2Deg - rb.Rotation;
+        if (deltaAngle > 180)
+            deltaAngle -= 360;
+        else if (deltaAngle < -180)
+            deltaAngle += 360;
+        rb.AngularVelocity = deltaAngle * Time.Delta * aimSpeed * 100;
     }
 
     /// <summary>
@@ -37,8 +37,8 @@ public static class KMechanicalExtension
         if (!Alive(target))
             return;
         var forward = rb.Transform.Forward;
-        var share = (Time.Delta * directingSpeed).Clamp01();
-        var direction = MathUtil.Normalized(forward + (rb.DirectionTo(target) - forward) * share);
+        var fraction = (Time.Delta * directingSpeed).Clamp01();
+        var direction = MathUtil.Normalized(forward + (rb.DirectionTo(target) - forward) * fraction);
         gainedSpeed += Time.Delta * speedUp;
         rb.MovePosition(rb.Position + direction * ((gainedSpeed + selfSpeed) * Time.Delta * speedFactor));
         rb.MoveRotation(MathUtil.LookRotation(direction));

@@ -70,7 +70,7 @@ public static class KSceneObjectExtension
         var transforms = sceneObject.GetComponentsInChildren<Transform>();
         return
         [
-            .. transforms.Select(part => part.SceneObject).Where(part => !dontIncludeParent || part != sceneObject),
+            .. transforms.Select(item => item.SceneObject).Where(item => !dontIncludeParent || item != sceneObject),
         ];
     }
 

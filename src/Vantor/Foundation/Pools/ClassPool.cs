@@ -22,14 +22,14 @@ public class ClassPool<TKey, T>
 
     public T Retrieve()
     {
-        if (_objects.FirstInactive is { } spare)
+        if (_objects.FirstInactive is { } inactive)
         {
-            _objects.Take(spare);
-            return spare;
+            _objects.Take(inactive);
+            return inactive;
         }
-        var made = CloneOperation();
-        _objects.Add(made, active: true);
-        return made;
+        var created = CloneOperation();
+        _objects.Add(created, active: true);
+        return created;
     }
 
     public void Return(T? item) => _objects.Return(item);

@@ -17,9 +17,9 @@ public static class ClassPoolDictionary<TKey, TPool, T>
     /// <summary>Creates pools up front. Keys that already have a pool are skipped.</summary>
     public static void Initialize(List<ClassPoolInitializeArgs<TKey, T>> initialKeys)
     {
-        foreach (var (key, count, already) in initialKeys)
+        foreach (var (key, count, existing) in initialKeys)
             if (!Pools.ContainsKey(key))
-                Add(key, already ?? [], count);
+                Add(key, existing ?? [], count);
     }
 
     public static T Retrieve(TKey key) => (Pools.TryGetValue(key, out var pool) ? pool : Add(key, [], 1)).Retrieve();
@@ -30,10 +30,10 @@ public static class ClassPoolDictionary<TKey, TPool, T>
             pool.Return(value);
     }
 
-    private static TPool Add(TKey key, List<T> already, int count)
+    private static TPool Add(TKey key, List<T> existing, int count)
     {
         var pool = new TPool();
-        pool.Initialize(key, already, count);
+        pool.Initialize(key, existing, count);
         Pools.Add(key, pool);
         return pool;
     }

@@ -4,8 +4,8 @@ namespace Vantor;
 internal sealed class CollectionPool<T>
     where T : class
 {
-    private readonly Queue<T> _spare = new();
-    private readonly HashSet<T> _isSpare = new(ReferenceEqualityComparer.Instance);
+    private readonly Queue<T> _available = new();
+    private readonly HashSet<T> _availableSet = new(ReferenceEqualityComparer.Instance);
     private readonly Func<T> _create;
     private readonly Action<T> _clear;
 
@@ -14,16 +14,16 @@ internal sealed class CollectionPool<T>
         (_create, _clear) = (create, clear);
         Runtime.OnReset(() =>
         {
-            _spare.Clear();
-            _isSpare.Clear();
+            _available.Clear();
+            _availableSet.Clear();
         });
     }
 
     public T Get()
     {
-        if (!_spare.TryDequeue(out var item))
+        if (!_available.TryDequeue(out var item))
             return _create();
-        _isSpare.Remove(item);
+        _availableSet.Remove(item);
         _clear(item);
         return item;
     }
@@ -33,12 +33,12 @@ internal sealed class CollectionPool<T>
     /// </summary>
     public void Return(T item)
     {
-        if (!_isSpare.Add(item))
+        if (!_availableSet.Add(item))
         {
             Log.Error($"A {typeof(T).Name} was returned to its pool twice");
             return;
         }
         _clear(item);
-        _spare.Enqueue(item);
+        _available.Enqueue(item);
     }
 }

@@ -69,7 +69,7 @@ public class GeneralScriptableObjectPool : Component, IScriptableObjectPool
         }
         if (!_dictionary.TryGetValue(original, out var registry))
         {
-            Log.Error($"{original} is a copy; only originals can be retrieved", original);
+            Log.Error($"{original} is a clone; only originals can be retrieved", original);
             return null;
         }
         var copy = registry.FirstInactive ?? CloneAndInsert(original, registry);
@@ -86,7 +86,7 @@ public class GeneralScriptableObjectPool : Component, IScriptableObjectPool
     {
         if (clone.Original is null || !_dictionary.TryGetValue(clone.Original, out var registry))
         {
-            Log.Error($"{clone} is no copy of this pool", clone);
+            Log.Error($"{clone} is not a clone from this pool", clone);
             return;
         }
         if (registry.IsActive(clone))

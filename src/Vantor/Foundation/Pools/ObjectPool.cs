@@ -5,7 +5,7 @@ public abstract class ObjectPool<T>
     where T : EngineObject
 {
     /// <summary>Weight of an inactive object relative to an active one in usage samples.</summary>
-    private const float SpareWeight = 1.5f;
+    private const float InactiveWeight = 1.5f;
 
     private readonly UsageCalculator _usageCalculator = new();
 
@@ -28,11 +28,11 @@ public abstract class ObjectPool<T>
     /// <summary>Returns an object, or null if the pool is exhausted and may not clone.</summary>
     public virtual T? Retrieve()
     {
-        if (NextSpare() is not { } item)
+        if (NextInactive() is not { } item)
             return null;
         Objects.Take(item);
         OnRetrieved(item);
-        Measure();
+        SampleUsage();
         return item;
     }
 
@@ -41,7 +41,7 @@ public abstract class ObjectPool<T>
         if (!Objects.Return(item))
             return;
         OnReturned(item);
-        Measure();
+        SampleUsage();
     }
 
     /// <summary>Returns an object that is being destroyed. Does nothing if it is not in use.</summary>
@@ -50,18 +50,18 @@ public abstract class ObjectPool<T>
         if (!Objects.TryReturn(item))
             return;
         OnReturnedForDestroy(item);
-        Measure();
+        SampleUsage();
     }
 
     public void DeleteInactive(int deletedCount)
     {
-        while (deletedCount > 0 && Objects.FirstInactive is { } spare)
+        while (deletedCount > 0 && Objects.FirstInactive is { } inactive)
         {
-            Objects.Remove(spare);
-            if (!Alive(spare))
+            Objects.Remove(inactive);
+            if (!Alive(inactive))
                 continue;
-            OnDelete(spare);
-            Destroy(spare);
+            OnDelete(inactive);
+            Destroy(inactive);
             deletedCount--;
         }
     }
@@ -103,13 +103,13 @@ public abstract class ObjectPool<T>
 
     private static bool IsUsable(T? item) => Alive(item) && !item.IsDestroyPending;
 
-    private T? NextSpare()
+    private T? NextInactive()
     {
-        while (Objects.FirstInactive is { } spare)
+        while (Objects.FirstInactive is { } inactive)
         {
-            if (IsUsable(spare))
-                return spare;
-            Objects.Remove(spare);
+            if (IsUsable(inactive))
+                return inactive;
+            Objects.Remove(inactive);
         }
         return CanClone ? Clone() : null;
     }
@@ -122,5 +122,6 @@ public abstract class ObjectPool<T>
         return copy;
     }
 
-    private void Measure() => _usageCalculator.EvaluateUsage(Objects.ActiveCount - SpareWeight * Objects.InactiveCount);
+    private void SampleUsage() =>
+        _usageCalculator.EvaluateUsage(Objects.ActiveCount - InactiveWeight * Objects.InactiveCount);
 }

@@ -17,13 +17,13 @@ public static class KUIExtension
         {
             if (!Alive(parentRect))
                 return imageRect.SizeDelta;
-            var room = parentRect.Size * (1 - padding);
+            var available = parentRect.Size * (1 - padding);
             if (imageRect.EulerAngles.Z.RoundToInt() % 180 == 90)
-                room = new Vector2(room.Y, room.X);
+                available = new Vector2(available.Y, available.X);
             var aspect = (float)image.Texture.Width / image.Texture.Height;
-            size = new Vector2(aspect * room.Y, room.Y);
-            if (size.X > room.X)
-                size = new Vector2(room.X, room.X / aspect);
+            size = new Vector2(aspect * available.Y, available.Y);
+            if (size.X > available.X)
+                size = new Vector2(available.X, available.X / aspect);
         }
         imageRect.SetSizeWithCurrentAnchors(0, size.X);
         imageRect.SetSizeWithCurrentAnchors(1, size.Y);

@@ -105,15 +105,15 @@ public sealed class ProgressFlow
         return from + (to - from) * Math.Clamp(curve.Evaluate(ElapsedTime / DynamicDuration), 0, 1);
     }
 
-    public void SetToAdvancing() => Turn(ProgressFlowType.Advancing, IsEmpty);
+    public void SetToAdvancing() => SetDirection(ProgressFlowType.Advancing, IsEmpty);
 
-    public void SetToHindering() => Turn(ProgressFlowType.Hindering, IsFull);
+    public void SetToHindering() => SetDirection(ProgressFlowType.Hindering, IsFull);
 
     public void Pause() => _state = ProgressFlowState.Stopped;
 
     public void Continue() => _state = ProgressFlowState.Operating;
 
-    private void Turn(ProgressFlowType type, bool fromRest)
+    private void SetDirection(ProgressFlowType type, bool fromRest)
     {
         if (_type == type)
             return;

@@ -18,7 +18,7 @@ public static class KSaveboxExtensions
             }
             catch (FormatException error)
             {
-                Log.Error($"{path}: {key} is made anew. {error.Message}");
+                Log.Error($"{path}: {key} was reset to its default. {error.Message}");
             }
         }
         var value = defaultGenerator();

@@ -61,7 +61,7 @@ public static class VSerialization
 
     private static string FileOf(BlackboardKey key) => key.BlackboardID + ".save";
 
-    private static IVariableBlackboard? FindPersisted(BlackboardKey? key, string action, string doing)
+    private static IVariableBlackboard? FindPersisted(BlackboardKey? key, string action, string actionLabel)
     {
         if (!Alive(key))
         {
@@ -75,7 +75,7 @@ public static class VSerialization
         }
         if (key.DoNotPersist)
             return null;
-        Log.Info($"{doing} Blackboard Data = {key.BlackboardID}");
+        Log.Info($"{actionLabel} Blackboard Data = {key.BlackboardID}");
         return GlobalBlackboardKeeper.Get(key);
     }
 
@@ -93,7 +93,7 @@ public static class VSerialization
             }
             catch (Exception error)
             {
-                Log.Error($"{id} keeps its value: {error.Message}", variable);
+                Log.Error($"Could not save or load {id}: {error.Message}", variable);
             }
         }
     }

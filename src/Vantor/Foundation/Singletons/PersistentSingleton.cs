@@ -93,8 +93,8 @@ public abstract class PersistentSingleton<T> : PersistentSingleton
     private static T? Create()
     {
         CreatedByRequirement = true;
-        return SingletonSetup.InstantiatePrefabOf(typeof(T)) is { } made
-            ? made.GetComponent<T>()
+        return SingletonSetup.InstantiatePrefabOf(typeof(T)) is { } created
+            ? created.GetComponent<T>()
             : new SceneObject("").AddComponent<T>();
     }
 }

@@ -72,7 +72,7 @@ public static class StringRead
 
     public static bool ContainsFlag(string original, string checkedFlag) => GetFlags(original).Contains(checkedFlag);
 
-    private static string Construct(string mark, string name, object value) => $"{mark}{name}={value}";
+    private static string Construct(string prefix, string name, object value) => $"{prefix}{name}={value}";
 
     private static IEnumerable<(string Name, string Value)> Segments(string original) =>
         from segment in original.Split('|')
@@ -80,13 +80,13 @@ public static class StringRead
         where parts.Length > 1
         select (parts[0], parts[1]);
 
-    private static bool Get<T>(string original, string mark, string name, Parser<T> parse, T otherwise, out T value)
+    private static bool Get<T>(string original, string prefix, string name, Parser<T> parse, T fallback, out T value)
     {
-        value = otherwise;
+        value = fallback;
         var found = false;
         foreach (var (segmentName, text) in Segments(original))
         {
-            if (segmentName != name || !segmentName.Contains(mark) || !parse(text, out var parsed))
+            if (segmentName != name || !segmentName.Contains(prefix) || !parse(text, out var parsed))
                 continue;
             value = parsed;
             found = true;
@@ -94,12 +94,12 @@ public static class StringRead
         return found;
     }
 
-    private static IEnumerable<(string Name, T Value)> All<T>(string original, string mark, Parser<T> parse)
+    private static IEnumerable<(string Name, T Value)> All<T>(string original, string prefix, Parser<T> parse)
     {
         foreach (var (name, text) in Segments(original))
         {
-            if (name.Contains(mark) && parse(text, out var value))
-                yield return (name.Replace(mark, ""), value);
+            if (name.Contains(prefix) && parse(text, out var value))
+                yield return (name.Replace(prefix, ""), value);
         }
     }
 

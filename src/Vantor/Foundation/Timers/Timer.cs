@@ -51,7 +51,7 @@ public sealed class Timer
         set
         {
             duration = Math.Max(0, value);
-            Settle();
+            ClampElapsedTime();
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class Timer
         set
         {
             elapsedTime = Math.Max(0, value);
-            Settle();
+            ClampElapsedTime();
         }
     }
 
@@ -159,7 +159,7 @@ public sealed class Timer
     }
 
     /// <summary>Leaves the finished flag unchanged when the elapsed time equals the duration.</summary>
-    private void Settle()
+    private void ClampElapsedTime()
     {
         if (elapsedTime > duration)
         {

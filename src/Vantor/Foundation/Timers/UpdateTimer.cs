@@ -197,11 +197,11 @@ public sealed class UpdateTimer
             isActive = true;
     }
 
-    private void Finish(Action<UpdateTimer>? recorded)
+    private void Finish(Action<UpdateTimer>? callback)
     {
         isActive = false;
         isFinished = true;
-        recorded?.Invoke(this);
+        callback?.Invoke(this);
     }
 }
 

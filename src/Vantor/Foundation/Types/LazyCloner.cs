@@ -33,7 +33,7 @@ public static class LazyCloner
     private static object? Clone(object? value, int depth)
     {
         if (depth > MaxDepth)
-            throw new InvalidOperationException("The value holds itself and could not be cloned!");
+            throw new InvalidOperationException("The value has a reference cycle and could not be cloned!");
         if (value is null or EngineObject or string)
             return value;
         var type = value.GetType();
@@ -58,16 +58,16 @@ public static class LazyCloner
     {
         foreach (var field in type.GetFields(InstanceFields))
         {
-            if (HoldsHandlers(field.FieldType))
+            if (IsEventType(field.FieldType))
                 continue;
-            if (typeof(EngineObject).IsAssignableFrom(field.FieldType) || IsTakenOver(field.FieldType))
-                TakeOver(field, source, copy, type);
+            if (typeof(EngineObject).IsAssignableFrom(field.FieldType) || IsCopiedShallow(field.FieldType))
+                CopyShallow(field, source, copy, type);
             else
                 CopyField(field, source, copy, depth);
         }
     }
 
-    private static void TakeOver(FieldInfo field, object source, object copy, Type type)
+    private static void CopyShallow(FieldInfo field, object source, object copy, Type type)
     {
         try
         {
@@ -88,7 +88,7 @@ public static class LazyCloner
         {
             var value = field.GetValue(source);
             if (value is null && Nullable.GetUnderlyingType(field.FieldType) is null)
-                throw new InvalidOperationException("There is nothing to copy.");
+                throw new InvalidOperationException("The field is null.");
             field.SetValue(copy, Clone(value, depth + 1));
         }
         catch (Exception error)
@@ -100,7 +100,7 @@ public static class LazyCloner
     private static Array CopyArray(Array source, int depth)
     {
         var copy = (Array)source.Clone();
-        if (source.Length == 0 || IsTakenOver(FirstOf(source)))
+        if (source.Length == 0 || IsCopiedShallow(FirstOf(source)))
             return copy;
         for (var i = 0; i < copy.Length; i++)
             copy.SetValue(Clone(source.GetValue(i), depth + 1), i);
@@ -110,27 +110,27 @@ public static class LazyCloner
     private static IList CopyList(IList source, Type type, int depth)
     {
         var copy = (IList)Activator.CreateInstance(type, nonPublic: true)!;
-        var takenOver = IsTakenOver(FirstOf(source));
+        var isShallow = IsCopiedShallow(FirstOf(source));
         foreach (var item in source)
-            copy.Add(takenOver ? item : Clone(item, depth + 1));
+            copy.Add(isShallow ? item : Clone(item, depth + 1));
         return copy;
     }
 
     private static IDictionary CopyDictionary(IDictionary source, Type type, int depth)
     {
         var copy = (IDictionary)Activator.CreateInstance(type, nonPublic: true)!;
-        var takenOver = IsTakenOver(FirstOf(source.Values));
+        var isShallow = IsCopiedShallow(FirstOf(source.Values));
         foreach (DictionaryEntry entry in source)
-            copy.Add(entry.Key, takenOver ? entry.Value : Clone(entry.Value, depth + 1));
+            copy.Add(entry.Key, isShallow ? entry.Value : Clone(entry.Value, depth + 1));
         return copy;
     }
 
     private static HashSet<T> CopySet<T>(HashSet<T> source, int depth)
     {
         var copy = (HashSet<T>)Activator.CreateInstance(source.GetType(), nonPublic: true)!;
-        var takenOver = IsTakenOver(FirstOf(source));
+        var isShallow = IsCopiedShallow(FirstOf(source));
         foreach (var item in source)
-            copy.Add(takenOver ? item : (T)Clone(item, depth + 1)!);
+            copy.Add(isShallow ? item : (T)Clone(item, depth + 1)!);
         return copy;
     }
 
@@ -142,9 +142,9 @@ public static class LazyCloner
         return null;
     }
 
-    private static bool IsTakenOver(Type? type) => type is not null && (type.IsPrimitive || type == typeof(string));
+    private static bool IsCopiedShallow(Type? type) => type is not null && (type.IsPrimitive || type == typeof(string));
 
-    private static bool HoldsHandlers(Type type) =>
+    private static bool IsEventType(Type type) =>
         typeof(Delegate).IsAssignableFrom(type)
         || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(CallbackList<>));
 

@@ -279,7 +279,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
             return;
         if (!Alive(_poolMember))
         {
-            Log.Warning($"{Name} has no pool member, its return to a pool can't be received.", this);
+            Log.Warning($"{Name} has no pool member, so onReturnPool will not be raised.", this);
             return;
         }
         _poolMember.onReturnPool += WhenReturnedToPool;

@@ -85,7 +85,7 @@ public class DirezizActor
             return;
         if (CanDebug)
             Log.Info("Begin Direziz: " + Name, this);
-        Leave(_stoppingState, _onStoppingFinish);
+        ExitIfRunning(_stoppingState, _onStoppingFinish);
         var beginning = _beginningState.State;
         beginning.CheckoutEnter(this);
         if (!beginning.IsFinished)
@@ -106,9 +106,9 @@ public class DirezizActor
             return;
         if (CanDebug)
             Log.Info("Stop Direziz: " + Name, this);
-        Leave(_initializeState);
-        Leave(_beginningState, _onBeginningFinish);
-        Leave(_runningState);
+        ExitIfRunning(_initializeState);
+        ExitIfRunning(_beginningState, _onBeginningFinish);
+        ExitIfRunning(_runningState);
         var stopping = _stoppingState.State;
         stopping.CheckoutEnter(this);
         var hasStopped = stopping.IsFinished;
@@ -152,9 +152,9 @@ public class DirezizActor
     {
         base.FinishAction();
         if (_useAlwaysState)
-            Leave(_alwaysState);
+            ExitIfRunning(_alwaysState);
         if (UsesAlwaysBeforeInitialize)
-            Leave(_alwaysBeforeInitializeState);
+            ExitIfRunning(_alwaysBeforeInitializeState);
     }
 
     protected override void OnUpdateDataRecursively()
@@ -188,20 +188,20 @@ public class DirezizActor
 
     private void OnStoppingFinish(IActorState state)
     {
-        Leave(_stoppingState, _onStoppingFinish);
+        ExitIfRunning(_stoppingState, _onStoppingFinish);
         LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
     }
 
     private void MoveToRunning()
     {
-        Leave(_beginningState, _onBeginningFinish);
+        ExitIfRunning(_beginningState, _onBeginningFinish);
         _runningState.State.CheckoutEnter(this);
     }
 
     /// <summary>
     /// Exits a state if it is running. Unsubscribes first, so that a late finish cannot advance the actor.
     /// </summary>
-    private static void Leave(StateField field, Action<IActorState>? onFinish = null)
+    private static void ExitIfRunning(StateField field, Action<IActorState>? onFinish = null)
     {
         var state = field.State;
         if (onFinish is not null)

@@ -131,12 +131,12 @@ public abstract class RootMachineActor
         IActorState from,
         IActorState to,
         Func<bool> condition,
-        Action<IMainBehaviour, IActorState?, IActorState> whenTaken
+        Action<IMainBehaviour, IActorState?, IActorState> onTaken
     ) =>
         new()
         {
             Callback = condition,
-            TransitionCallback = whenTaken,
+            TransitionCallback = onTaken,
             FromState = from,
             ToState = to,
             DisallowReenter = true,
@@ -146,8 +146,8 @@ public abstract class RootMachineActor
         StateField from,
         StateField to,
         Func<bool> condition,
-        Action<IMainBehaviour, IActorState?, IActorState> whenTaken
-    ) => _rootStateMachine.AddCallbackTransition(Transition(from.State, to.State, condition, whenTaken));
+        Action<IMainBehaviour, IActorState?, IActorState> onTaken
+    ) => _rootStateMachine.AddCallbackTransition(Transition(from.State, to.State, condition, onTaken));
 
     private void TrackBegin(IActorState? from, IActorState to, IActorStateTransition? transition)
     {

@@ -30,26 +30,26 @@ public static class VActorActions
     internal static IActor Take(
         SceneObject template,
         ISceneObjectPoolKeeper pool,
-        Transform place,
+        Transform origin,
         IVariableBlackboardCVK blackboardKey,
         IVariableBlackboard? blackboard
     )
     {
         var instance =
             pool.Retrieve(template)
-            ?? throw new InvalidOperationException($"No pool has an instance of {template.Name} to hand out.");
-        instance.Transform.TeleportWorld(place);
+            ?? throw new InvalidOperationException($"Could not retrieve {template.Name} from its pool.");
+        instance.Transform.TeleportWorld(origin);
         var actor =
             instance.GetComponent<IActor>()
-            ?? throw new InvalidOperationException($"The template {template.Name} carries no actor.");
+            ?? throw new InvalidOperationException($"The template {template.Name} has no actor.");
         if (blackboardKey.Get(actor.VariableBlackboard) is { } variable)
             variable.Value = blackboard;
         return actor;
     }
 
-    internal static void BeginAt(IActor actor, Transform place)
+    internal static void BeginAt(IActor actor, Transform origin)
     {
-        actor.MovementTransform.TeleportWorld(place);
+        actor.MovementTransform.TeleportWorld(origin);
         actor.SceneObject.SetActive(true);
         actor.Begin();
     }

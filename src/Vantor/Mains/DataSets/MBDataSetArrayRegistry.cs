@@ -28,7 +28,7 @@ public static class MBDataSetArrayRegistry<T>
     public static void AddData(IMainBehaviour main, T[] dataArray)
     {
         if (Data.ContainsKey(main))
-            throw new ArgumentException($"{main.Name} has an array of {typeof(T).Name} already.");
+            throw new ArgumentException($"{main.Name} already has an array of {typeof(T).Name}.");
         foreach (var data in dataArray)
             ((IMBDataSet)data).InitializeData(main);
         Data.Add(main, dataArray);

@@ -33,7 +33,7 @@ public static class MBDataSetDictionaryRegistry<T>
     public static void AddData(IMainBehaviour main, Dictionary<string, T> vraskDataDict)
     {
         if (Data.ContainsKey(main))
-            throw new ArgumentException($"{main.Name} has a table of {typeof(T).Name} already.");
+            throw new ArgumentException($"{main.Name} already has a dictionary of {typeof(T).Name}.");
         foreach (var data in vraskDataDict.Values)
             ((IMBDataSet)data).InitializeData(main);
         Data.Add(main, vraskDataDict);
@@ -46,7 +46,7 @@ public static class MBDataSetDictionaryRegistry<T>
     public static void AddDataElement(IMainBehaviour main, string key, T data)
     {
         if (!Data[main].TryAdd(key, data))
-            throw new ArgumentException($"{main.Name} has a {typeof(T).Name} under \"{key}\" already.");
+            throw new ArgumentException($"{main.Name} already has a {typeof(T).Name} under \"{key}\".");
         var info = new DataSetInfo(key, (IMBDataSet)data, false);
         info.DataSet.InitializeData(main);
         main.DataSetInfos.Add(info);

@@ -16,7 +16,7 @@ public sealed class OrdynAwakeDataSetInstaller : Component
         if (_installGlobal)
             Install(null);
         else if (GetComponentInParent<IMainBehaviour>(true) is not { } main)
-            Log.Error($"{Name} has no main above it to install its data sets on.", this);
+            Log.Error($"{Name} has no parent main to install its data sets on.", this);
         else if (main.IsDataPrepared || main.IsInitialized)
             Install(main);
         else

@@ -35,21 +35,21 @@ public abstract class ValueDataSet<T> : MBDataSet
         }
     }
 
-    protected abstract bool Differ(T old, T now);
+    protected abstract bool Differ(T old, T current);
 }
 
 public class StringDataSet : ValueDataSet<string>
 {
-    protected override bool Differ(string old, string now) => old != now;
+    protected override bool Differ(string old, string current) => old != current;
 }
 
 public class Vector3DataSet : ValueDataSet<Vector3>
 {
-    protected override bool Differ(Vector3 old, Vector3 now) => (now - old).LengthSquared() >= 1e-10f;
+    protected override bool Differ(Vector3 old, Vector3 current) => (current - old).LengthSquared() >= 1e-10f;
 }
 
 public class OrdynVariableDataSet<T> : ValueDataSet<T?>, IOrdynVariableDataSet<T>
     where T : class
 {
-    protected override bool Differ(T? old, T? now) => old != now;
+    protected override bool Differ(T? old, T? current) => old != current;
 }

@@ -8,7 +8,7 @@ public abstract class BaseOrdynReturnEventField<TRegistry, TCallback> : KeyedEve
     [Serialized]
     private OrdynReturnEventAddressType _addressType;
 
-    protected override bool IsQuestion => true;
+    protected override bool HasReturnValue => true;
 
     protected override OrdynEventAddressType AuthoredAddress =>
         _addressType switch

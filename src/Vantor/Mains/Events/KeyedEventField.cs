@@ -26,16 +26,16 @@ public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstall
             if (!Alive(_eventKey))
                 return null;
             var types = typeof(TRegistry).GetGenericArguments().Select(TypeNames.Of).ToList();
-            var answer = IsQuestion ? types[^1] : "";
-            if (IsQuestion)
+            var returnType = HasReturnValue ? types[^1] : "";
+            if (HasReturnValue)
                 types.RemoveAt(types.Count - 1);
-            var ours = (types.ElementAtOrDefault(0) ?? "", types.ElementAtOrDefault(1) ?? "", answer);
-            var theirs = (_eventKey.Arg1Type, _eventKey.Arg2Type, _eventKey.ReturnType);
-            return ours == theirs ? null : $"{_eventKey.Name} carries {theirs}, not {ours}";
+            var actual = (types.ElementAtOrDefault(0) ?? "", types.ElementAtOrDefault(1) ?? "", returnType);
+            var declared = (_eventKey.Arg1Type, _eventKey.Arg2Type, _eventKey.ReturnType);
+            return actual == declared ? null : $"{_eventKey.Name} carries {declared}, not {actual}";
         }
     }
 
-    protected virtual bool IsQuestion => false;
+    protected virtual bool HasReturnValue => false;
 
     protected string EventName => _eventKey!.ID;
 

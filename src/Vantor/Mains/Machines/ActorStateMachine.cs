@@ -17,10 +17,10 @@ public class ActorStateMachine
     private IMainBehaviour _actor;
     private IScriptableObjectPool? _scriptableObjectPool;
     private IActorState? _currentState;
-    private IActorState? _askedState;
+    private IActorState? _pendingState;
     private bool _isChanging;
     private bool _isEvaluating;
-    private bool _finishAsked;
+    private bool _isFinishPending;
 
     /// <summary>
     /// Raised on start and on every change, with the old state, the new state and the transition taken.
@@ -77,12 +77,12 @@ public class ActorStateMachine
             IsRunning = true;
             _isChanging = false;
         }
-        if (_finishAsked)
+        if (_isFinishPending)
         {
-            LeaveAndEnd();
+            ExitAndEnd();
             return;
         }
-        FollowAsked();
+        EnterPendingState();
         EvaluateTransitions();
         if (actor.CanDebug)
             Log.Info(actor.Name + " state machine started...", actor);
@@ -104,10 +104,10 @@ public class ActorStateMachine
             Log.Info($"{_actor.Name} ending state machine with state {_currentState}", _actor);
         if (_isChanging)
         {
-            _finishAsked = true;
+            _isFinishPending = true;
             return;
         }
-        LeaveAndEnd();
+        ExitAndEnd();
     }
 
     /// <summary>Takes transitions until no condition is true.</summary>
@@ -123,9 +123,7 @@ public class ActorStateMachine
             {
                 if (changes == MaxConsecutiveChanges)
                 {
-                    Log.Error(
-                        $"{_actor.Name}: transitions hold in a circle, the machine stays in {_currentState.Name}."
-                    );
+                    Log.Error($"{_actor.Name}: transition loop detected; the machine stays in {_currentState.Name}.");
                     return;
                 }
                 ChangeState(next, transition);
@@ -147,20 +145,23 @@ public class ActorStateMachine
     /// <summary>Immediately takes the active transition for this trigger.</summary>
     public void SetImmediateTransition(TriggerActorStateTransition transition)
     {
-        if (_assetTransitions.Live(transition) is not { } live)
+        if (_assetTransitions.GetActiveTrigger(transition) is not { } active)
         {
-            Log.Error($"{_actor?.Name} has no live trigger {transition.Name}.");
+            Log.Error($"{_actor?.Name} has no active trigger {transition.Name}.");
             return;
         }
-        ChangeState(live.ToState, live);
+        ChangeState(active.ToState, active);
         EvaluateTransitions();
     }
 
-    public bool ContainsTrigger(TriggerActorStateTransition asset) => _assetTransitions.Live(asset) is not null;
+    public bool ContainsTrigger(TriggerActorStateTransition asset) =>
+        _assetTransitions.GetActiveTrigger(asset) is not null;
 
-    public void PrimeTrigger(TriggerActorStateTransition asset) => _assetTransitions.Live(asset)?.PrimeTrigger();
+    public void PrimeTrigger(TriggerActorStateTransition asset) =>
+        _assetTransitions.GetActiveTrigger(asset)?.PrimeTrigger();
 
-    public void CancelTrigger(TriggerActorStateTransition asset) => _assetTransitions.Live(asset)?.CancelTrigger();
+    public void CancelTrigger(TriggerActorStateTransition asset) =>
+        _assetTransitions.GetActiveTrigger(asset)?.CancelTrigger();
 
     public void AddCallbackTransition(CallbackTransitionInfo transitionInfo) =>
         _callbackTransitions.Add(transitionInfo);
@@ -177,10 +178,10 @@ public class ActorStateMachine
 
     private bool FindNext([NotNullWhen(true)] out IActorState? next, out IActorStateTransition? transition)
     {
-        if (_callbackTransitions.FindHolding(_currentState!.RealReference) is { } holding)
-            (next, transition) = (holding.ToState, holding);
+        if (_callbackTransitions.FindTransition(_currentState!.RealReference) is { } callback)
+            (next, transition) = (callback.ToState, callback);
         else
-            (next, transition) = _assetTransitions.FindHolding(_currentState);
+            (next, transition) = _assetTransitions.FindTransition(_currentState);
         return next is not null;
     }
 
@@ -188,7 +189,7 @@ public class ActorStateMachine
     {
         if (_isChanging)
         {
-            _askedState = toState;
+            _pendingState = toState;
             return;
         }
         if (_currentState is null)
@@ -220,25 +221,25 @@ public class ActorStateMachine
         {
             _isChanging = false;
         }
-        if (_finishAsked)
+        if (_isFinishPending)
         {
             End();
             return;
         }
         _currentState.CheckoutEnter(_actor);
-        FollowAsked();
+        EnterPendingState();
     }
 
-    private void FollowAsked()
+    private void EnterPendingState()
     {
-        if (_askedState is not { } asked)
+        if (_pendingState is not { } pending)
             return;
-        _askedState = null;
-        ChangeState(asked, null);
+        _pendingState = null;
+        ChangeState(pending, null);
     }
 
     /// <summary>Changes requested while the last state exits are discarded.</summary>
-    private void LeaveAndEnd()
+    private void ExitAndEnd()
     {
         _isChanging = true;
         try
@@ -254,8 +255,8 @@ public class ActorStateMachine
 
     private void End()
     {
-        _finishAsked = false;
-        _askedState = null;
+        _isFinishPending = false;
+        _pendingState = null;
         _assetTransitions.Stop();
         _currentState?.ReturnInstance(_scriptableObjectPool);
         _currentState = null;

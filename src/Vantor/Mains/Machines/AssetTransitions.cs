@@ -32,7 +32,7 @@ internal sealed class AssetTransitions
         _bindings.AddOrCreate(fromState, ActorStateBinding.OnFinish(fromState, toState));
 
     /// <summary>Returns the active clone of a trigger, or null if there is none.</summary>
-    public TriggerActorStateTransition? Live(TriggerActorStateTransition trigger) =>
+    public TriggerActorStateTransition? GetActiveTrigger(TriggerActorStateTransition trigger) =>
         _triggers.GetValueOrDefault(trigger);
 
     public void Start(IMainBehaviour main)
@@ -65,11 +65,11 @@ internal sealed class AssetTransitions
     /// <summary>
     /// Returns the next state and the transition to it. The transition is null for an on-finish rule.
     /// </summary>
-    public (IActorState? Next, IActorStateTransition? Drain) FindHolding(IActorState current)
+    public (IActorState? Next, IActorStateTransition? Transition) FindTransition(IActorState current)
     {
-        (IActorState?, IActorStateTransition? Drain) found = default;
+        (IActorState?, IActorStateTransition? Transition) found = default;
         Scan(_fromAny, current, ref found);
-        if (found.Drain is not { SupersedeDirectEvaluation: true })
+        if (found.Transition is not { SupersedeDirectEvaluation: true })
             Scan(_own, current, ref found);
         return found;
     }

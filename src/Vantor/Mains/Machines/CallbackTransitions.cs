@@ -26,11 +26,11 @@ internal sealed class CallbackTransitions
     /// <summary>
     /// Returns the transition to take, or null. Any-state transitions take priority over the current state's.
     /// </summary>
-    public CallbackTransitionInfo? FindHolding(IActorState current)
+    public CallbackTransitionInfo? FindTransition(IActorState current)
     {
         foreach (var transition in _fromAny)
         {
-            if (!Holds(transition))
+            if (!IsConditionTrue(transition))
                 continue;
             if (IsAllowed(transition, current))
                 return transition;
@@ -40,12 +40,12 @@ internal sealed class CallbackTransitions
         }
         if (_byState.TryGetValue(current, out var own))
             foreach (var transition in own)
-                if (Holds(transition) && IsAllowed(transition, current))
+                if (IsConditionTrue(transition) && IsAllowed(transition, current))
                     return transition;
         return null;
     }
 
-    private static bool Holds(CallbackTransitionInfo transition) => transition.Callback?.Invoke() == true;
+    private static bool IsConditionTrue(CallbackTransitionInfo transition) => transition.Callback?.Invoke() == true;
 
     private static bool IsAllowed(CallbackTransitionInfo transition, IActorState current) =>
         !transition.DisallowReenter || transition.ToState != current;

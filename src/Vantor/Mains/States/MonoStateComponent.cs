@@ -236,7 +236,7 @@ public class MonoStateComponent
         if (!SceneObject.IsTemplate)
             return this;
         if (goPool?.Retrieve(SceneObject)?.GetComponent<MonoStateComponent>() is not { } instance)
-            throw new InvalidOperationException($"No instance of the template {Name} could be had from a pool.");
+            throw new InvalidOperationException($"Could not retrieve the template {Name} from a pool.");
         instance._isPluggableRetrieval = true;
         return instance;
     }

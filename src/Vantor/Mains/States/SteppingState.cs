@@ -20,11 +20,11 @@ public abstract class SteppingState : MonoStateComponent
     }
 
     /// <summary>Does nothing if the state is already stepping in that mode.</summary>
-    protected void StartSteps(UpdateMode moment)
+    protected void StartSteps(UpdateMode mode)
     {
-        if (moment == UpdateMode.Update)
+        if (mode == UpdateMode.Update)
             _frames.RegisterTry(UpdateBehaviour);
-        else if (moment == UpdateMode.FixedUpdate)
+        else if (mode == UpdateMode.FixedUpdate)
             _physicsSteps.RegisterTry(FixedUpdateBehaviour);
         else
             _afterFrames.RegisterTry(LateUpdateBehaviour);

@@ -9,7 +9,7 @@ internal static class TickSource
         if (main is T source)
             return source;
         if (Alive(main))
-            Log.Warning($"{main.Name} hands on no {typeof(T).Name} calls, a state takes them from the static updater.");
+            Log.Warning($"{main.Name} does not implement {typeof(T).Name}; the state uses the static updater instead.");
         return (T)((ICastableInterface?)StaticUpdater.Instance ?? NoTicks.Instance);
     }
 

@@ -30,9 +30,9 @@ public static class VStateExtensions
     }
 
     /// <summary>Returns the states on an object, excluding the composite that runs them.</summary>
-    internal static IEnumerable<TState> StatesFor<TState>(this SceneObject place, IActorState composite)
+    internal static IEnumerable<TState> StatesFor<TState>(this SceneObject sceneObject, IActorState composite)
         where TState : class, IActorState =>
-        place.GetComponents<TState>().Where(state => !ReferenceEquals(state, composite));
+        sceneObject.GetComponents<TState>().Where(state => !ReferenceEquals(state, composite));
 
     /// <summary>Enters or exits the state so that its running status matches the value.</summary>
     public static void CheckoutIf(this IActorState state, IMainBehaviour? main, bool value)

@@ -14,7 +14,7 @@ internal static class BlackboardSharing
 {
     /// <summary>Returns the other blackboard, or logs an error and returns null.</summary>
     public static IVariableBlackboard? Find(
-        OtherBlackboard way,
+        OtherBlackboard source,
         BlackboardKey? blackboardKey,
         RelationStackDefinition? relationStack,
         ActorCVK? actorCVK,
@@ -22,7 +22,7 @@ internal static class BlackboardSharing
         object context
     )
     {
-        var found = way switch
+        var found = source switch
         {
             OtherBlackboard.Global => GlobalBlackboardKeeper.Get(blackboardKey),
             OtherBlackboard.Relation => relationStack?.GetBlackboard(),
@@ -31,7 +31,7 @@ internal static class BlackboardSharing
         };
         if (Alive(found))
             return found;
-        Log.Error($"{context} finds no other blackboard ({way})", context);
+        Log.Error($"{context} could not find the other blackboard ({source})", context);
         return null;
     }
 

@@ -39,7 +39,7 @@ public sealed class FOVKickOnEvent : SteppingState
     {
         base.OnAnyExit();
         if (!_timer.IsFinished)
-            Rest();
+            ResetFieldOfView();
         _eventSignal.Unregister(_onRaised);
     }
 
@@ -49,7 +49,7 @@ public sealed class FOVKickOnEvent : SteppingState
         var kick = Math.Clamp(_curve.Evaluate(_timer.Percentage), 0, 1);
         _virtualCamera.Value.FieldOfView = RestingFieldOfView + (_curveOneValue - RestingFieldOfView) * kick;
         if (_timer.IsFinished)
-            Rest();
+            ResetFieldOfView();
     }
 
     private void OnRaised()
@@ -58,7 +58,7 @@ public sealed class FOVKickOnEvent : SteppingState
         StartSteps(UpdateMode.Update);
     }
 
-    private void Rest()
+    private void ResetFieldOfView()
     {
         StopSteps();
         _virtualCamera.Value.FieldOfView = RestingFieldOfView;

@@ -46,10 +46,10 @@ public sealed class ActorGroupThresholdSetBoolState : MonoStateComponent
         var count = _actorGroup!.Actors.Count;
         Log.Info(count.ToString(), this);
         if (_boolean is not null)
-            _boolean.Value = Holds(count) != _inverse;
+            _boolean.Value = MeetsThreshold(count) != _inverse;
     }
 
-    private bool Holds(int count) =>
+    private bool MeetsThreshold(int count) =>
         _compareMode switch
         {
             CompareMode.LessThan => count < _checkedCount,

@@ -16,7 +16,7 @@ internal static class StateMains
         if (sceneObject.TryGetComponent<IMainBehaviour>(out var main))
             main.InitializeLike(other);
         else
-            Log.Error($"{sceneObject.Name} should carry a main", sceneObject);
+            Log.Error($"{sceneObject.Name} has no main component", sceneObject);
     }
 
     /// <summary>Returns the mains of the relatives under the keys. A missing relative is logged and skipped.</summary>

@@ -12,7 +12,7 @@ public sealed class OnEnterRaiseEventSignalState : MonoStateComponent
         if (Alive(_event))
             _event.Raise();
         else
-            Log.Error($"{Name} names no channel to raise", this);
+            Log.Error($"{Name} has no channel to raise", this);
         FinishIfNot();
     }
 }

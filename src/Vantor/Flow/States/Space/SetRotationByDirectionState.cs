@@ -29,7 +29,7 @@ public sealed class SetRotationByDirectionState : SteppingState
         if (direction == Vector3.Zero)
             return;
         var body = _rigidbody.Value;
-        var part = Math.Clamp(Time.FixedDelta * _lerpSpeed, 0, 1);
-        body.MoveRotation(Quaternion.Lerp(body.Rotation, MathUtil.LookRotation(direction), part));
+        var fraction = Math.Clamp(Time.FixedDelta * _lerpSpeed, 0, 1);
+        body.MoveRotation(Quaternion.Lerp(body.Rotation, MathUtil.LookRotation(direction), fraction));
     }
 }

@@ -55,13 +55,13 @@ public sealed class SyncTransformState : SteppingState
     {
         var followed = followedSceneObjectCVK.Value.Transform;
         var follower = followingSceneObjectCVK.Value.Transform;
-        var part = _smooth.Value ? Math.Clamp(_smoothUpdateSpeed.Value * Time.Delta, 0, 1) : 1;
+        var fraction = _smooth.Value ? Math.Clamp(_smoothUpdateSpeed.Value * Time.Delta, 0, 1) : 1;
         if (_updatePosition.Value)
         {
             var target = _keepPositionOffset ? followed.TransformPoint(_startOffset) : followed.Position;
-            follower.Position = Vector3.Lerp(follower.Position, target, part);
+            follower.Position = Vector3.Lerp(follower.Position, target, fraction);
         }
         if (_updateRotation.Value)
-            follower.Rotation = Quaternion.Lerp(follower.Rotation, followed.Rotation, part);
+            follower.Rotation = Quaternion.Lerp(follower.Rotation, followed.Rotation, fraction);
     }
 }

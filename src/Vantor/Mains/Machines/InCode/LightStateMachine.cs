@@ -65,10 +65,10 @@ public class LightStateMachine<TUID>
         var next = _currentState.EvaluateTransition();
         foreach (var anySwitch in _anySwitches)
         {
-            var answer = anySwitch.EvaluateTransition();
-            if (IsStay(answer))
+            var result = anySwitch.EvaluateTransition();
+            if (IsStay(result))
                 continue;
-            next = answer;
+            next = result;
             break;
         }
         if (IsStay(next))
@@ -78,10 +78,10 @@ public class LightStateMachine<TUID>
             Log.Info($"Unrecognized id = {next} by {_currentState.GetType().Name}");
             return;
         }
-        var left = _currentState.UniqueID;
+        var previous = _currentState.UniqueID;
         _currentState.OnExit();
         Enter(state);
-        onStateChanged?.Invoke(left, next);
+        onStateChanged?.Invoke(previous, next);
     }
 
     private bool IsStay(TUID id) => EqualityComparer<TUID>.Default.Equals(id, _stayID);

@@ -76,11 +76,11 @@ public class MultiStateComponent : InitializedMonoStateComponent
             _children.UpdateData(main);
     }
 
-    private void AddStatesOn<TState>(Transform? place, List<TState> states)
+    private void AddStatesOn<TState>(Transform? source, List<TState> states)
         where TState : class, IActorState
     {
-        if (Alive(place))
-            states.AddRange(place.SceneObject.StatesFor<TState>(this));
+        if (Alive(source))
+            states.AddRange(source.SceneObject.StatesFor<TState>(this));
     }
 
     private void EnterAll(List<MonoStateComponent> states)

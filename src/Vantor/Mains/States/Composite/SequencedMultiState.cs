@@ -86,7 +86,7 @@ public class SequencedMultiState : InitializedMonoStateComponent
     {
         while (IsRunning)
         {
-            if (_currentStateIndex == _states.Count && !StartRound())
+            if (_currentStateIndex == _states.Count && !StartIteration())
                 return;
             var state = _states[_currentStateIndex];
             state.CheckoutEnter(Main);
@@ -97,11 +97,11 @@ public class SequencedMultiState : InitializedMonoStateComponent
                 state.onStateFinish += _onStateFinish;
                 return;
             }
-            Leave(state);
+            CompleteState(state);
         }
     }
 
-    private bool StartRound()
+    private bool StartIteration()
     {
         if (!_looping)
         {
@@ -111,39 +111,39 @@ public class SequencedMultiState : InitializedMonoStateComponent
         _currentStateIndex = 0;
         if (!_loopEveryFrame)
         {
-            _routine = StartRoutine(StartRoundLater(_waitForLoopCooldown));
+            _routine = StartRoutine(StartIterationLater(_waitForLoopCooldown));
             return false;
         }
         if (_lastUpdatedFrame != Time.FrameCount)
-            CountRoundsAnew();
+            ResetLoopCount();
         else if (++_loopCountInFrame >= _loopLimitPerFrame)
         {
-            _routine = StartRoutine(StartRoundLater(null));
+            _routine = StartRoutine(StartIterationLater(null));
             return false;
         }
         ExitRunning();
         return true;
     }
 
-    private IEnumerator StartRoundLater(Wait? wait)
+    private IEnumerator StartIterationLater(Wait? wait)
     {
         ExitRunning();
         yield return wait;
         if (_loopEveryFrame)
-            CountRoundsAnew();
+            ResetLoopCount();
         Advance();
     }
 
-    private void CountRoundsAnew() => (_loopCountInFrame, _lastUpdatedFrame) = (0, Time.FrameCount);
+    private void ResetLoopCount() => (_loopCountInFrame, _lastUpdatedFrame) = (0, Time.FrameCount);
 
     private void OnStateFinish(IActorState state)
     {
         state.onStateFinish -= _onStateFinish;
-        Leave(state);
+        CompleteState(state);
         Advance();
     }
 
-    private void Leave(IActorState state)
+    private void CompleteState(IActorState state)
     {
         _currentStateIndex++;
         if (_looping && _checkoutExitStateOnStateFinished)

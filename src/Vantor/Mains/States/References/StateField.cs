@@ -100,10 +100,10 @@ public class StateField
     }
 
     /// <summary>Returns the last state on the object that has the key.</summary>
-    internal static MonoStateComponent? FindByKey(Transform place, string key)
+    internal static MonoStateComponent? FindByKey(Transform source, string key)
     {
         MonoStateComponent? found = null;
-        foreach (var component in place.SceneObject.Components)
+        foreach (var component in source.SceneObject.Components)
             if (component is MonoStateComponent state && state.StateKey == key)
                 found = state;
         return found;
