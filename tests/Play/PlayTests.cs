@@ -17,7 +17,7 @@ public sealed class PlayTests : EngineTest
         var session = Session.Prepare(Skill.Good, Seed);
         var (isLaunched, videos) = (false, 0);
         GameRun.Channel("Cave/LaunchCompleted").Register(() => isLaunched = true);
-        GameRun.Channel("Ads/RewardReceived").Register(() => videos++);
+        Resources.Load<AdEventSignalContainer>("Ads/RewardedDisplayed")!.Register(_ => videos++);
         var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
         Services.Region = ConsentStatus.Applies;
         try
@@ -48,7 +48,8 @@ public sealed class PlayTests : EngineTest
         var session = Session.Start(Skill.Good, Seed, scene);
         Win(session, scene);
         var (second, third) = (PlayAndCount(), PlayAndCount());
-        Assert.Equal(second.Except(third), third.Except(second));
+        var (before, after) = (second.Except(third).ToList(), third.Except(second).ToList());
+        Assert.True(before.Count + after.Count == 0, $"{string.Join(", ", before)} became {string.Join(", ", after)}");
 
         string[] PlayAndCount()
         {

@@ -93,7 +93,6 @@ public sealed class Session : Component, IFrameTick
         GameRun.Variable<intCVK, int>("Progress/LevelIndex", "Progress/Blackboard").Value = number - 1;
         if (number < 3)
             return;
-        var gift = Resources.Load<ItemKeyProvider>("Cards/Flame")!;
         var isGiven = false;
         GameRun
             .Channel("GameMode/Injected")
@@ -102,12 +101,17 @@ public sealed class Session : Component, IFrameTick
                 if (isGiven)
                     return;
                 isGiven = true;
-                DefaultPlayerInventory.AddItem(gift, 1);
-                DefaultPlayerInventory.AddItem(Resources.Load<ItemKeyProvider>("Inventory/Coin")!, 20);
-                GameRun
-                    .Variable<ListstringCVK, List<string>>("PlayerChoices/Deck", "PlayerChoices/Blackboard")
-                    .Value.Add(gift.Key);
+                DefaultPlayerInventory.AddItem(Item("Cards/Flame"), 1);
+                DefaultPlayerInventory.AddItem(Item("Inventory/Coin"), 20);
+                GameRun.Variable<ListstringCVK, List<string>>("PlayerChoices/Deck", "PlayerChoices/Blackboard").Value =
+                [
+                    Item("Cards/Arrow").Key,
+                    Item("Cards/Punch").Key,
+                    Item("Cards/Flame").Key,
+                ];
             });
+
+        static ItemKeyProvider Item(string path) => Resources.Load<ItemKeyProvider>(path)!;
     }
 
     /// <summary>Changes with the last bit of any object's position.</summary>

@@ -50,6 +50,7 @@ internal sealed class Census
             component
                 .GetComponentsInParent<GOPoolMember>(includeInactive: true)
                 .Any(member => member.PoolMembership.IsRegistered)
+            || component.Name.EndsWith("[PoolParent]")
             || component.GetComponentInParent<ObjectPoolMember>(includeInactive: true) is not null
         );
 
