@@ -7,7 +7,8 @@ internal static class Comparison
 {
     /// <param name="uses">How often one call does what the row speaks of.</param>
     /// <param name="allocates">Whether ours may allocate.</param>
-    public static void Run(
+    /// <returns>Both medians, in nanoseconds.</returns>
+    public static (double Ours, double Beside) Run(
         string name,
         Action ours,
         string besideName,
@@ -49,5 +50,6 @@ internal static class Comparison
             limit,
             allocates ? null : bytes / samples
         );
+        return (times[samples / 2], otherTimes[samples / 2]);
     }
 }

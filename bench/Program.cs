@@ -10,6 +10,7 @@ internal static class Program
     private const string OnlyGraphs = "--graphs";
     private const string OnlyFight = "--fight";
     private const string OnlyVacuum = "--vacuum";
+    private const string OnlyLevels = "--levels";
     private const string OnlyHud = "--hud";
 
     private static void Main(string[] arguments)
@@ -51,17 +52,18 @@ internal static class Program
             Table.Print();
             return;
         }
-        if (Display.IsThere())
+        if (!Display.IsThere() && !arguments.Contains(NoWindow) && RunOnVirtualScreen(arguments))
+            return;
+        double? crowd = Display.IsThere() ? DrawingBench.Run() : null;
+        double? emptyWindow = Display.IsThere() ? StartBench.Run() : null;
+        var physicsStep = PhysicsBench.Run();
+        LevelBench.Run(physicsStep, crowd, emptyWindow);
+        if (arguments.Contains(OnlyLevels))
         {
-            DrawingBench.Run();
-            StartBench.Run();
-        }
-        else if (arguments is not [NoWindow] && RunOnVirtualScreen())
-        {
+            Table.Print();
             return;
         }
         CopyBench.Run();
-        var physicsStep = PhysicsBench.Run();
         SteadyBench.Run();
         VariableBench.Run();
         BlackboardBench.Run();
@@ -84,13 +86,13 @@ internal static class Program
     }
 
     /// <summary>Starts all over where windows can open; false when this machine has no such thing.</summary>
-    private static bool RunOnVirtualScreen()
+    private static bool RunOnVirtualScreen(string[] arguments)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Bench.dll");
         try
         {
             string[] screen = ["-a", "-s", "-screen 0 1280x720x24"];
-            using var again = Process.Start("xvfb-run", [.. screen, "dotnet", program, NoWindow]);
+            using var again = Process.Start("xvfb-run", [.. screen, "dotnet", program, NoWindow, .. arguments]);
             again.WaitForExit();
             return again.ExitCode == 0;
         }

@@ -8,17 +8,16 @@ internal static class DrawingBench
 {
     private const int Figures = 50;
 
-    public static void Run()
+    /// <summary>Returns the nanoseconds that the engine takes to draw the crowd.</summary>
+    public static double Run()
     {
         Runtime.Reset();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
-        Raylib.InitWindow(1280, 720, "bench");
+        OpenWindow();
         var plain = new PlainCrowd(Figures);
         var scene = new CrowdScene(Figures);
         var picture = new FrameRenderer();
         var time = 0f;
-        Comparison.Run(
+        var times = Comparison.Run(
             "the picture of a crowd of 850 parts",
             () =>
             {
@@ -33,5 +32,13 @@ internal static class DrawingBench
         );
         Raylib.CloseWindow();
         Runtime.Reset();
+        return times.Ours;
+    }
+
+    public static void OpenWindow()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
+        Raylib.InitWindow(1280, 720, "bench");
     }
 }

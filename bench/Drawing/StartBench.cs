@@ -4,54 +4,59 @@ using Raylib_cs;
 
 namespace Bench;
 
-/// <summary>From process start to the end of the first picture, against a process that only opens a window.</summary>
+/// <summary>From process start to the first frame and to the start page, against a process that only opens a window.</summary>
 internal static class StartBench
 {
     public const string EmptyWindow = "--empty-window";
 
-    public static void Run()
+    /// <summary>Logged once the level is loaded and set up; its start page shows in the next frame.</summary>
+    private const string LevelIsReady = "Game Mode Prepared!";
+
+    /// <summary>Returns the nanoseconds that the empty window takes.</summary>
+    public static double Run()
     {
-        // The game starts as for a new player, whatever this machine's own has reached.
+        // A later launch at level 1: the intro has been seen and the consent question answered.
         var saves = Directory.CreateTempSubdirectory("mind-bench-").FullName;
-        Comparison.Run(
-            "process start to the game's first picture",
-            () => Run(saves, "mind.dll", "--seconds", "0"),
-            "to an empty window",
-            () => Run(saves, "Bench.dll", EmptyWindow),
-            uses: 1,
-            limit: 3,
-            allocates: true,
-            samples: 7
-        );
+        string[] settings = ["{", "\"FirstTime\": \"1\",", "\"ConsentAds\": \"0\"", "}"];
+        File.WriteAllLines(Path.Combine(Directory.CreateDirectory(Path.Combine(saves, "mind")).FullName, "settings"), settings);
+        Compare("process start to the game's first frame", () => Launch(saves, null, "mind.dll", "--seconds", "0"));
+        var emptyWindow = Compare("process start to the start page", () => Launch(saves, LevelIsReady, "mind.dll"));
         Directory.Delete(saves, recursive: true);
+        return emptyWindow;
+
+        double Compare(string name, Action launch) =>
+            Comparison
+                .Run(name, launch, "to an empty window", () => Launch(saves, null, "Bench.dll", EmptyWindow), uses: 1, limit: 2, allocates: true, samples: 7)
+                .Beside;
     }
 
     public static void OpenEmptyWindow()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
-        Raylib.InitWindow(1280, 720, "empty");
+        DrawingBench.OpenWindow();
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.White);
         Raylib.EndDrawing();
         Raylib.CloseWindow();
     }
 
-    private static void Run(string saves, string program, params string[] arguments)
+    /// <summary>Runs a program until it logs the given line, or to its end.</summary>
+    private static void Launch(string saves, string? untilLine, string program, params string[] arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program), .. arguments])
         {
             Environment = { ["XDG_DATA_HOME"] = saves },
             RedirectStandardOutput = true,
-            RedirectStandardError = true,
         };
         using var process = Process.Start(start)!;
-        process.OutputDataReceived += static (_, _) => { };
-        process.ErrorDataReceived += static (_, _) => { };
-        process.BeginOutputReadLine();
-        process.BeginErrorReadLine();
+        while (process.StandardOutput.ReadLine() is { } line)
+            if (untilLine is not null && line.StartsWith(untilLine))
+            {
+                process.Kill();
+                process.WaitForExit();
+                return;
+            }
         process.WaitForExit();
-        if (process.ExitCode != 0)
+        if (process.ExitCode != 0 || untilLine is not null)
             throw new InvalidOperationException($"{program} ended with {process.ExitCode}");
     }
 }
