@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 
 namespace Engine;
@@ -58,36 +57,22 @@ internal sealed class AuthoredFields
             field.Shape.Fill(ref Unsafe.AddByteOffset(ref owner, field.Offset));
     }
 
-    /// <summary>Measures how far each field lies from the object's first one, with code made for the type: reflection doesn't tell.</summary>
-    private static nint[] Offsets(Type type, FieldInfo[] fields)
+    /// <summary>Measures each field's distance from the object's first byte on a pinned instance; reflection has no API for it.</summary>
+    private static unsafe nint[] Offsets(Type type, FieldInfo[] fields)
     {
         var offsets = new nint[fields.Length];
         if (fields.Length == 0)
             return offsets;
-        var body = typeof(FieldAddress).GetNestedType("Body", BindingFlags.NonPublic)!.GetField("First")!;
-        var method = new DynamicMethod(
-            "Offsets",
-            null,
-            [typeof(object), typeof(nint[])],
-            typeof(FieldAddress).Module,
-            true
-        );
-        var code = method.GetILGenerator();
-        for (var i = 0; i < fields.Length; i++)
-        {
-            code.Emit(OpCodes.Ldarg_1);
-            code.Emit(OpCodes.Ldc_I4, i);
-            code.Emit(OpCodes.Ldarg_0);
-            if (type.IsValueType)
-                code.Emit(OpCodes.Unbox, type);
-            code.Emit(OpCodes.Ldflda, fields[i]);
-            code.Emit(OpCodes.Ldarg_0);
-            code.Emit(OpCodes.Ldflda, body);
-            code.Emit(OpCodes.Sub);
-            code.Emit(OpCodes.Stelem_I);
-        }
-        code.Emit(OpCodes.Ret);
-        method.CreateDelegate<Action<object, nint[]>>()(RuntimeHelpers.GetUninitializedObject(type), offsets);
+        var instance = RuntimeHelpers.GetUninitializedObject(type);
+        fixed (byte* first = &FieldAddress.Of(instance))
+            for (var i = 0; i < fields.Length; i++)
+            {
+                // A typed reference begins with the address of its target.
+                var field = TypedReference.MakeTypedReference(instance, [fields[i]]);
+#pragma warning disable CS8500
+                offsets[i] = (nint)(*(byte**)&field - first);
+#pragma warning restore CS8500
+            }
         return offsets;
     }
 }
