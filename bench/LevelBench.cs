@@ -78,7 +78,8 @@ internal static class LevelBench
         Table.Note($"Memory after 400 levels: {growth:F2} MB more than after 80 (at most 1){(growth > 1 ? " !" : "")}");
     }
 
-    private static void OnRaised(string channel, Action handler) => Resources.Load<EventSignalContainer>(channel)!.Register(handler);
+    private static void OnRaised(string channel, Action handler) =>
+        Resources.Load<EventSignalContainer>(channel)!.Register(handler);
 
     /// <summary>Durations by level.</summary>
     private sealed class Samples

@@ -18,15 +18,38 @@ internal static class StartBench
         // A later launch at level 1: the intro has been seen and the consent question answered.
         var saves = Directory.CreateTempSubdirectory("mind-bench-").FullName;
         string[] settings = ["{", "\"FirstTime\": \"1\",", "\"ConsentAds\": \"0\"", "}"];
-        File.WriteAllLines(Path.Combine(Directory.CreateDirectory(Path.Combine(saves, "mind")).FullName, "settings"), settings);
-        Compare("process start to the game's first frame", () => Launch(saves, null, "mind.dll", "--seconds", "0"));
-        var emptyWindow = Compare("process start to the start page", () => Launch(saves, LevelIsReady, "mind.dll"));
+        File.WriteAllLines(
+            Path.Combine(Directory.CreateDirectory(Path.Combine(saves, "mind")).FullName, "settings"),
+            settings
+        );
+        // The build that a player gets; the script brings it up to date.
+        var root = Path.GetDirectoryName(Resources.Folder)!;
+        var game = Path.Combine(root, "artifacts/play/mind.dll");
+        using (
+            var build = Process.Start(
+                new ProcessStartInfo(Path.Combine(root, "play"), "--help") { RedirectStandardOutput = true }
+            )!
+        )
+            build.WaitForExit();
+        Launch(saves, null, game, "--seconds", "3");
+
+        Compare("process start to the game's first frame", () => Launch(saves, null, game, "--seconds", "0"));
+        var emptyWindow = Compare("process start to the start page", () => Launch(saves, LevelIsReady, game));
         Directory.Delete(saves, recursive: true);
         return emptyWindow;
 
         double Compare(string name, Action launch) =>
             Comparison
-                .Run(name, launch, "to an empty window", () => Launch(saves, null, "Bench.dll", EmptyWindow), uses: 1, limit: 2, allocates: true, samples: 7)
+                .Run(
+                    name,
+                    launch,
+                    "to an empty window",
+                    () => Launch(saves, null, "Bench.dll", EmptyWindow),
+                    uses: 1,
+                    limit: 2,
+                    allocates: true,
+                    samples: 7
+                )
                 .Beside;
     }
 

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Runtime;
 using Engine.Desktop;
 using Game;
 using Vantor;
@@ -30,6 +31,12 @@ internal static class Program
             return Fail(Resources.Errors is [var error, ..] ? error : $"There is no scene named {options.Scene}");
         Log.Writer = Console.Out;
         DataFolder.Claim();
+        if (DataFolder.IsWritable)
+        {
+            // Another core compiles, ahead of time, what the last launch needed.
+            ProfileOptimization.SetProfileRoot(Application.DataPath);
+            ProfileOptimization.StartProfile("startup.profile");
+        }
         // Trying out a single scene is not a first launch: no consent dialog covers it.
         if (options.Scene != Arguments.FirstScene)
             Services.Region = ConsentStatus.DoesNotApply;
