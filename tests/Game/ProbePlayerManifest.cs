@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>What the level's flow asks of a player.</summary>
+/// <summary>The minimum data that the level flow needs on a player.</summary>
 public sealed class ProbePlayerManifest : MBDataSetManifest
 {
     /// <summary>The component as content names it.</summary>
@@ -13,7 +13,7 @@ public sealed class ProbePlayerManifest : MBDataSetManifest
         }
         """;
 
-    /// <summary>A player that only stands somewhere.</summary>
+    /// <summary>A stationary player.</summary>
     internal const string Player = $$"""
         "Player": { "components": {
             "Rigidbody": { "_useGravity": false },

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What ability states ask of their users and targets.</summary>
+/// <summary>Helpers for the users and targets of abilities.</summary>
 public static class AbilityExtensions
 {
     public static Vector3 MovePosition(this IMainBehaviour main) =>
@@ -8,9 +8,7 @@ public static class AbilityExtensions
 
     /// <summary>The transform that the key names on the main's blackboard, or the main's root when it has none.</summary>
     public static Transform Pivot(this IMainBehaviour main, TransformCVK? key) =>
-        Alive(key) && main.GetBlackboard() is { } board && board.TryGet(key, out var pivot) && Alive(pivot?.Value)
-            ? pivot.Value
-            : main.MovementTransform;
+        main.FindPivot(key) ?? main.MovementTransform;
 
     /// <summary>Where the main's shots start.</summary>
     public static Transform Muzzle(this IMainBehaviour main) =>

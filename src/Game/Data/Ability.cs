@@ -6,14 +6,15 @@ public record struct Ability
     [Serialized]
     public SceneObject? AbilityPrefab;
 
-    /// <summary>A character that decides for itself wants to use it only on targets closer than this.</summary>
+    /// <summary>Meters; AI casting uses it only on targets closer than this.</summary>
     [Serialized]
     public float AbilityRange;
 
-    /// <summary>Seconds after its end, before the user's own multiplier.</summary>
+    /// <summary>Seconds from the end of a use, before the user's cooldown multiplier applies.</summary>
     [Serialized]
     public float AbilityCooldown;
 
+    /// <summary>Multiplied by the user's power.</summary>
     [Serialized]
     public float AbilityDamage;
 

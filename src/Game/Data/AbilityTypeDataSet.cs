@@ -19,7 +19,7 @@ public sealed class AbilityTypeDataSet : MBDataSet
         set => Change(ref _currentSkillIndex, value, onCurrentSkillIndexChanged);
     }
 
-    /// <summary>False as long as a main has no abilities.</summary>
+    /// <summary>False when the index is outside the list, as on a main without abilities.</summary>
     public bool HasCurrentAbility => _currentSkillIndex >= 0 && _currentSkillIndex < _abilities.Count;
 
     public Ability SelectedAbilityData => GetCurrentAbilityData();

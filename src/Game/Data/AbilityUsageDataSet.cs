@@ -1,8 +1,9 @@
 namespace Game;
 
-/// <summary>What one body slot of a character does with its abilities: wish, use, wait.</summary>
+/// <summary>The ability state of one body slot: use request, busy flag and cooldown.</summary>
 public sealed class AbilityUsageDataSet : MBDataSet
 {
+    /// <summary>The id of the ability list to start with.</summary>
     [Serialized]
     private GenericKey? _startingAbilityMode;
 
@@ -20,7 +21,7 @@ public sealed class AbilityUsageDataSet : MBDataSet
     public event Action<IMainBehaviour>? onAbilityFinished;
     public event Action<IMainBehaviour, bool, bool>? onIsBusyUsingAbilityChanged;
 
-    /// <summary>Names the main's list of abilities that is in use.</summary>
+    /// <summary>The id of the main's ability list that is in use.</summary>
     public string AbilityMode
     {
         get => _abilityMode;
@@ -33,7 +34,7 @@ public sealed class AbilityUsageDataSet : MBDataSet
         set => Change(ref _isDesireUseAbility, value, onIsDesireUseAbilityChanged);
     }
 
-    /// <summary>Seconds until the next ability; whoever decides counts them down, also below 0.</summary>
+    /// <summary>Seconds until the next ability; the casting state counts it down, also below 0.</summary>
     public float GlobalCooldown
     {
         get => _globalCooldown;
@@ -54,7 +55,7 @@ public sealed class AbilityUsageDataSet : MBDataSet
 
     public void RequestCancelCurrentAbility() => onRequestCancelCurrentAbility?.Invoke();
 
-    /// <summary>For an ability that ran to its end, not for a cancelled one.</summary>
+    /// <summary>Called for an ability that completed, not for a cancelled one.</summary>
     public void NotifyAbilityFinish() => onAbilityFinished?.Invoke(Main);
 
     public AbilityTypeDataSet GetCurrentAbilityType() => Main.GetDataSet<AbilityTypeDataSet>(AbilityMode);
@@ -63,7 +64,7 @@ public sealed class AbilityUsageDataSet : MBDataSet
     public AbilityTypeDataSet? TryGetCurrentAbilityType() =>
         AbilityMode is null ? null : Main.TryGetDataSet<AbilityTypeDataSet>(AbilityMode);
 
-    /// <summary>To be called from content.</summary>
+    /// <summary>Sets the mode from a key, for event bindings in content.</summary>
     public void TestSetAbilityMode(GenericKey modeKey) => AbilityMode = modeKey.ID;
 
     protected override void OnInitializeData(IMainBehaviour main)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A character's conditions. They live as tags of its main, so that every filter sees them.</summary>
+/// <summary>A character's conditions, stored as tags of its main so that tag filters see them.</summary>
 public sealed class AgentConditionData : MBDataSet
 {
     [Serialized]
@@ -9,6 +9,7 @@ public sealed class AgentConditionData : MBDataSet
     [Serialized]
     private bool _startInhalable;
 
+    /// <summary>Set after the first search and never cleared, so later searches end at once.</summary>
     [Serialized]
     public bool SuspiciousEnded;
 

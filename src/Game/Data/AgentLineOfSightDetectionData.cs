@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>What a character can see, and the hostiles that are in sight.</summary>
 public sealed class AgentLineOfSightDetectionData : MBDataSet
 {
+    /// <summary>Seconds between sight checks.</summary>
     [Serialized]
     private float _hostileDetectionInterval = 0.4f;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who is near a character, as far as it cares.</summary>
+/// <summary>The hostile mains inside a character's detection trigger.</summary>
 public sealed class AgentProximityHostileDetectionData : MBDataSet
 {
     /// <summary>A main needs one of these tags; with none listed every main counts.</summary>
@@ -14,7 +14,7 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     [Serialized]
     private List<string> _hostileTags = [];
 
-    /// <summary>Its object rests until someone wants to detect.</summary>
+    /// <summary>Its object is inactive until a detection state is entered.</summary>
     [Serialized]
     private TriggerDetector? _triggerDetector;
 
@@ -34,7 +34,7 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
 
     public TriggerDetector? TriggerDetector => _triggerDetector;
 
-    /// <summary>In the order in which they came near.</summary>
+    /// <summary>In order of detection.</summary>
     public List<IMainBehaviour> DetectedMainList { get; } = [];
 
     public HashSet<IMainBehaviour> DetectedMainSet { get; } = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a character shoots, and with what.</summary>
+/// <summary>A character's shooting settings.</summary>
 public sealed class AgentShootingData : MBDataSet
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whether others may take the main as their target; its tags show it too.</summary>
+/// <summary>Whether the main can be targeted; mirrored in a main tag.</summary>
 public sealed class AgentTargetableDataSet : MBDataSet
 {
     [Serialized]

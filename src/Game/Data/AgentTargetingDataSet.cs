@@ -1,8 +1,9 @@
 namespace Game;
 
-/// <summary>Whom a character is after, and which tags make others its targets.</summary>
+/// <summary>A character's current target, and the tag rule that targets must pass.</summary>
 public sealed class AgentTargetingDataSet : MBDataSet
 {
+    /// <summary>Degrees; informational only.</summary>
     [Serialized]
     private float _targetingAngle = 180;
 
@@ -12,11 +13,14 @@ public sealed class AgentTargetingDataSet : MBDataSet
     [Serialized]
     private List<GenericKey> _mustNotExistTagsOnTargetSetup = [];
 
-    /// <summary>What can stand in the way of a shot.</summary>
+    /// <summary>Layers that block the line of fire.</summary>
     [Serialized]
     private LayerMask _targetingBlockTestLayer;
 
+    private readonly Action<IMainBehaviour> _forgetTarget;
     private IMainBehaviour? _currentTarget;
+
+    public AgentTargetingDataSet() => _forgetTarget = _ => CurrentTarget = null;
 
     public event Action<IMainBehaviour>? onTargetingConditionsChanged;
     public event Action<IMainBehaviour, IMainBehaviour?, IMainBehaviour?>? onCurrentTargetChanged;
@@ -29,7 +33,7 @@ public sealed class AgentTargetingDataSet : MBDataSet
 
     public Vector3 TargetLastSeenPosition { get; set; }
 
-    /// <summary>Where the target stood when it was last selected.</summary>
+    /// <summary>The target's position when it was last selected.</summary>
     public Vector3 TargetPosition { get; set; }
 
     public float TargetingAngle
@@ -38,7 +42,7 @@ public sealed class AgentTargetingDataSet : MBDataSet
         set => _targetingAngle = value;
     }
 
-    /// <summary>Empties itself when the target is destroyed.</summary>
+    /// <summary>Cleared when the target is destroyed.</summary>
     public IMainBehaviour? CurrentTarget
     {
         get => _currentTarget;
@@ -47,9 +51,9 @@ public sealed class AgentTargetingDataSet : MBDataSet
             if (_currentTarget == value)
                 return;
             if (_currentTarget is not null)
-                _currentTarget.onDestroyMain -= ForgetTarget;
+                _currentTarget.onDestroyMain -= _forgetTarget;
             if (value is not null)
-                value.onDestroyMain += ForgetTarget;
+                value.onDestroyMain += _forgetTarget;
             Change(ref _currentTarget, value, onCurrentTargetChanged);
         }
     }
@@ -82,8 +86,6 @@ public sealed class AgentTargetingDataSet : MBDataSet
         foreach (var key in _mustNotExistTagsOnTargetSetup)
             MustNotExistTagsOnTarget.Add(key.ID);
     }
-
-    private void ForgetTarget(IMainBehaviour destroyed) => CurrentTarget = null;
 
     private void RaiseChangedIf(bool isChanged)
     {

@@ -13,6 +13,6 @@ public sealed class EnemyWaitingGateDataSet : MBDataSet<EnemyWaitingGateDataSet>
 
     public List<MainBehaviour> EnemyMains => _enemyMains;
 
-    /// <summary>Those of the enemies that it is still waiting for.</summary>
+    /// <summary>The enemies that the gate is still waiting for.</summary>
     public List<MainBehaviour> WaitedMains { get; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells that a main was attacked, whether or not it was hurt, and from where.</summary>
+/// <summary>Reports attacks on a main and their origin, whether or not they deal damage.</summary>
 public sealed class HittableDataSet : MBDataSet
 {
     public event Action<IMainBehaviour, AttackEventArg>? onAttacked;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the level flow asks of the HUD.</summary>
+/// <summary>The HUD operations that the level flow depends on.</summary>
 public interface ILevelHud
 {
     SceneObject? KillHostButton { get; }

@@ -2,38 +2,39 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>What the player's mind is doing: in which host it sits, who fights for it, and whether it may leave.</summary>
+/// <summary>The state of the player's mind: its host, its allies and whether it may leave the host.</summary>
 public sealed class RQPlayerDataSet : MBDataSet
 {
     private const float KillVolume = 0.4f;
 
+    /// <summary>Whether the exhale timer limits the time in a host.</summary>
     [Serialized]
     private bool _autoKillHostTimerEnabled;
 
-    /// <summary>A host with this tag can't be left by the player's own wish.</summary>
+    /// <summary>The player cannot voluntarily leave a host with this tag.</summary>
     [Serialized]
     private GenericKey _cannotBeKilledWillinglyTag;
 
     [Serialized]
     private GenericKey _tagAddedToHostOnOccupy;
 
-    /// <summary>Marks a mind that fights all bosses of a group.</summary>
+    /// <summary>Marks the mind on a group-boss level, where it makes allies instead of taking hosts.</summary>
     [Serialized]
     private GenericKey _groupBossKillerTag;
 
-    /// <summary>Effects that ride with the mind or its host.</summary>
+    /// <summary>Effects that follow the mind or its host.</summary>
     [Serialized]
     private SceneObject? _playerEffectsObject;
 
-    /// <summary>Seconds in a host before the player is to choose an ability. Whoever asks for the choice sets it to 0.</summary>
+    /// <summary>Seconds from taking a host to the ability choice; set to 0 after the first choice.</summary>
     [Serialized]
     public float AbilitySelectDelay;
 
-    /// <summary>The places beside the mind to which its allies walk.</summary>
+    /// <summary>The posts beside the mind that its allies walk to.</summary>
     [Serialized]
     private List<Transform> _allyingTransformList = [];
 
-    /// <summary>What one sees of the mind outside a host.</summary>
+    /// <summary>The mind's visual while it has no host.</summary>
     [Serialized]
     public ParticleSystem? BlobParticle;
 
@@ -82,7 +83,7 @@ public sealed class RQPlayerDataSet : MBDataSet
     /// <summary>Runs out when the mind has been in a host for too long.</summary>
     public Timer ExhaleTimer { get; } = new(10, false);
 
-    /// <summary>The character or thing that the mind sits in.</summary>
+    /// <summary>The character or object that the mind occupies.</summary>
     public IMainBehaviour? HostMain
     {
         get => Alive(_hostMain) ? _hostMain : null;
@@ -105,14 +106,14 @@ public sealed class RQPlayerDataSet : MBDataSet
         private set => Change(ref _hostCanBeKilledWillingly, value, onHostCanBeKilledWillinglyChanged);
     }
 
-    /// <summary>Whether the mind itself fights while it sits in a host.</summary>
+    /// <summary>Whether the mind casts its own abilities while inside a host.</summary>
     public bool CanUseAbilitiesInsideHost
     {
         get => _canUseAbilitiesInsideHost;
         set => Change(ref _canUseAbilitiesInsideHost, value, onCanUseAbilitiesInsideHostChanged);
     }
 
-    /// <summary>The index in the mind's abilities that fits where it is.</summary>
+    /// <summary>The mind's skill index: 0 outside a host, 1 inside, 2 on a group-boss level.</summary>
     public int SkillIndex(GenericKey groupBossKiller) =>
         Main.ContainsTag(groupBossKiller.ID) ? 2
         : InsideHost ? 1

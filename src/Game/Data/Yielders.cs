@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps one wait for each duration ever asked for, so that routines make none of their own.</summary>
+/// <summary>Caches one wait per duration, so that routines allocate none.</summary>
 public static class Yielders
 {
     private static readonly Dictionary<float, Wait> TimeInterval = [];

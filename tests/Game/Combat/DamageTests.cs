@@ -30,7 +30,7 @@ public sealed class DamageTests : LevelTest
     [InlineData("Picky", "Enemy", 0, false)]
     [InlineData("Picky", "Wanted", 30, true)]
     [InlineData("Picky", "Wanted Friend", 0, false)]
-    public void A_blow_hurts_by_skill_power_and_side(string source, string target, float damage, bool isNotified)
+    public void Hit_damage_depends_on_skill_power_and_side(string source, string target, float damage, bool isNotified)
     {
         var attacker = Fighters.Create("Attacker", source);
         var victim = Fighters.Create("Victim", target.Split(' '));
@@ -48,7 +48,7 @@ public sealed class DamageTests : LevelTest
     }
 
     [Fact]
-    public void Blows_count_only_while_a_level_runs_and_their_source_exists()
+    public void Hits_count_only_while_a_level_runs_and_their_source_exists()
     {
         var attacker = Fighters.Create("Attacker");
         var victim = Fighters.Create("Victim");
@@ -64,7 +64,7 @@ public sealed class DamageTests : LevelTest
     }
 
     [Fact]
-    public void Who_has_not_learned_to_fight_strikes_without_hurting()
+    public void Source_without_a_selected_skill_deals_no_damage()
     {
         var attacker = Fighters.Create("Attacker");
         var victim = Fighters.Create("Victim");
@@ -76,11 +76,11 @@ public sealed class DamageTests : LevelTest
         Assert.Single(_recorded);
     }
 
-    /// <summary>What falls on the block meets it at the speed that it has gained.</summary>
+    /// <summary>The drop height sets the impact speed.</summary>
     [Theory]
     [InlineData(1, 100)]
     [InlineData(3, 80)]
-    public void A_bump_hurts_only_when_it_is_hard(float height, float health)
+    public void Collision_deals_damage_only_above_the_speed_threshold(float height, float health)
     {
         Resources.AddText(
             "Test/Block",
@@ -109,7 +109,7 @@ public sealed class DamageTests : LevelTest
     [Theory]
     [InlineData("OverlapSphereDamagerApplier")]
     [InlineData("OverlapSphereDamagerApplyState")]
-    public void Being_near_hurts_in_every_physics_step(string damager)
+    public void Overlap_deals_damage_every_physics_step(string damager)
     {
         Resources.AddText(
             "Test/Heat",
@@ -136,7 +136,7 @@ public sealed class DamageTests : LevelTest
     }
 
     [Fact]
-    public void An_explosion_strikes_each_living_main_for_whoever_set_it_off_but_not_that_one()
+    public void Explosion_hits_every_living_main_except_its_source()
     {
         Resources.AddText(
             "Test/Explosion",

@@ -8,7 +8,7 @@ public sealed class DyingTests : LevelTest
         : base("") { }
 
     [Fact]
-    public void Who_loses_all_health_dies_and_comes_back_in_full_health()
+    public void Character_dies_at_minimum_health_and_revives_at_full_health()
     {
         var main = Fighters.Create("Mortal");
         var life = main.GetDataSet<OrdynLivingDataSet>();
@@ -27,7 +27,7 @@ public sealed class DyingTests : LevelTest
     }
 
     [Fact]
-    public void Health_that_ran_out_while_nobody_looked_kills_too()
+    public void Health_already_at_minimum_on_enter_triggers_death()
     {
         var main = Fighters.Create("Mortal");
         main.StopIfNot();
@@ -38,7 +38,7 @@ public sealed class DyingTests : LevelTest
     }
 
     [Fact]
-    public void The_check_that_kills_can_be_exchanged_while_it_runs()
+    public void Dying_check_can_be_swapped_while_running()
     {
         var main = Fighters.Create("Mortal");
         Run(0.1f);
@@ -57,7 +57,7 @@ public sealed class DyingTests : LevelTest
     }
 
     [Fact]
-    public void A_chosen_death_is_played_in_place_of_the_own_one_and_returned()
+    public void Chosen_dying_style_replaces_the_default_and_returns_to_its_pool()
     {
         Resources.AddText(
             "Test/Death",

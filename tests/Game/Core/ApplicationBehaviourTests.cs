@@ -9,7 +9,7 @@ public sealed class ApplicationBehaviourTests : EngineTest
     public ApplicationBehaviourTests() => _game = new("", "");
 
     [Fact]
-    public void The_application_waits_for_its_flags()
+    public void Application_prepare_waits_until_all_flags_are_true()
     {
         _game.Start(
             """
@@ -31,7 +31,13 @@ public sealed class ApplicationBehaviourTests : EngineTest
     [InlineData("RandomIfOutOfLevelsLevelIncrementSAB", "Lose", 0, 0, 0)]
     [InlineData("RandomIfOutOfLevelsLevelIncrementSAB", "Win", 0, 1, 1)]
     [InlineData("RandomIfOutOfLevelsLevelIncrementSAB", "Win", 1, 2, null)]
-    public void Level_counters_move_on_by_their_rule(string rule, string outcome, int index, int next, int? loaded)
+    public void Level_counters_advance_by_their_increment_rule(
+        string rule,
+        string outcome,
+        int index,
+        int next,
+        int? loaded
+    )
     {
         AddChannel("Test/Increment");
         var outcomeFields =
@@ -66,7 +72,7 @@ public sealed class ApplicationBehaviourTests : EngineTest
     }
 
     [Fact]
-    public void A_failed_review_is_tried_again_and_a_successful_one_is_the_last()
+    public void Review_request_is_retried_until_it_succeeds()
     {
         AddChannel("Test/Ask");
         var store = new ProbeStore();
@@ -95,7 +101,7 @@ public sealed class ApplicationBehaviourTests : EngineTest
     }
 
     [Fact]
-    public void The_intro_plays_at_the_very_first_launch_alone()
+    public void Intro_plays_only_on_the_first_launch()
     {
         Resources.AddText(
             "Test/Intro",
@@ -121,7 +127,7 @@ public sealed class ApplicationBehaviourTests : EngineTest
     [InlineData(0.125f, "% 12")]
     [InlineData(0.375f, "% 38")]
     [InlineData(1, "% 100")]
-    public void The_first_loading_shows_how_far_it_is(float loaded, string expected)
+    public void Loading_bar_shows_the_load_percentage(float loaded, string expected)
     {
         _game.Start().RunUntil("Started");
         GameRun.Variable<floatCVK, float>("LevelLoop/LoadProgress", "Application/Blackboard").Value = loaded;
@@ -133,7 +139,7 @@ public sealed class ApplicationBehaviourTests : EngineTest
         Assert.Equal(expected, text.Value);
     }
 
-    /// <summary>An object that outlives the first scene, as parts of the application root do.</summary>
+    /// <summary>An object that survives scene changes, like the application root.</summary>
     private static string Kept(string component) =>
         $$""" "Kept": { "components": { "KeptProbe": {}, {{component}} } } """;
 

@@ -19,7 +19,7 @@ public sealed class BossLevelTests()
     )
 {
     [Fact]
-    public void The_boss_is_shown_once_and_the_level_is_won_by_sitting_in_it()
+    public void Boss_introduction_plays_once_and_occupying_the_boss_wins()
     {
         var data = RQMainGroups.LevelFlowData;
         var mind = RQMainGroups.Player.GetDataSet<OrdynMovementDataSet>();

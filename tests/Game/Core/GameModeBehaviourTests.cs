@@ -2,11 +2,11 @@ using Game;
 
 namespace Tests;
 
-/// <summary>Small behaviours that follow a running level.</summary>
+/// <summary>Small behaviors that follow the game mode.</summary>
 public sealed class GameModeBehaviourTests : EngineTest
 {
     [Fact]
-    public void A_branch_runs_the_state_that_fits_the_run()
+    public void Branch_state_follows_the_game_mode_status()
     {
         var game = new GameRun(
             """
@@ -28,7 +28,7 @@ public sealed class GameModeBehaviourTests : EngineTest
             } }
             """
         ).Start().RunUntil("Started");
-        // The next level starts by itself, and greets for a frame.
+        // The next level starts automatically after one frame in the greet phase.
         GameRun.Variable<boolCVK, bool>("GameMode/AutoStart", "GameMode/Blackboard").Value = true;
         GameRun.Raise("LevelLoop/Won");
         game.RunUntil("Injected");
@@ -65,7 +65,7 @@ public sealed class GameModeBehaviourTests : EngineTest
     [InlineData(2, true, 1, true, true)]
     [InlineData(38, true, 0, true, false)]
     [InlineData(39, true, 1, false, true)]
-    public void Shops_open_to_those_who_have_come_far_enough(
+    public void Shop_buttons_unlock_with_level_progress(
         int levelIndex,
         bool wasShopShown,
         int test,
@@ -95,7 +95,7 @@ public sealed class GameModeBehaviourTests : EngineTest
     }
 
     [Fact]
-    public void Before_the_application_stands_nobody_knows_how_the_run_stands()
+    public void Status_reads_false_before_the_application_is_injected()
     {
         Assert.False(GameModeStatusProvider.IsGameModeRunning || HypercasualStatusProvider.IsGameModeRunning);
         Assert.Equal(["Invalid info may be sent!"], ExpectedErrors());

@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>Plays levels with a player that only stands somewhere.</summary>
+/// <summary>Plays levels with a stationary player.</summary>
 public sealed class LevelFlowTests : EngineTest
 {
     private const string Level = $$"""
@@ -48,7 +48,7 @@ public sealed class LevelFlowTests : EngineTest
     }
 
     [Fact]
-    public void A_dead_player_loses_and_every_attempt_is_saved_until_the_win()
+    public void Player_death_loses_and_attempts_are_saved_until_a_win()
     {
         for (var attempt = 1; attempt < 3; attempt++)
         {

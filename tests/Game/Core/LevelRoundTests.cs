@@ -37,7 +37,7 @@ public sealed class LevelRoundTests : EngineTest
     }
 
     [Fact]
-    public void A_level_is_neither_skipped_nor_ended_by_asking_twice()
+    public void Duplicate_requests_neither_skip_nor_end_a_level()
     {
         var game = new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Won");
@@ -53,7 +53,7 @@ public sealed class LevelRoundTests : EngineTest
     }
 
     [Fact]
-    public void A_lost_level_comes_again_and_so_does_a_restarted_one()
+    public void Lost_or_restarted_level_is_reloaded()
     {
         var game = new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Lost");
@@ -70,7 +70,7 @@ public sealed class LevelRoundTests : EngineTest
     }
 
     [Fact]
-    public void Who_holds_a_key_while_a_level_comes_back_moves_once_it_can_be_seen()
+    public void Key_held_during_a_reload_moves_the_mind_after_the_fade_in()
     {
         TestFiles.Forget();
         ListEmptyLevels();
@@ -87,7 +87,7 @@ public sealed class LevelRoundTests : EngineTest
     }
 
     [Fact]
-    public void Whoever_closes_the_game_at_the_panel_of_a_won_level_keeps_the_win()
+    public void Quitting_on_the_win_panel_keeps_the_win()
     {
         new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Won");
@@ -99,7 +99,7 @@ public sealed class LevelRoundTests : EngineTest
     }
 
     [Fact]
-    public void A_paused_run_goes_on_and_a_stopped_one_can_be_taken_up_again()
+    public void Paused_run_resumes_and_stopped_run_continues()
     {
         var game = new GameRun("", "").Start().RunUntil("Started");
         GameModeRequestProvider.RequestGameModeStop();
@@ -121,7 +121,7 @@ public sealed class LevelRoundTests : EngineTest
     }
 
     [Fact]
-    public void A_running_level_allocates_nothing()
+    public void Running_level_allocates_nothing()
     {
         string[] levels = ["Levels/01FirstSteps", "Levels/21FirstSteps"];
         var game = new GameRun();
@@ -155,7 +155,7 @@ public sealed class LevelRoundTests : EngineTest
         return levels;
     }
 
-    /// <summary>In a call of its own, so that nothing here holds the level.</summary>
+    /// <summary>A separate method, so that no local keeps the level alive.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference ReachEnd()
     {

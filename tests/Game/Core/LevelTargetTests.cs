@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>A level with enemies that have to be dealt with.</summary>
+/// <summary>A level with level targets.</summary>
 public sealed class LevelTargetTests : EngineTest
 {
     private const string Enemy = """
@@ -27,7 +27,7 @@ public sealed class LevelTargetTests : EngineTest
     public LevelTargetTests() => _game = new GameRun(Level).Start().RunUntil("Started");
 
     [Fact]
-    public void Enemies_are_struck_off_once_and_the_last_one_opens_the_lesson_of_leaving_a_host()
+    public void Targets_are_removed_once_and_the_last_one_starts_the_leave_host_tutorial()
     {
         GameRun.Run(seconds: 0.5f);
         var data = RQMainGroups.LevelFlowData;
@@ -57,7 +57,7 @@ public sealed class LevelTargetTests : EngineTest
     }
 
     [Fact]
-    public void In_a_short_level_the_mind_leaves_its_host_once_after_the_second_kill()
+    public void Short_level_kills_the_host_once_after_the_second_kill()
     {
         GameRun.Run(seconds: 0.5f);
         var data = RQMainGroups.LevelFlowData;
@@ -74,7 +74,7 @@ public sealed class LevelTargetTests : EngineTest
     }
 
     [Fact]
-    public void A_level_makes_its_enemies_as_hard_as_it_wants()
+    public void Difficulty_rates_scale_enemy_attributes()
     {
         foreach (var enemy in RQMainGroups.NormalEnemyGroup!.MainList)
         {
@@ -85,7 +85,7 @@ public sealed class LevelTargetTests : EngineTest
     }
 }
 
-/// <summary>The numbers that a level may scale, each 100.</summary>
+/// <summary>The attributes that a level may scale, each at 100.</summary>
 public sealed class ProbeEnemyManifest : MBDataSetManifest
 {
     protected override void OnInstallManifestData(IMainBehaviour main)

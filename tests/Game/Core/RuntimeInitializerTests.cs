@@ -23,7 +23,7 @@ public sealed class RuntimeInitializerTests : EngineTest
         AddStep("G", """ "_priority": 5, "_finishes": true """);
         RuntimeInitializer.Initialize();
         Assert.Equal(["A", "B", "C", "E"], Ran);
-        // Time stands still for the game, but not for the steps.
+        // Game time is paused; the steps use real time.
         Time.Scale = 0;
         Frames(3, 0.3f);
         Assert.Empty(Log.Errors);
@@ -36,7 +36,7 @@ public sealed class RuntimeInitializerTests : EngineTest
     }
 
     [Fact]
-    public void A_list_of_steps_counts_as_one_and_an_event_runs_its_step_later()
+    public void Step_list_counts_as_one_step_and_an_event_step_runs_when_raised()
     {
         Resources.AddText("Test/Late", """{ "asset": "EventSignalContainer" }""");
         Resources.AddText("Test/One", """{ "asset": { "type": "ProbeProcess" } }""");
@@ -60,7 +60,7 @@ public sealed class RuntimeInitializerTests : EngineTest
     internal static void Record(string step) => Ran.Add(step);
 }
 
-/// <summary>A step that notes that it ran.</summary>
+/// <summary>A step that records that it ran.</summary>
 public sealed class ProbeProcess : InitializeProcess
 {
     [Serialized]

@@ -5,19 +5,19 @@ namespace Tests;
 public sealed class SceneServiceTests : EngineTest
 {
     [Fact]
-    public void Pooled_objects_lie_ready_under_their_name_and_come_back()
+    public void Pool_prewarms_by_template_name_and_reuses_returned_objects()
     {
         Resources.AddText("Test/Ball", """{ "template": {} }""");
         Resources.AddText("Test/Cube", """{ "template": {} }""");
         Resources.AddText(
-            "Test/Place",
+            "Test/Scene",
             """
             { "scene": { "Pool": { "components": { "ObjectPool": {}, "PoolObjectSpawner": { "_objectPool": ".", "PoolObjectList": [
                 { "SpawnPrefab": "Test/Ball", "SpawnAmount": 2 }, { "SpawnPrefab": "Test/Cube", "SpawnAmount": 1 }
             ] } } } } }
             """
         );
-        Scenes.Load("Test/Place");
+        Scenes.Load("Test/Scene");
         Runtime.Frame(0.1f);
         var pool = ObjectPool.instance!;
         Assert.Equal(["Ball", "Ball", "Cube"], pool.Transform.Children.Select(child => child.Name));
@@ -36,23 +36,23 @@ public sealed class SceneServiceTests : EngineTest
     }
 
     [Fact]
-    public void Only_objects_that_stand_in_a_scene_have_an_id_and_keep_it()
+    public void Only_scene_objects_have_an_id_and_it_is_stable()
     {
         Resources.AddText("Test/Enemy", """{ "template": { "components": { "SceneBehaviourID": {} } } }""");
         Resources.AddText(
-            "Test/Place",
+            "Test/Scene",
             """{ "scene": { "A": { "from": "Test/Enemy" }, "B": { "children": { "A": { "from": "Test/Enemy" } } } } }"""
         );
         for (var i = 0; i < 2; i++)
         {
-            Scenes.Load("Test/Place");
+            Scenes.Load("Test/Scene");
             Runtime.Frame(0.1f);
             Assert.Equal(
-                ["Test/Place/A", "Test/Place/B/A"],
+                ["Test/Scene/A", "Test/Scene/B/A"],
                 Scenes.FindComponents<SceneBehaviourID>().Select(found => found.ID)
             );
         }
-        Assert.True(SceneBehaviourID.IsUnique("Test/Place/A"));
+        Assert.True(SceneBehaviourID.IsUnique("Test/Scene/A"));
         Assert.Equal("", Instantiate(Resources.Load<SceneObject>("Test/Enemy")!).GetComponent<SceneBehaviourID>()!.ID);
     }
 }

@@ -22,8 +22,8 @@ public sealed class BrawlTests : FightTest
         {
             if (frame % 30 == 0)
             {
-                var way = new Vector3(random.Next(-12, 13), 0, random.Next(12, 36)) - Position(Mind);
-                Steer(Math.Clamp(way.X, -1, 1), Math.Clamp(way.Z, -1, 1));
+                var direction = new Vector3(random.Next(-12, 13), 0, random.Next(12, 36)) - Position(Mind);
+                Steer(Math.Clamp(direction.X, -1, 1), Math.Clamp(direction.Z, -1, 1));
             }
             if (random.Next(150) == 0)
                 Raise("Levels/Signals/KillHost");

@@ -41,7 +41,7 @@ public sealed class CharacterBodyTests : LevelTest
     }
 
     [Fact]
-    public void A_new_body_is_worn_at_once_and_known_by_its_parts()
+    public void New_body_is_attached_at_once_and_publishes_its_rig()
     {
         var recorded = new List<string>();
         _character.onCharacterInstanceChanged += (_, _, _) => recorded.Add("body");
@@ -64,9 +64,9 @@ public sealed class CharacterBodyTests : LevelTest
         Assert.Empty(Resources.Errors);
     }
 
-    /// <summary>Pools look into their templates before they copy them.</summary>
+    /// <summary>Pools read a template's data before they instantiate it.</summary>
     [Fact]
-    public void A_copy_of_a_template_that_was_asked_for_its_data_wears_one_body()
+    public void Instance_of_a_template_whose_data_was_read_has_one_body()
     {
         Resources.AddText(
             "Test/Guard",
@@ -90,7 +90,7 @@ public sealed class CharacterBodyTests : LevelTest
     }
 
     [Fact]
-    public void A_pivot_moves_for_an_animation_and_back()
+    public void Pivot_offset_applies_for_its_animation_and_is_restored()
     {
         _character.CharacterPrefab = Resources.Load<SceneObject>("Test/Body");
         _character.HandleAnimPlayPivotOffsets(Play("Dance"));

@@ -14,7 +14,7 @@ public sealed class FollowCameraTests : LevelTest
             """
         ) => _follower = instance!;
 
-    /// <summary>The angle is that at which the player stands as seen from the corner's middle.</summary>
+    /// <summary>The angle is the player's bearing from the corner's center.</summary>
     [Theory]
     [InlineData(Orientation.Left, 30, -60)]
     [InlineData(Orientation.Left, -45, -90)]
@@ -28,7 +28,7 @@ public sealed class FollowCameraTests : LevelTest
     [InlineData(Orientation.RightToForward, -120, -30)]
     [InlineData(Orientation.RightToForward, -60, 0)]
     [InlineData(Orientation.RightToForward, 10, -90)]
-    public void The_view_turns_with_the_player_round_a_corner(Orientation orientation, float angle, float yaw)
+    public void Follow_pivot_yaws_with_the_player_around_a_corner(Orientation orientation, float angle, float yaw)
     {
         Authored.With(_follower, "orientation", orientation);
         _follower.Pivot = new SceneObject("Middle");
@@ -48,8 +48,60 @@ public sealed class FollowCameraTests : LevelTest
         Assert.False(_follower.Rotate);
     }
 
+    [Theory]
+    [InlineData("TurnCameraLeft", true, -1)]
+    [InlineData("TurnCameraRight", true, 1)]
+    [InlineData("TurnCameraLeft", false, 0)]
+    public void Turn_trigger_swings_a_manually_controlled_camera_to_its_side(string trigger, bool mayRotate, int side)
+    {
+        var (camera, player) = (CameraFollow.instance!, RQMainGroups.Player);
+        player.GetComponent<Rigidbody>()!.UseGravity = false;
+        camera.GetComponent<CameraBrain>()!.Enabled = false;
+        camera.ManualControl = true;
+        Authored.With(camera, "target", player.SceneObject);
+        Authored.With(camera, "RotateMode", mayRotate);
+        Authored.With(camera, "_leftOffset", new Vector3(7, 6, 0));
+        Authored.With(camera, "_rightOffset", new Vector3(-7, 6, 0));
+
+        InlineTemplate.Spawn(
+            $$""" "scale": [4, 20, 4], "components": { "BoxCollider": { "_isTrigger": true }, "{{trigger}}": {} } """,
+            player.MovementTransform.Position
+        );
+        Run(3);
+
+        Assert.Equal(-7 * side, camera.Transform.Position.X, 0.05f);
+        Assert.Equal(
+            45 * side,
+            MathF.Atan2(camera.Transform.Forward.X, camera.Transform.Forward.Z) * MathUtil.Rad2Deg,
+            2f
+        );
+    }
+
     [Fact]
-    public void A_boss_is_shown_to_the_end_even_when_the_camera_is_told_to_turn()
+    public void Overrider_moves_the_pivot_to_its_offset_until_the_exit_and_a_height_follower_rises_with_it()
+    {
+        var player = RQMainGroups.Player;
+        player.GetComponent<Rigidbody>()!.IsKinematic = true;
+        player.MovementTransform.Position = Vector3.Zero;
+        var offset = new Vector3(1, 3, 0);
+        var heightFollower = Authored.Make<FollowObjectWithY>(
+            ("target", _follower.SceneObject),
+            ("offset", Vector3.One)
+        );
+        var overrider = Authored.Make<RQCameraPositionOverrider>(("_cameraOffset", offset), ("_speed", 10f));
+
+        overrider.CheckoutEnter(player);
+        Run(2);
+        Assert.InRange(Vector3.Distance(offset, _follower.Transform.Position), 0, 0.02f);
+        Assert.InRange(Vector3.Distance(new Vector3(0, 4, 0), heightFollower.Transform.Position), 0, 0.02f);
+
+        overrider.CheckoutExit();
+        Runtime.Frame(Frame);
+        Assert.Equal(new Vector3(0, 0.12f, 0), _follower.Transform.Position);
+    }
+
+    [Fact]
+    public void Boss_introduction_completes_despite_a_turn_request()
     {
         var boss = Fighters.Create("Boss");
         boss.Transform.Position = new Vector3(0, 3, 40);

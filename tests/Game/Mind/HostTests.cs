@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>The mind goes into a host, rides on it and leaves it.</summary>
+/// <summary>The mind enters a host, follows it and leaves it.</summary>
 public sealed class HostTests : LevelTest
 {
     private readonly IMainBehaviour _mind;
@@ -30,7 +30,7 @@ public sealed class HostTests : LevelTest
     }
 
     [Fact]
-    public void It_rides_at_its_hosts_spine_and_moves_by_itself_again_when_the_host_dies()
+    public void Mind_follows_the_hosts_spine_and_moves_freely_after_the_host_dies()
     {
         var asked = 0;
         Channel("Levels/Signals/ChooseAbility").Register(() => asked++);
@@ -52,7 +52,7 @@ public sealed class HostTests : LevelTest
     [Theory]
     [InlineData("", "willingly False>True, host >Host, before, willingly True>False, host Host>")]
     [InlineData("CannotBeKilledWillingly", "host >Host, before, host Host>")]
-    public void Its_story_is_told_in_order(string hostTag, string expected)
+    public void Host_events_are_raised_in_order(string hostTag, string expected)
     {
         var recorded = new List<string>();
         _player.onBeforeKillHostWillingly += _ => recorded.Add("before");

@@ -35,29 +35,29 @@ public sealed class PlayerMindTests : LevelTest
     public PlayerMindTests()
         : base(Yard) => _mind = RQMainGroups.Player;
 
-    private Vector3 Place
+    private Vector3 Position
     {
         get => _mind.MovementTransform.Position;
         set => _mind.MovementTransform.Position = value;
     }
 
     [Fact]
-    public void It_answers_at_once_keeps_its_pace_and_stops_without_sliding()
+    public void Mind_responds_at_once_holds_its_speed_and_stops_without_sliding()
     {
         Input.Set(Key.W, true);
         Run(2 * Frame);
-        Assert.True(Place.Z > 0);
+        Assert.True(Position.Z > 0);
         Run(1);
-        Assert.InRange(Place.Z, Pace * 0.98f, Pace * 1.02f);
+        Assert.InRange(Position.Z, Pace * 0.98f, Pace * 1.02f);
 
         Input.Set(Key.W, false);
-        var released = Place;
+        var released = Position;
         Run(1);
-        Assert.InRange(Place.Z - released.Z, 0, 0.25f);
+        Assert.InRange(Position.Z - released.Z, 0, 0.25f);
     }
 
     [Fact]
-    public void Running_allocates_nothing_but_the_few_sounds_it_makes()
+    public void Moving_allocates_only_for_its_sounds()
     {
         Input.Set(Key.W, true);
         Run(1);
@@ -69,45 +69,45 @@ public sealed class PlayerMindTests : LevelTest
     }
 
     [Fact]
-    public void It_slides_along_walls_and_round_corners()
+    public void Mind_slides_along_walls_and_around_corners()
     {
-        Place = new Vector3(4.2f, 0.3f, 0);
+        Position = new Vector3(4.2f, 0.3f, 0);
         Press(1, Key.D, Key.S);
-        Assert.InRange(Place.Z, -Pace * 0.72f, -Pace * 0.68f);
+        Assert.InRange(Position.Z, -Pace * 0.72f, -Pace * 0.68f);
 
-        // Its middle just passes the post's edge, or just doesn't.
+        // The mind's center just clears the post's edge, or just fails to.
         foreach (var x in new[] { -3.1f, -3.38f })
         {
-            Place = new Vector3(x, 0.3f, -4);
+            Position = new Vector3(x, 0.3f, -4);
             Press(1.5f, Key.W);
-            Assert.InRange(Place.Z, 3.8f, 5);
+            Assert.InRange(Position.Z, 3.8f, 5);
         }
-        Place = new Vector3(-3.6f, 0.3f, -4);
+        Position = new Vector3(-3.6f, 0.3f, -4);
         Press(1.5f, Key.W);
-        Assert.InRange(Place.Z, -1.4f, -1.2f);
+        Assert.InRange(Position.Z, -1.4f, -1.2f);
 
-        // Nobody is led over the edge of the ground.
-        Place = new Vector3(-24, 0.3f, -19.8f);
+        // The corner slide never leads off the edge of the ground.
+        Position = new Vector3(-24, 0.3f, -19.8f);
         Press(1.5f, Key.D);
-        Assert.InRange(Place.Z, -19.9f, -19.7f);
+        Assert.InRange(Position.Z, -19.9f, -19.7f);
     }
 
     [Fact]
-    public void It_rolls_over_kerbs_and_crests_without_leaping()
+    public void Mind_stays_grounded_over_curbs_and_crests()
     {
-        Place = new Vector3(0, 0.3f, 6);
+        Position = new Vector3(0, 0.3f, 6);
         Input.Set(Key.W, true);
         for (var frame = 0; frame < 270; frame++)
         {
             Runtime.Frame(Frame);
-            if (Physics.Raycast(Place, -Vector3.UnitY, out var ground))
+            if (Physics.Raycast(Position, -Vector3.UnitY, out var ground))
                 Assert.InRange(ground.Distance, 0.2f, 0.55f);
         }
-        Assert.True(Place.Z > 30);
+        Assert.True(Position.Z > 30);
     }
 
     [Fact]
-    public void The_camera_follows_it_smoothly()
+    public void Camera_follows_the_mind_smoothly()
     {
         var camera = Camera.Main!;
         Input.Set(Key.W, true);
@@ -121,13 +121,13 @@ public sealed class PlayerMindTests : LevelTest
                 Assert.InRange(step - lastStep, -0.01f, 0.01f);
             (last, lastStep) = (camera.Transform.Position, step);
         }
-        var seen = camera.WorldToViewportPoint(Place);
+        var seen = camera.WorldToViewportPoint(Position);
         Assert.InRange(seen.X, 0.45f, 0.55f);
         Assert.InRange(seen.Y, 0.3f, 0.7f);
     }
 
     [Fact]
-    public void Fire_hurts_it_and_then_kills_it()
+    public void Fire_damages_and_then_kills_the_mind()
     {
         var recorded = new List<string>();
         Channel("Characters/MindSignals/Hurt").Register(() => recorded.Add("hurt"));
@@ -137,7 +137,7 @@ public sealed class PlayerMindTests : LevelTest
             .Register(killed => recorded.Add(killed == _mind ? "killed" : "?"));
         var blob = _mind.GetDataSet<RQPlayerDataSet>().BlobParticle!.SceneObject;
 
-        Place = new Vector3(0, 0.3f, -8);
+        Position = new Vector3(0, 0.3f, -8);
         Press(0.5f, Key.S);
         Assert.Equal(40, RQAttributes.GetHealth(_mind).Current);
         Press(0.5f, Key.W);
@@ -153,10 +153,10 @@ public sealed class PlayerMindTests : LevelTest
     }
 
     [Fact]
-    public void A_burning_stone_hurts_it_each_second_for_as_long_as_it_leans_on_it()
+    public void Burning_stone_deals_damage_each_second_of_contact()
     {
         var health = RQAttributes.GetHealth(_mind);
-        Place = new Vector3(-10, 0.3f, -12);
+        Position = new Vector3(-10, 0.3f, -12);
         Input.Set(Key.W, true);
         Run(0.9f);
         Assert.Equal(66, health.Current);

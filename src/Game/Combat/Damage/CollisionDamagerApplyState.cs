@@ -1,36 +1,31 @@
 namespace Game;
 
-/// <summary>Hurts what bumps into it hard enough.</summary>
+/// <summary>Damages mains that collide with it fast enough.</summary>
 public sealed class CollisionDamagerApplyState : FlatDamagerState
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Meters per second.</summary>
     [Serialized]
     private float _relativeCollisionSpeedThreshold = 5;
 
     [Serialized]
     private CollisionDetector _collisionDetector;
 
-    private readonly Action<CollisionEventArgs> _meet;
-
-    public CollisionDamagerApplyState() => _meet = Meet;
-
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        _collisionDetector.onCollisionEnter += _meet;
+        this.Subscribe(
+            _collisionDetector,
+            (d, h) => d.onCollisionEnter += h,
+            (d, h) => d.onCollisionEnter -= h,
+            (CollisionDamagerApplyState s, CollisionEventArgs args) => s.OnCollision(args)
+        );
     }
 
-    protected override void OnAnyExit()
+    private void OnCollision(CollisionEventArgs args)
     {
-        base.OnAnyExit();
-        _collisionDetector.onCollisionEnter -= _meet;
-    }
-
-    private void Meet(CollisionEventArgs met)
-    {
-        if (met.CollidedMain is { } main && IsHard(met.Collision))
+        if (args.CollidedMain is { } main && IsFastEnough(args.Collision))
             Damage.Deal(main);
     }
 
-    private bool IsHard(Contact contact) => contact.RelativeVelocity.Length() >= _relativeCollisionSpeedThreshold;
+    private bool IsFastEnough(Contact contact) => contact.RelativeVelocity.Length() >= _relativeCollisionSpeedThreshold;
 }

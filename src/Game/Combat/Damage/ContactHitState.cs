@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Staggers what enters its trigger, knocks it away and strikes it.</summary>
+/// <summary>Staggers, knocks back and hits mains that enter its trigger.</summary>
 public abstract class ContactHitState : MonoStateComponent
 {
     /// <summary>Shown when the state is entered.</summary>
@@ -23,31 +23,27 @@ public abstract class ContactHitState : MonoStateComponent
     [Serialized]
     private SceneObject? _staggerDisablePrefab;
 
-    /// <summary>What is met flies away from here.</summary>
+    /// <summary>The origin of the knockback.</summary>
     [Serialized]
     private Transform _forcePivot;
 
+    /// <summary>Knockback impulse per meter of distance from the pivot.</summary>
     [Serialized]
     private float _forcePower;
 
-    private readonly Action<Collider> _meet;
-
-    protected ContactHitState() => _meet = Meet;
-
-    protected abstract void Meet(Collider other);
+    protected abstract void OnTriggerEntered(Collider other);
 
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
         if (Alive(_explosionPrefab))
             GOPool?.Retrieve(_explosionPrefab, _explosionPosition.Position, Quaternion.Identity);
-        _detector.onTriggerEnter += _meet;
-    }
-
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        _detector.onTriggerEnter -= _meet;
+        this.Subscribe(
+            _detector,
+            (d, h) => d.onTriggerEnter += h,
+            (d, h) => d.onTriggerEnter -= h,
+            (ContactHitState s, Collider other) => s.OnTriggerEntered(other)
+        );
     }
 
     protected void Stagger(IMainBehaviour target)
@@ -56,16 +52,15 @@ public abstract class ContactHitState : MonoStateComponent
             receiver.ActiveDisablePrefab = _staggerDisablePrefab;
     }
 
-    protected Transform? PushedPart(IMainBehaviour target) =>
-        target.Blackboard() is { } blackboard ? _targetedTransformCVK.Get(blackboard)?.Value : null;
+    protected Transform? PushedPart(IMainBehaviour target) => target.FindPivot(_targetedTransformCVK);
 
-    /// <summary>The farther away, the harder the push to the side.</summary>
-    protected void KnockBack(Rigidbody? body, Vector3 at, float lift)
+    /// <summary>The horizontal impulse grows with the distance from the pivot.</summary>
+    protected void KnockBack(Rigidbody? body, Vector3 position, float lift)
     {
-        var away = at - _forcePivot.Position;
+        var away = position - _forcePivot.Position;
         body?.AddForce(new Vector3(away.X, lift, away.Z) * _forcePower, ForceMode.Impulse);
     }
 
-    protected void Strike(IMainBehaviour target, IMainBehaviour? applier, IMainBehaviour? source) =>
+    protected void RaiseHit(IMainBehaviour target, IMainBehaviour? applier, IMainBehaviour? source) =>
         _physicalHitEvent.Raise(new(applier, source, target, new() { SourcePoint = Transform.Position }));
 }

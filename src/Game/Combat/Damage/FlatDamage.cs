@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Takes a fixed amount from a main, whoever dealt it and however well the main is protected.</summary>
-/// <param name="ApplicableTags">A main needs one of them to be hurt.</param>
+/// <summary>Subtracts a fixed amount from a main's attribute, bypassing the damage rule.</summary>
+/// <param name="ApplicableTags">A main needs one of them to take damage.</param>
 internal readonly record struct FlatDamage(List<GenericKey> ApplicableTags, GenericKey Attribute, float Amount)
 {
-    private static readonly Collider[] Near = new Collider[64];
+    private static readonly Collider[] Nearby = new Collider[64];
 
     public void Deal(IMainBehaviour main)
     {
@@ -23,12 +23,12 @@ internal readonly record struct FlatDamage(List<GenericKey> ApplicableTags, Gene
             Deal(owner);
     }
 
-    /// <summary>Once for each collider near a place.</summary>
-    public void DealAround(Vector3 place, float radius, LayerMask layers)
+    /// <summary>Deals the damage once per collider in the sphere.</summary>
+    public void DealAround(Vector3 center, float radius, LayerMask layers)
     {
-        var count = Physics.OverlapSphere(place, radius, Near, layers);
+        var count = Physics.OverlapSphere(center, radius, Nearby, layers);
         for (var i = 0; i < count; i++)
-            DealToOwner(Near[i]);
-        Array.Clear(Near, 0, count);
+            DealToOwner(Nearby[i]);
+        Array.Clear(Nearby, 0, count);
     }
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Takes a fixed amount from mains that it meets while it is entered.</summary>
+/// <summary>Base of the states that deal flat damage on contact.</summary>
 public abstract class FlatDamagerState : MonoStateComponent
 {
     [Serialized]
     private GenericKey _damagedAttributeKey;
 
-    /// <summary>A main needs one of these tags to be hurt.</summary>
+    /// <summary>A main needs one of these tags to take damage.</summary>
     [Serialized]
     private List<GenericKey> _damageApplicableMainTags = [];
 

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Hurts, in every physics step, each collider's owner near it. It needs no main of its own.</summary>
+/// <summary>Damages the owner of each nearby collider every physics step. It needs no main of its own.</summary>
 public sealed class OverlapSphereDamagerApplier : DirezizGameModeBehaviour
 {
     [Serialized]
     private GenericKey _damagedAttributeKey;
 
-    /// <summary>A main needs one of these tags to be hurt.</summary>
+    /// <summary>A main needs one of these tags to take damage.</summary>
     [Serialized]
     private List<GenericKey> _damageApplicableMainTags = [];
 
@@ -19,20 +19,20 @@ public sealed class OverlapSphereDamagerApplier : DirezizGameModeBehaviour
     [Serialized]
     private LayerMask _layerMask;
 
-    private readonly Action _damaged;
+    private readonly Action _damageAll;
 
-    public OverlapSphereDamagerApplier() => _damaged = DamageAll;
+    public OverlapSphereDamagerApplier() => _damageAll = DamageAll;
 
     protected override void OnStart()
     {
         base.OnStart();
-        StaticUpdater.onFixedUpdate += _damaged;
+        StaticUpdater.onFixedUpdate += _damageAll;
     }
 
     protected override void OnValidDestroy()
     {
         base.OnValidDestroy();
-        StaticUpdater.onFixedUpdate -= _damaged;
+        StaticUpdater.onFixedUpdate -= _damageAll;
     }
 
     private void DamageAll() =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hurts, in every physics step, each collider's owner near its main.</summary>
+/// <summary>Damages the owner of each collider near its main every physics step.</summary>
 public sealed class OverlapSphereDamagerApplyState : FlatDamagerState
 {
     [Serialized]
@@ -9,20 +9,10 @@ public sealed class OverlapSphereDamagerApplyState : FlatDamagerState
     [Serialized]
     private LayerMask _layerMask;
 
-    private readonly Action _damaged;
-
-    public OverlapSphereDamagerApplyState() => _damaged = DamageAll;
-
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        RegisterUpdate(UpdateMode.FixedUpdate, _damaged);
-    }
-
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        UnregisterUpdate(UpdateMode.FixedUpdate, _damaged);
+        this.OnFixedUpdate(s => s.DamageAll());
     }
 
     private void DamageAll() => Damage.DealAround(Main.MovementTransform.Position, _radius, _layerMask);

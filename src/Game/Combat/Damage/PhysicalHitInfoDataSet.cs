@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whom the hits of a spawned main are to name. Whoever spawns it fills this in before it begins.</summary>
+/// <summary>The source and applier of a spawned main's hits; the spawner sets them before it begins.</summary>
 public sealed class PhysicalHitInfoDataSet : MBDataSet
 {
     public IMainBehaviour? SourceMain { get; set; }

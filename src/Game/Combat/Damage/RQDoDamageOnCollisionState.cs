@@ -2,19 +2,20 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Strikes the living that enter its trigger, on behalf of whoever spawned it.</summary>
+/// <summary>Hits living mains that enter its trigger, on behalf of its spawner.</summary>
 public sealed class RQDoDamageOnCollisionState : ContactHitState
 {
     [Serialized]
     private List<GenericKey> _mustNotExistOnTargetTag = [];
 
-    /// <summary>Stop the main after a while.</summary>
+    /// <summary>Stops the main after the delay.</summary>
     [Serialized]
     private bool _autoStop;
 
     [Serialized]
     private bool _onlyDamageOnce;
 
+    /// <summary>Seconds.</summary>
     [Serialized]
     private float _autoStopDelay = 1;
 
@@ -30,22 +31,22 @@ public sealed class RQDoDamageOnCollisionState : ContactHitState
             StartRoutine(StopLater());
     }
 
-    protected override void Meet(Collider other)
+    protected override void OnTriggerEntered(Collider other)
     {
-        if (other.GetComponent<IMainBehaviour>() is not { } target || !MayStrike(target))
+        if (other.GetComponent<IMainBehaviour>() is not { } target || !CanHit(target))
             return;
         Stagger(target);
         if (PushedPart(target) is { } part)
             KnockBack(part.GetComponent<Rigidbody>(), part.Position, 1);
         var info = _physicalHitInfoData;
         if (info.SourceMain is null)
-            Strike(target, Main, Main);
+            RaiseHit(target, Main, Main);
         else
-            Strike(target, info.ApplierMain, info.SourceMain);
+            RaiseHit(target, info.ApplierMain, info.SourceMain);
         _damageApplied = true;
     }
 
-    private bool MayStrike(IMainBehaviour target)
+    private bool CanHit(IMainBehaviour target)
     {
         if (target == Main || (_onlyDamageOnce && _damageApplied))
             return false;

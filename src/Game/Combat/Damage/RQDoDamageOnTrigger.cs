@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Strikes what enters its trigger, then rests for a moment.</summary>
+/// <summary>Hits a main that enters its trigger, then waits for a cooldown.</summary>
 public sealed class RQDoDamageOnTrigger : ContactHitState
 {
     [Serialized]
@@ -24,7 +24,7 @@ public sealed class RQDoDamageOnTrigger : ContactHitState
         base.OnBBMainEnter();
     }
 
-    protected override void Meet(Collider other)
+    protected override void OnTriggerEntered(Collider other)
     {
         Log.Info("Damage done to " + other.Transform, this);
         if (_doTagCheck && !_damageAllowedTransformTags.Contains(other.SceneObject.Tag))
@@ -36,12 +36,12 @@ public sealed class RQDoDamageOnTrigger : ContactHitState
             KnockBack(target.GetComponent<Rigidbody>(), part.Position, 0.5f);
         if (target.TryGetDataSet<HittableDataSet>() is null)
             return;
-        Strike(target, Main, Main);
+        RaiseHit(target, Main, Main);
         _canDoDamage = false;
-        StartRoutine(Rest());
+        StartRoutine(Cooldown());
     }
 
-    private IEnumerator Rest()
+    private IEnumerator Cooldown()
     {
         yield return Yielders.Get(_nextDamageDelay);
         _canDoDamage = true;

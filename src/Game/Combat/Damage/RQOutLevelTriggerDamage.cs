@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The end of the world: whoever the player is falls to its death here.</summary>
+/// <summary>The kill volume below a level: deals lethal damage to the mind or its host.</summary>
 public sealed class RQOutLevelTriggerDamage : Component, ITriggerEnter
 {
     private const float Damage = 500;

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Turns every blow into damage while a level runs. There is one, and all who strike raise its channel.</summary>
+/// <summary>Converts every physical hit to damage while a level runs. One instance listens to the shared hit channel.</summary>
 public sealed class RQPhysicalHitResponse : DirezizGameModeBehaviour
 {
-    /// <summary>Blows raised under this key count too.</summary>
+    /// <summary>Hits raised under this key are handled too.</summary>
     [Serialized]
     private OrdynEventField<MainToMainInteractionArgs> _physicalHitOrdynEvent = new();
 
-    /// <summary>For blows of the player's side against enemies.</summary>
+    /// <summary>Applies to hits by the player's side on enemies.</summary>
     [Serialized]
     private float _enemyDamageMultiplier = 1;
 
@@ -17,7 +17,7 @@ public sealed class RQPhysicalHitResponse : DirezizGameModeBehaviour
     [Serialized]
     private GenericKey? _playerTag;
 
-    /// <summary>Who has this tag is told of the blow but not hurt.</summary>
+    /// <summary>A main with this tag is notified of hits but takes no damage.</summary>
     [Serialized]
     private GenericKey? _damageInvulnerableTag;
 
@@ -48,7 +48,7 @@ public sealed class RQPhysicalHitResponse : DirezizGameModeBehaviour
 
     public void OnPhysicalHit(MainToMainInteractionArgs hit)
     {
-        // A thrower may be gone before what it threw arrives.
+        // The source may be destroyed before its projectile arrives.
         if (hit is not { Source: { } source, Target: { } target } || !Alive(source) || !Alive(target))
             return;
         if (source.TryGetDataSet<AgentTargetingDataSet>()?.Allows(target) == false)
@@ -77,7 +77,7 @@ public sealed class RQPhysicalHitResponse : DirezizGameModeBehaviour
     private static OrdynNumericAttributeDataSet? Attribute(IMainBehaviour main, GenericKey key) =>
         main.TryGetDataSet<OrdynNumericAttributeDataSet>(key.ID);
 
-    /// <summary>What has no skills at all, such as an explosion, deals just its power.</summary>
+    /// <summary>A source without skill data, such as an explosion, deals just its power.</summary>
     private static float DamagePerPower(IMainBehaviour source)
     {
         if (source.TryGetDataSet<AbilityTypeDataSet>("Skill") is not { } skills)

@@ -1,19 +1,16 @@
 namespace Game;
 
-/// <summary>Hurts what enters its trigger, and may go on to hurt what stays there.</summary>
+/// <summary>Damages mains that enter its trigger, and optionally those that stay inside.</summary>
 public sealed class TriggerDamagerApplyState : FlatDamagerState, ITriggerStay
 {
     [Serialized]
     private TriggerDetector _triggerDetector;
 
-    /// <summary>Seconds after which it hurts again what is still in the trigger of its own object; 0 for never.</summary>
+    /// <summary>Seconds between repeated hits on a collider that stays in this object's trigger; 0 for none.</summary>
     [Serialized]
     private float _againAfter;
 
     private readonly Dictionary<Collider, double> _lastDamageTime = [];
-    private readonly Action<Collider> _damaged;
-
-    public TriggerDamagerApplyState() => _damaged = DamageNow;
 
     public void TriggerStay(Contact contact)
     {
@@ -24,22 +21,26 @@ public sealed class TriggerDamagerApplyState : FlatDamagerState, ITriggerStay
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        _triggerDetector.onTriggerEnter += _damaged;
+        this.Subscribe(
+            _triggerDetector,
+            (d, h) => d.onTriggerEnter += h,
+            (d, h) => d.onTriggerEnter -= h,
+            (TriggerDamagerApplyState s, Collider other) => s.DamageNow(other)
+        );
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        _triggerDetector.onTriggerEnter -= _damaged;
         _lastDamageTime.Clear();
     }
 
-    private void DamageNow(Collider met)
+    private void DamageNow(Collider other)
     {
         // Grazing a moving edge enters the trigger several times within a moment.
-        if (_lastDamageTime.TryGetValue(met, out var last) && Time.Now < last + _againAfter)
+        if (_lastDamageTime.TryGetValue(other, out var last) && Time.Now < last + _againAfter)
             return;
-        _lastDamageTime[met] = Time.Now;
-        Damage.DealToOwner(met);
+        _lastDamageTime[other] = Time.Now;
+        Damage.DealToOwner(other);
     }
 }

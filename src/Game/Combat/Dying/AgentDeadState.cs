@@ -1,8 +1,9 @@
 namespace Game;
 
-/// <summary>Its main is dead, and everybody hears of it.</summary>
+/// <summary>Sets health to 0, marks the main dead and raises its global dead channel.</summary>
 public sealed class AgentDeadState : MonoStateComponent
 {
+    /// <summary>The key of the health attribute.</summary>
     [Serialized]
     private GenericKey _healthGK;
 

@@ -1,32 +1,28 @@
 namespace Game;
 
-/// <summary>Asks its main to die when its health runs out.</summary>
+/// <summary>Triggers its main's death when health reaches the minimum.</summary>
 public sealed class AgentDefaultShouldDieCheck : MonoStateComponent
 {
     [Serialized]
     private GenericKey _healthAttributeKey;
 
-    private readonly Action<IMainBehaviour, float, float> _die;
     private OrdynLivingDataSet _livingData = null!;
     private OrdynNumericAttributeDataSet _healthData = null!;
-
-    public AgentDefaultShouldDieCheck() => _die = (_, _, _) => Die();
 
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
         _livingData = Main.GetDataSet<OrdynLivingDataSet>();
         _healthData = Main.GetDataSet<OrdynNumericAttributeDataSet>(_healthAttributeKey.ID);
-        _healthData.onMinimumReached += _die;
-        // It may have run out while nobody was looking.
+        this.Subscribe(
+            _healthData,
+            (d, h) => d.onMinimumReached += h,
+            (d, h) => d.onMinimumReached -= h,
+            (AgentDefaultShouldDieCheck s, IMainBehaviour _, float _, float _) => s.Die()
+        );
+        // Health may have reached the minimum before this state was entered.
         if (_healthData.IsMinimum)
             Die();
-    }
-
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        _healthData.onMinimumReached -= _die;
     }
 
     private void Die() => _livingData.ShouldDieTrigger = true;

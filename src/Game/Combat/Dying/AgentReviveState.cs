@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Brings its main back to life, in full health.</summary>
+/// <summary>Revives its main at full health.</summary>
 public sealed class AgentReviveState : MonoStateComponent
 {
     [Serialized]

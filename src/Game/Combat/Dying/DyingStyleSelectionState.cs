@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays the death that was chosen for its main, else its own.</summary>
+/// <summary>Runs the dying style chosen in the living data, or the default one.</summary>
 public sealed class DyingStyleSelectionState : MonoStateComponent
 {
     [Serialized]

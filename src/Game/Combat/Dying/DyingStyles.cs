@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The dead simply stay as they are.</summary>
+/// <summary>A dying style that finishes at once and shows nothing.</summary>
 public sealed class NothingDyingState : MonoStateComponent
 {
     protected override void OnBBMainEnter()
@@ -10,7 +10,7 @@ public sealed class NothingDyingState : MonoStateComponent
     }
 }
 
-/// <summary>The dead vanish; whoever chose this death shows the splinters.</summary>
+/// <summary>Hides the model; the disable that chose this style shows the shards.</summary>
 public sealed class ShatterDyingState : MonoStateComponent
 {
     protected override void OnBBMainEnter()

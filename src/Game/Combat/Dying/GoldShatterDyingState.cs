@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The dead burst into gold.</summary>
+/// <summary>Replaces the model with a burst of gold.</summary>
 public sealed class GoldShatterDyingState : MonoStateComponent
 {
     /// <summary>Names the part of the body where the burst is shown.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs whatever check decides over its main's death, also when it is exchanged meanwhile.</summary>
+/// <summary>Runs the main's dying check, and follows it when it is swapped.</summary>
 public sealed class LivingDyingCheckState : MonoStateComponent
 {
     private readonly Action<IMainBehaviour, MonoStateComponent?, MonoStateComponent?> _swap;

@@ -16,6 +16,7 @@ public sealed class ArrowMove : DirezizGameModeBehaviour, IFrameTick, ITriggerEn
     [Serialized]
     private EventSignalContainer? _feedbackEvent;
 
+    /// <summary>Meters per second.</summary>
     [Serialized]
     public float MoveSpeed;
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Flies to one main, through anything in the way, and destroys itself on arrival or when its target is gone.</summary>
 public abstract class HomingMissile : Component, IFrameTick
 {
+    /// <summary>Meters per second.</summary>
     [Serialized]
     public float speed = 15;
 
@@ -10,6 +11,7 @@ public abstract class HomingMissile : Component, IFrameTick
     [Serialized]
     public SceneObject? hit;
 
+    /// <summary>The launch effect.</summary>
     [Serialized]
     public SceneObject? flash;
 

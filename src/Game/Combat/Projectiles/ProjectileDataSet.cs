@@ -7,6 +7,7 @@ public sealed class ProjectileDataSet : MBDataSet
     [Serialized]
     public Transform? TargetTransform;
 
+    /// <summary>Meters per second.</summary>
     [Serialized]
     public float MoveSpeed;
 

@@ -27,6 +27,7 @@ public sealed class ProjectileMover : DirezizGameModeBehaviour, IStepTick, IColl
     [Serialized]
     public Vector3 rotationOffset;
 
+    /// <summary>The impact effect.</summary>
     [Serialized]
     public SceneObject? hit;
 
@@ -34,6 +35,7 @@ public sealed class ProjectileMover : DirezizGameModeBehaviour, IStepTick, IColl
     [Serialized]
     public SceneObject? blood;
 
+    /// <summary>The muzzle flash.</summary>
     [Serialized]
     public SceneObject? flash;
 

@@ -7,6 +7,7 @@ public sealed class DisableOnHealthSmallerThanValueState : HealthReactionState
     [Serialized]
     private bool _alsoClampsOnValue = true;
 
+    /// <summary>The health threshold.</summary>
     [Serialized]
     private float _valueRequired = 1;
 

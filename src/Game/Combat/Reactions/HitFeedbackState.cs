@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Answers damage in the same frame with sparks, a sound and a short push, and reports heavy hits to the camera.</summary>
+/// <summary>Reacts to damage in the same frame with sparks, a sound and a short push, and reports heavy hits to the camera.</summary>
 public sealed class HitFeedbackState : HealthReactionState
 {
     private const float PushSeconds = 0.14f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps flames playing on its main while it has the tag "Burning". Whoever removes the tag stops them.</summary>
+/// <summary>Keeps flames playing on its main while it has the tag "Burning". Removing the tag does not stop them.</summary>
 public sealed class RQBurningCheckState : MonoStateComponent
 {
     private const string BurningTag = "Burning";

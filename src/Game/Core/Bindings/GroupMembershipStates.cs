@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Changes its main's membership in a group on enter, and may change it back on exit.</summary>
 public abstract class GroupMembershipState : MonoStateComponent
 {
+    /// <summary>The key of the group.</summary>
     [Serialized]
     private VarField<GenericKeyCVK, GenericKey> _listKey = new();
 

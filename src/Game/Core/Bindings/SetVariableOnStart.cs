@@ -2,6 +2,7 @@ namespace Game;
 
 public sealed class SetCVKBoolOnGameStart : DirezizGameModeBehaviour
 {
+    /// <summary>The value to write.</summary>
     [Serialized]
     private bool _set;
 

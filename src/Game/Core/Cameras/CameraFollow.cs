@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Takes the camera over while <see cref="ManualControl"/> is set: to show the boss of a level, and for turns to one side.
-/// Else the virtual cameras lead it.
+/// Drives the camera while <see cref="ManualControl"/> is set: for the boss introduction and for side turns.
+/// Otherwise the virtual cameras drive it.
 /// </summary>
 public sealed class CameraFollow : Component, IAfterFrameTick
 {
@@ -20,23 +20,23 @@ public sealed class CameraFollow : Component, IAfterFrameTick
     [Serialized]
     private SceneObject? target;
 
-    /// <summary>Seconds that the camera lags behind.</summary>
+    /// <summary>Smoothing time of the position, in seconds.</summary>
     [Serialized]
     private float smoothSpeed = 0.2f;
 
-    /// <summary>From the target to the camera; its height is that above the world's ground.</summary>
+    /// <summary>From the target to the camera; y is an absolute height.</summary>
     [Serialized]
     private Vector3 offset;
 
-    /// <summary>Where the camera looks while it turns.</summary>
+    /// <summary>The look direction during a turn, before the pitch is applied.</summary>
     [Serialized]
     private Vector3 CameraRotation = Vector3.UnitZ;
 
-    /// <summary>Share of the turn that is made up in a second.</summary>
+    /// <summary>Fraction of the remaining angle covered per second.</summary>
     [Serialized]
     private float RotateSpeed;
 
-    /// <summary>The camera may be turned to the sides.</summary>
+    /// <summary>Allows the turn triggers to change the orientation.</summary>
     [Serialized]
     private bool RotateMode;
 
@@ -102,7 +102,7 @@ public sealed class CameraFollow : Component, IAfterFrameTick
         if (orientation == direction || !RotateMode)
             return;
         orientation = direction;
-        // A boss that is being shown goes on: whoever asked for it waits for the end.
+        // A running boss introduction continues, since its caller waits for the callback.
         StopRoutine(_smoothing);
         _smoothing = StartRoutine(SmoothTurn());
         offset = newOffset;
@@ -133,7 +133,7 @@ public sealed class CameraFollow : Component, IAfterFrameTick
         var playRotation = Transform.Rotation;
         if (RQMainGroups.Boss is { } boss)
         {
-            // From so near, the flat angle of play would look over his head.
+            // At this distance the gameplay pitch would look over the boss's head.
             _introRotation = PitchedLook;
             Watch(boss, new Vector3(0, 6.5f, -4.5f));
             yield return Yielders.Get(3);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns the camera when the player comes by.</summary>
+/// <summary>Turns the camera when the player enters its trigger.</summary>
 public abstract class CameraRotation : Component, ITriggerEnter
 {
     public void TriggerEnter(Contact contact)

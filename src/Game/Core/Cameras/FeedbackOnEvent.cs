@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays the feedback set beside it whenever a channel is raised.</summary>
+/// <summary>Plays the feedback set on its object whenever a channel is raised.</summary>
 public sealed class FeedbackOnEvent : Component
 {
     [Serialized]

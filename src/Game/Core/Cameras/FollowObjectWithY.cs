@@ -1,15 +1,16 @@
 namespace Game;
 
-/// <summary>Rises and sinks with another object.</summary>
+/// <summary>Smoothly follows another object's height.</summary>
 public sealed class FollowObjectWithY : Component, IAfterFrameTick
 {
     [Serialized]
     private SceneObject? target;
 
-    /// <summary>Only its height counts.</summary>
+    /// <summary>Only y is used.</summary>
     [Serialized]
     private Vector3 offset;
 
+    /// <summary>Smoothing time in seconds.</summary>
     [Serialized]
     private float smoothSpeed = 0.2f;
 
@@ -19,11 +20,11 @@ public sealed class FollowObjectWithY : Component, IAfterFrameTick
     {
         if (!Alive(target))
             return;
-        var place = Transform.Position;
+        var position = Transform.Position;
         var goal = target.Transform.Position.Y + offset.Y;
-        Transform.Position = place with
+        Transform.Position = position with
         {
-            Y = MathUtil.SmoothDamp(place.Y, goal, ref velocity, smoothSpeed, Time.Delta),
+            Y = MathUtil.SmoothDamp(position.Y, goal, ref velocity, smoothSpeed, Time.Delta),
         };
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the camera beside it draw over the main camera's picture.</summary>
+/// <summary>Adds the camera on its object as an overlay of the main camera.</summary>
 public sealed class OnStartAddToMainCamera : Component
 {
     protected override void WhenStarted()
@@ -11,7 +11,7 @@ public sealed class OnStartAddToMainCamera : Component
     }
 }
 
-/// <summary>Lets a camera that a variable names draw over the main camera's picture.</summary>
+/// <summary>Adds the camera held in a variable as an overlay of the main camera.</summary>
 public sealed class OnEnterInjectCameraAsOverlayState : MonoStateComponent
 {
     [Serialized]

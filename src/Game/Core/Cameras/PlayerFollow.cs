@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The low point that cameras follow: it goes with the player, and round the corners of a level it turns with it.</summary>
+/// <summary>The camera's follow pivot: it tracks the player at a fixed height and yaws around the corners of a level.</summary>
 public sealed class PlayerFollow : DirezizGameModeBehaviour
 {
     private const float Height = 0.12f;
@@ -13,7 +13,7 @@ public sealed class PlayerFollow : DirezizGameModeBehaviour
     [Serialized]
     private Orientation orientation = Orientation.Left;
 
-    /// <summary>The corner's middle.</summary>
+    /// <summary>The center of the current corner.</summary>
     [Serialized]
     public SceneObject? Pivot;
 
@@ -33,10 +33,10 @@ public sealed class PlayerFollow : DirezizGameModeBehaviour
 
     public bool Rotate { get; private set; }
 
-    /// <summary>Someone else places this point.</summary>
+    /// <summary>Set while another component positions the pivot.</summary>
     public bool PositionOverrided { get; set; }
 
-    /// <summary>Degrees of the direction in the plane of x and y.</summary>
+    /// <summary>The angle of the direction in the XY plane, in whole degrees.</summary>
     public static int GetAngleFromVector180(Vector3 direction) =>
         (int)MathF.Round(MathF.Atan2(direction.Y, direction.X) * MathUtil.Rad2Deg);
 
@@ -48,7 +48,7 @@ public sealed class PlayerFollow : DirezizGameModeBehaviour
 
     public void SetToRightForward() => orientation = Orientation.RightToForward;
 
-    /// <summary>Called on entering a corner and on leaving it; it ends to turn a while after.</summary>
+    /// <summary>Called on entering and on leaving a corner; rotation stops two seconds after leaving.</summary>
     public void ToggleRotate()
     {
         StopAllRoutines();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows its front to the camera, whatever it hangs on.</summary>
+/// <summary>A billboard: matches the main camera's forward direction.</summary>
 public sealed class RQAlwaysLookAtCamera : Component, IFrameTick
 {
     public void FrameTick()

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Leads the point that cameras follow to a place beside the player while it is entered.</summary>
+/// <summary>Eases the camera's follow pivot to an offset from the player while entered.</summary>
 public sealed class RQCameraPositionOverrider : TickingState
 {
     [Serialized]
     private Vector3 _cameraOffset;
 
-    /// <summary>Share of the way that is made up in a second.</summary>
+    /// <summary>Fraction of the remaining distance covered per second.</summary>
     [Serialized]
     private float _speed = 2;
 

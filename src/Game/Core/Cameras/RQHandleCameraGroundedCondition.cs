@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells the cameras that the player stands on the ground. Others take it back.</summary>
+/// <summary>Sets the state-driven camera's Grounded parameter; other states clear it.</summary>
 public sealed class RQHandleCameraGroundedCondition : MonoStateComponent
 {
     private Animator? _animator;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Looks at the run every frame and keeps the state running that fits it.</summary>
+/// <summary>Selects a sub-state from the game mode's status every frame.</summary>
 public abstract class GameModeBranchState : BranchMonoStateComponent
 {
-    /// <summary>None to stay in the present state.</summary>
+    /// <summary>Returns null to stay in the current state.</summary>
     private protected abstract StateField? Choose();
 
     protected override void OnAnyEnter()

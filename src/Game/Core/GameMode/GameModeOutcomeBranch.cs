@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs the state that fits the level's result.</summary>
+/// <summary>Runs the state that matches the level's outcome.</summary>
 public sealed class GameModeOutcomeBranch : GameModeBranchState
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs one state while the level greets the player, one while it is played, and one after its end.</summary>
+/// <summary>Runs one state each for the greet, running and ended phases.</summary>
 public sealed class GameModeStatusStateMachine : GameModeBranchState
 {
     [Serialized]

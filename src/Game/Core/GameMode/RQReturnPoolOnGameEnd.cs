@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives its object back to the pool when the level goes.</summary>
+/// <summary>Returns its object to the pool when the game mode is finalized.</summary>
 public sealed class RQReturnPoolOnGameEnd : DirezizGameModeBehaviour
 {
     public override void OnGameModeFinalize(bool wasFinalized)

@@ -1,8 +1,9 @@
 namespace Game;
 
-/// <summary>Stops its main after a while of game time.</summary>
+/// <summary>Stops its main after a delay in scaled time.</summary>
 public sealed class RQStopMainAfterTime : SteppingState
 {
+    /// <summary>Seconds.</summary>
     [Serialized]
     private float _timeToStop = 2;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Turns the level's first result into an outcome and ends the run; a restart also leaves it.</summary>
+/// <summary>Records the level's first result as the outcome and ends the run; a restart also finalizes it.</summary>
 public sealed class StandardHypercasualGameModeEnder : ListeningGameModeBehaviour
 {
     [Serialized]
@@ -63,7 +63,7 @@ public sealed class StandardHypercasualGameModeEnder : ListeningGameModeBehaviou
         Listen(_listenedGameRestart, OnRestart);
     }
 
-    /// <summary>A revived player may win or lose anew.</summary>
+    /// <summary>A revived player can win or lose again.</summary>
     public override void OnGameModeContinue()
     {
         base.OnGameModeContinue();

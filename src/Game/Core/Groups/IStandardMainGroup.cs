@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Groups of mains that most games have. A list is missing while nobody has joined its group.</summary>
+/// <summary>Common groups of mains. A list is null until its group has had a member.</summary>
 public interface IStandardMainGroup
 {
     List<IMainBehaviour>? UIGroup { get; }

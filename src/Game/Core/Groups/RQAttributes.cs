@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Names the numbers that characters carry, and finds them on a main.</summary>
+/// <summary>Holds the keys of the character attributes and looks the attributes up on a main.</summary>
 public sealed class RQAttributes : PersistentSingleton<RQAttributes>
 {
     [Serialized]

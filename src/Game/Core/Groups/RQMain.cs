@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The main of what a level is made of. Whoever began it stops it: a main that is only destroyed leaves its states entered.</summary>
+/// <summary>The main of level entities. The caller that begins it must stop it: destroying it exits no states.</summary>
 public class RQMain : TickingMain;

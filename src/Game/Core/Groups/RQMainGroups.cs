@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Finds the characters and the flow of the running level. A group that nobody has joined is missing.</summary>
+/// <summary>Looks up the characters and the flow of the running level. A group is null until it has had a member.</summary>
 public sealed class RQMainGroups : PersistentSingleton<RQMainGroups>
 {
     [Serialized]
@@ -16,7 +16,7 @@ public sealed class RQMainGroups : PersistentSingleton<RQMainGroups>
     [Serialized]
     private GenericKey _bossEnemyGroup;
 
-    /// <summary>Enemies that have to be dealt with before the level counts as cleared.</summary>
+    /// <summary>Enemies that must be killed or taken over to clear the level.</summary>
     [Serialized]
     private GenericKey _levelTargetEnemyGroup;
 
@@ -28,7 +28,7 @@ public sealed class RQMainGroups : PersistentSingleton<RQMainGroups>
 
     public static UniqueMainListDataSet? PlayerGroup => Group(groups => groups._playerGroup);
 
-    /// <summary>The player's mind; every level has one, and nothing else does.</summary>
+    /// <summary>The player's mind; null outside a level.</summary>
     public static IMainBehaviour Player => First(PlayerGroup)!;
 
     public static UniqueMainListDataSet? NormalEnemyGroup => Group(groups => groups._normalEnemyGroup);
@@ -43,10 +43,10 @@ public sealed class RQMainGroups : PersistentSingleton<RQMainGroups>
 
     public static UniqueMainListDataSet? LevelFlowGroup => Group(groups => groups._levelFlowGroup);
 
-    /// <summary>The main that carries the level from its beginning to its end; missing outside a level.</summary>
+    /// <summary>The main that runs the level's flow; null outside a level.</summary>
     public static IMainBehaviour LevelFlow => First(LevelFlowGroup)!;
 
-    /// <summary>The state of the running level; missing outside a level.</summary>
+    /// <summary>The state of the running level; null outside a level.</summary>
     public static LevelFlowDataSet LevelFlowData => LevelFlow?.GetDataSet<LevelFlowDataSet>()!;
 
     public static UniqueMainListDataSet? NonOccupiedAliveNormalEnemyGroup =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How the way through a level is measured.</summary>
+/// <summary>How progress through a level is measured.</summary>
 public enum CourseHandleMethod
 {
     Nothing = 0,

@@ -1,11 +1,14 @@
 namespace Game;
 
-/// <summary>The state of the running level, where everything that takes part in it meets. Every level starts with a new one.</summary>
+/// <summary>The shared state of the running level. Every level starts with a new one.</summary>
 public sealed class LevelFlowDataSet : MBDataSet
 {
-    private const int ShortLevelFewest = 4;
-    private const int ShortLevelMost = 7;
+    public const string GroupBossLevelTag = "GroupBossLevel";
 
+    private const int ShortLevelMinTargets = 4;
+    private const int ShortLevelMaxTargets = 7;
+
+    /// <summary>Keeps the host alive when the halfway rule applies.</summary>
     [Serialized]
     private bool _dontKillHostHalfWay;
 
@@ -39,12 +42,14 @@ public sealed class LevelFlowDataSet : MBDataSet
     [Serialized]
     private bool _isKillHostButtonTutorial;
 
+    /// <summary>The key of the health attribute.</summary>
     [Serialized]
     private GenericKey _healthAttKey;
 
     [Serialized]
     private LevelSetup _levelSetup;
 
+    /// <summary>A host with this tag keeps its ability: no choice is offered.</summary>
     [Serialized]
     private GenericKey _dontSelectAbilityEnemyTag;
 
@@ -114,7 +119,7 @@ public sealed class LevelFlowDataSet : MBDataSet
     public int CollectedCoinThisLevel;
     public int CollectedGemThisLevel;
 
-    /// <summary>Where the mind stood when play began.</summary>
+    /// <summary>The mind's position when play began.</summary>
     public Vector3 PlayerStartedPosition;
 
     public Spline? LevelCourseSpline;
@@ -148,7 +153,7 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public ILevelHud UIManager => _uiManager;
 
-    /// <summary>The deck screen is open: play waits for it. Its observable sibling is <see cref="IsCreatingDeck"/>.</summary>
+    /// <summary>True while the deck screen is open and play waits. <see cref="IsCreatingDeck"/> is the observable version.</summary>
     public bool CreatingDeck { get; set; }
 
     public EventSignalContainer AnnounceEnemiesLeftEvent => _announceEnemiesLeftEvent;
@@ -171,7 +176,7 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public string PlayerTag => _playerTag.ID;
 
-    /// <summary>Asks the mind to kill its host, if the host's rules allow it.</summary>
+    /// <summary>Requests the host's death, if the host's rules allow it.</summary>
     public EventSignalContainer KillHostEvent => _killHostEvent;
 
     /// <summary>Kills the host whatever its rules say.</summary>
@@ -210,7 +215,7 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public float HighestPlayerTravelledCourseDistance { get; set; }
 
-    /// <summary>In metres.</summary>
+    /// <summary>Meters.</summary>
     public float PlayerTravelledCourseDistance
     {
         get => _playerTravelledCourseDistance;
@@ -232,7 +237,7 @@ public sealed class LevelFlowDataSet : MBDataSet
         set => Change(ref _isPlaying, value, onIsPlayingChanged);
     }
 
-    /// <summary>Asks for the end of play, whatever the result; used up by the level's flow.</summary>
+    /// <summary>Requests the end of play, whatever the result; consumed by the level flow.</summary>
     public bool ShouldEndTrigger
     {
         get => _shouldEndTrigger;
@@ -269,7 +274,7 @@ public sealed class LevelFlowDataSet : MBDataSet
         set => Change(ref _isCreatingDeck, value, onIsCreatingDeckChanged);
     }
 
-    /// <summary>The enemies that still have to be dealt with: neither killed nor under the player's control.</summary>
+    /// <summary>The remaining level targets: neither killed nor under the player's control.</summary>
     public UniqueList<IMainBehaviour> NotPlayerControlledOrKilledLevelTargets { get; } = new();
 
     public int KilledLevelTargetCount
@@ -284,7 +289,7 @@ public sealed class LevelFlowDataSet : MBDataSet
     /// <summary>At the threshold of the end door.</summary>
     public BaseTriggerDetector? EndDoorTrigger => _doorEndTrigger.Value;
 
-    /// <summary>The place that the player has to reach.</summary>
+    /// <summary>The area that the player must reach.</summary>
     public BaseTriggerDetector? EndAreaTrigger => _endAreaTrigger.Value;
 
     public bool BonusLevel => _levelSetup.BonusLevel;
@@ -306,12 +311,13 @@ public sealed class LevelFlowDataSet : MBDataSet
     public SceneObject? KillHostButtonTutorialPointer =>
         Alive(_uiManager) ? _uiManager.KillHostButtonTutorialPointer : null;
 
-    /// <summary>Whether the level is so short that two kills are enough to leave a host for.</summary>
+    /// <summary>Whether the level has few enough targets for the two-kill rule.</summary>
     public bool ExhaleAfterTwoKills =>
         Alive(Main)
-        && RQMainGroups.LevelTargetEnemyGroup is { MainList.Count: >= ShortLevelFewest and <= ShortLevelMost };
+        && RQMainGroups.LevelTargetEnemyGroup
+            is { MainList.Count: >= ShortLevelMinTargets and <= ShortLevelMaxTargets };
 
-    /// <summary>Whether nothing is left to do but to leave the last host, which some kinds of level want to keep.</summary>
+    /// <summary>Whether no target is left, on a kind of level that does not keep the last host.</summary>
     public bool KillLastHostIfLastEnemyCondition =>
         NotPlayerControlledOrKilledLevelTargets.Elements.Count == 0
         && !HasTag(_groupBossTag)
@@ -323,7 +329,7 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public bool HasTag(GenericKey? tag) => Alive(tag) && LevelTagSet.Contains(tag.ID);
 
-    /// <summary>How far along the level's course a place lies, from 0 to 1. The distance is negative behind the start.</summary>
+    /// <summary>A position's progress along the course, from 0 to 1. The distance is negative behind the start.</summary>
     public float CalculateCoursePercentage(Vector3 position, out float travelledDistance)
     {
         travelledDistance = 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What kind of level this is, and what it announces.</summary>
+/// <summary>The level's kind and announcement texts.</summary>
 public sealed class LevelSetup : DirezizGameModeBehaviour
 {
     [Serialized]
@@ -27,7 +27,7 @@ public sealed class LevelSetup : DirezizGameModeBehaviour
     [Serialized]
     public string[] killedAllEnemiesAnnounce = [];
 
-    /// <summary>Holds what the level spawns.</summary>
+    /// <summary>The parent of objects that the level spawns.</summary>
     [Serialized]
     public Transform GlobalParent;
 

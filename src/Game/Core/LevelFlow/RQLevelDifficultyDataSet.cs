@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How hard a level makes its normal enemies, as factors of what they are by themselves.</summary>
+/// <summary>A level's multipliers for the base attributes of its normal enemies.</summary>
 public sealed class RQLevelDifficultyDataSet : MBDataSet<RQLevelDifficultyDataSet>
 {
     [Serialized]

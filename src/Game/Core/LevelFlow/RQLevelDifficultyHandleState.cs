@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes the normal enemies as hard as the level wants them.</summary>
+/// <summary>Applies the level's difficulty rates to its normal enemies.</summary>
 public sealed class RQLevelDifficultyHandleState : MonoStateComponent
 {
     protected override void OnAnyEnter()

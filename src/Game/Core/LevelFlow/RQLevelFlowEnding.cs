@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Plays the level's short end and tells its result.</summary>
+/// <summary>Plays the ending sequence and raises the win or lose channel.</summary>
 public sealed class RQLevelFlowEnding : MonoStateComponent
 {
     private const float MoveToEndDuration = 0.3f;

@@ -1,20 +1,10 @@
 namespace Game;
 
-/// <summary>Strikes off the level's targets as they are killed, occupied or won over.</summary>
+/// <summary>Removes level targets as they are killed, occupied or made allies.</summary>
 public sealed class RQLevelFlowKillOrOccupyModeState : MonoStateComponent
 {
-    private readonly Action<IMainBehaviour> _onAgentKilled;
-    private readonly Action<IMainBehaviour, IMainBehaviour?, IMainBehaviour?> _onHostChanged;
-    private readonly Action<UniqueList<IMainBehaviour>, IMainBehaviour> _onAllyAdded;
     private LevelFlowDataSet _levelFlowData;
     private RQPlayerDataSet _playerCharacterData;
-
-    public RQLevelFlowKillOrOccupyModeState()
-    {
-        _onAgentKilled = OnAgentKilled;
-        _onHostChanged = (_, _, host) => OnOccupied(host);
-        _onAllyAdded = (_, ally) => Targets.Remove(ally);
-    }
 
     private UniqueList<IMainBehaviour> Targets => _levelFlowData.NotPlayerControlledOrKilledLevelTargets;
 
@@ -23,19 +13,23 @@ public sealed class RQLevelFlowKillOrOccupyModeState : MonoStateComponent
         base.OnAnyEnter();
         _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
         _playerCharacterData = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
-        _levelFlowData.AgentKilledEvent.Register(_onAgentKilled);
+        this.Subscribe(_levelFlowData.AgentKilledEvent, (s, killed) => s.OnAgentKilled(killed));
         OnOccupied(_playerCharacterData.HostMain);
-        _playerCharacterData.onMainHostChanged += _onHostChanged;
-        _playerCharacterData.MindControlledList.onAdded += _onAllyAdded;
+        this.Subscribe(
+            _playerCharacterData,
+            (d, h) => d.onMainHostChanged += h,
+            (d, h) => d.onMainHostChanged -= h,
+            (RQLevelFlowKillOrOccupyModeState s, IMainBehaviour _, IMainBehaviour? _, IMainBehaviour? host) =>
+                s.OnOccupied(host)
+        );
+        this.Subscribe(
+            _playerCharacterData.MindControlledList,
+            (d, h) => d.onAdded += h,
+            (d, h) => d.onAdded -= h,
+            (RQLevelFlowKillOrOccupyModeState s, UniqueList<IMainBehaviour> _, IMainBehaviour ally) =>
+                s.Targets.Remove(ally)
+        );
         Time.Scale = 1;
-    }
-
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        _levelFlowData.AgentKilledEvent.Unregister(_onAgentKilled);
-        _playerCharacterData.MindControlledList.onAdded -= _onAllyAdded;
-        _playerCharacterData.onMainHostChanged -= _onHostChanged;
     }
 
     private void OnOccupied(IMainBehaviour? host)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Measures every frame how far the player has come.</summary>
+/// <summary>Measures the player's progress along the course every frame.</summary>
 public sealed class RQLevelFlowLevelCourseHandling : SteppingState
 {
     private LevelFlowDataSet _levelFlowData;
@@ -21,7 +21,7 @@ public sealed class RQLevelFlowLevelCourseHandling : SteppingState
             _playerMoveData.MoveTransform.Position,
             out var distance
         );
-        // The parameter runs unevenly along a spline; progress is told in metres.
+        // The spline parameter is not uniform in length, so progress uses the distance.
         if (
             _levelFlowData is
             { CourseTravelHandleMethod: CourseHandleMethod.Spline, LevelCourseSpline.Length: > 0 and var length }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Notices when the level must end, and opens its end door. Whether it is won is decided once it ends.</summary>
+/// <summary>Detects when the level must end, and opens the end door. The ending state decides the outcome.</summary>
 public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
 {
     [Serialized]
@@ -88,7 +88,7 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
             _levelFlowData.ShouldEndTrigger = true;
     }
 
-    /// <summary>Whoever the player is at the moment has arrived: the mind itself, or a host that is like it.</summary>
+    /// <summary>Handles the arrival of the mind or of an occupied character.</summary>
     private void OnEndArea(Collider entered)
     {
         if (_levelFlowData.LevelEndDoorIsOpened || _levelFlowData.IsKillHostButtonTutorial)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives the main of the level's flow its data.</summary>
+/// <summary>Installs the level flow's data sets.</summary>
 public sealed class RQLevelFlowManifest : MBDataSetManifest
 {
     [Serialized]

@@ -1,12 +1,11 @@
 namespace Game;
 
-/// <summary>The level is being played: everybody may act, and progress is measured from here. States beside it read what it sets, so it stands first.</summary>
+/// <summary>Starts play: clears disables and sets up progress measurement. Enter it first, since sibling states read what it sets.</summary>
 public sealed class RQLevelFlowPlaying : MonoStateComponent
 {
-    private const string GroupBossLevelTag = "GroupBossLevel";
     private const string GroupBossKillerTag = "GroupBossKiller";
 
-    /// <summary>Holds everybody still once play is left.</summary>
+    /// <summary>The disable applied to all characters on exit.</summary>
     [Serialized]
     private SceneObject? _playingExitDisablePrefab;
 
@@ -40,7 +39,7 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
         if (_levelFlowData.BossLevel && !_cameraSequenceWasShown)
             ShowBoss(player.GetDataSet<OrdynMovementDataSet>());
         player.GetDataSet<RQPlayerDataSet>().CanUseAbilitiesInsideHost = _levelFlowData.HasTag(_goldenBonusLevelTag);
-        if (_levelFlowData.LevelTagSet.Contains(GroupBossLevelTag))
+        if (_levelFlowData.LevelTagSet.Contains(LevelFlowDataSet.GroupBossLevelTag))
             player.AddTag(GroupBossKillerTag);
         _levelFlowData.LevelCourseSpline = _spline.Value;
         _levelFlowData.CourseTravelHandleMethod =
@@ -49,19 +48,19 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
             : CourseHandleMethod.Nothing;
         _levelFlowData.PlayerStartedPosition = player.MovementTransform.Position;
         _levelFlowData.IsPlaying = true;
-        DisableEverybody(null);
+        DisableCharacters(null);
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
         _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged -= _onTargetsChanged;
-        DisableEverybody(_playingExitDisablePrefab);
+        DisableCharacters(_playingExitDisablePrefab);
         if (Alive(_levelFlowData.UIManager))
             _levelFlowData.UIManager.ToggleJoystickPanel(false);
     }
 
-    /// <summary>Once a level, also when a deck was created in between.</summary>
+    /// <summary>Runs once per level, even if play is re-entered from the deck screen.</summary>
     private void ShowBoss(OrdynMovementDataSet player)
     {
         _cameraSequenceWasShown = true;
@@ -88,8 +87,8 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
         _levelFlowData.KillHostEvent.Raise();
     }
 
-    /// <summary>None sets everybody free again.</summary>
-    private static void DisableEverybody(SceneObject? disable)
+    /// <summary>Null clears the disables.</summary>
+    private static void DisableCharacters(SceneObject? disable)
     {
         DisableAll(RQMainGroups.PlayerGroup, disable);
         DisableAll(RQMainGroups.SpecialEnemyGroup, disable);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Carries a level from its beginning through play to its end. Creating a deck and a revival lead back to play.</summary>
+/// <summary>Runs a level from its beginning through play to its end. Deck creation and a revive both return to play.</summary>
 public sealed class RQLevelFlowPlayingStateMachine : MoldedStateMachineComponent
 {
     [Serialized]
@@ -28,7 +28,7 @@ public sealed class RQLevelFlowPlayingStateMachine : MoldedStateMachineComponent
     protected override void OnRequireAddTransitions()
     {
         AddCallbackTransition(_playingBegin, _playing, static () => true);
-        AddCallbackTransition(_playing, _ending, UseEndTrigger);
+        AddCallbackTransition(_playing, _ending, ConsumeEndTrigger);
         AddCallbackTransition(_ending, _ended, () => _ending.State.IsFinished);
         AddCallbackTransition(_ended, _playing, ResumeIfRevived);
         AddAnyCallbackTransition(_creatingDeck, () => _levelFlowData.CreatingDeck);
@@ -49,13 +49,13 @@ public sealed class RQLevelFlowPlayingStateMachine : MoldedStateMachineComponent
         _levelFlowData.ShouldEndTrigger = false;
     }
 
-    private bool UseEndTrigger()
+    private bool ConsumeEndTrigger()
     {
-        var isWanted = _levelFlowData.ShouldEndTrigger;
+        var isSet = _levelFlowData.ShouldEndTrigger;
         _levelFlowData.ShouldEndTrigger = false;
-        if (isWanted)
+        if (isSet)
             _isKnockedOut = IsMindDead;
-        return isWanted;
+        return isSet;
     }
 
     private bool ResumeIfRevived()

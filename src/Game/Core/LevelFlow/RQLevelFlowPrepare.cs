@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Notes who has to be dealt with in this level.</summary>
+/// <summary>Fills the list of remaining level targets.</summary>
 public sealed class RQLevelFlowPrepare : MonoStateComponent
 {
     protected override void OnAnyEnter()

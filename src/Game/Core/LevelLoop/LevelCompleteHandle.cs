@@ -24,7 +24,7 @@ public sealed class LevelCompleteHandle : ListeningApplicationBehaviour
     [Serialized]
     private GenericKey _winKey;
 
-    /// <summary>A level without a flow is no bonus.</summary>
+    /// <summary>False for a level without a flow.</summary>
     private static bool IsBonusLevel => Alive(RQMainGroups.LevelFlow) && RQMainGroups.LevelFlowData.BonusLevel;
 
     public override void OnApplicationPrepare(bool wasPrepared)

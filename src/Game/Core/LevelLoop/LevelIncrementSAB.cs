@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Advances the level counters in place of the level loop, which hands the work on by a channel.</summary>
+/// <summary>Advances the level counters in place of the level loop, which delegates through a channel.</summary>
 public abstract class LevelIncrementSAB : ListeningApplicationBehaviour
 {
     [Serialized]
@@ -46,10 +46,10 @@ public abstract class LevelIncrementSAB : ListeningApplicationBehaviour
 
     protected abstract void OnIncrement();
 
-    protected void MoveOn(Func<int, int>? afterLast = null) => Counters.MoveOn(_levelListConfig, afterLast);
+    protected void MoveOn(Func<int, int>? indexAfterLast = null) => Counters.MoveOn(_levelListConfig, indexAfterLast);
 }
 
-/// <summary>After the last level the first one comes again; the result doesn't matter.</summary>
+/// <summary>Wraps to the first level after the last, whatever the outcome.</summary>
 public sealed class DefaultLevelIncrementSAB : LevelIncrementSAB
 {
     protected override void OnIncrement()
@@ -59,7 +59,7 @@ public sealed class DefaultLevelIncrementSAB : LevelIncrementSAB
     }
 }
 
-/// <summary>After the last level any one may come. Only a win moves on.</summary>
+/// <summary>Picks a random level after the last. Only a win advances.</summary>
 public sealed class RandomIfOutOfLevelsLevelIncrementSAB : LevelIncrementSAB
 {
     [Serialized]

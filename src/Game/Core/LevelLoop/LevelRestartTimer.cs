@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Gives a lost level a few seconds, then asks to play it again.</summary>
+/// <summary>Counts down after a loss, then requests a restart.</summary>
 public sealed class LevelRestartTimer : ListeningApplicationBehaviour
 {
     private const float Duration = 3.5f;
@@ -20,7 +20,7 @@ public sealed class LevelRestartTimer : ListeningApplicationBehaviour
     [Serialized]
     private EventSignalContainer _gameModeStopped;
 
-    /// <summary>Calls the countdown off.</summary>
+    /// <summary>Cancels the countdown.</summary>
     [Serialized]
     private EventSignalContainer _gameModeContinue;
 

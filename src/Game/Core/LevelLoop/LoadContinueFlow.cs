@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Fades every level in, and out before it goes. No level starts before it can be seen.</summary>
+/// <summary>Fades each level in, and out before it unloads. The start waits for the fade-in.</summary>
 public sealed class LoadContinueFlow : ListeningApplicationBehaviour, IEventDelegator
 {
     private const float Duration = 0.5f;

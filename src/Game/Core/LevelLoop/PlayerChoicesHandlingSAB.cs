@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Finds the chosen abilities as soon as the application is prepared, so that content that lacks them shows at the start.</summary>
+/// <summary>Resolves the chosen abilities at application prepare, so that missing content is reported at startup.</summary>
 public sealed class PlayerChoicesHandlingSAB : DirezizApplicationBehaviour
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Declares what is remembered of the player's choices.</summary>
+/// <summary>Declares the saved variables of the player's choices.</summary>
 public sealed class PlayerChoicesVBO : VariableBlackboardOverrider
 {
     [Serialized]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Answers the request for the next level: covers the screen, tidies the memory behind it and goes on.</summary>
+/// <summary>Handles the next-level request: fades out, collects garbage behind the fade and continues.</summary>
 public sealed class RQDefaultNextLevelRequester : ListeningApplicationBehaviour
 {
     [Serialized]
@@ -17,6 +17,7 @@ public sealed class RQDefaultNextLevelRequester : ListeningApplicationBehaviour
     [Serialized]
     private EventSignalContainer _fadePanelEvent;
 
+    /// <summary>Seconds to wait for the fade.</summary>
     [Serialized]
     private float _nextLevelDelay;
 
@@ -26,10 +27,10 @@ public sealed class RQDefaultNextLevelRequester : ListeningApplicationBehaviour
     {
         base.OnApplicationPrepare(wasPrepared);
         _fadeDelay = Wait.Seconds(_nextLevelDelay);
-        Listen(_nextLevelRequestEvent, () => StartRoutine(GoOn()));
+        Listen(_nextLevelRequestEvent, () => StartRoutine(FadeAndContinue()));
     }
 
-    private IEnumerator GoOn()
+    private IEnumerator FadeAndContinue()
     {
         _fadePanelEvent.Raise();
         yield return _fadeDelay;

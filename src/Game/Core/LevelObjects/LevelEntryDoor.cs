@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The door through which the player comes in; content calls it.</summary>
+/// <summary>The level's entry door, operated by event bindings in content.</summary>
 public sealed class LevelEntryDoor : Component
 {
     [Serialized]
@@ -8,7 +8,7 @@ public sealed class LevelEntryDoor : Component
 
     static LevelEntryDoor() => Runtime.OnReset(() => instance = null);
 
-    /// <summary>The first one of the level.</summary>
+    /// <summary>The first one created in the level.</summary>
     public static LevelEntryDoor? instance { get; private set; }
 
     public void OpenEntryDoor() => DoorAnim.SetTrigger("Open");

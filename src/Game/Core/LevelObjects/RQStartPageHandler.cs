@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the shop buttons of the start page to those who have come far enough.</summary>
+/// <summary>Shows the start page's shop buttons according to the player's progress.</summary>
 public sealed class RQStartPageHandler : ListeningGameModeBehaviour
 {
     private const int LastCaveShopLevel = 39;
@@ -20,7 +20,7 @@ public sealed class RQStartPageHandler : ListeningGameModeBehaviour
     [Serialized]
     private SceneObject _rocketShopButton;
 
-    /// <summary>1 for players who get to see the button.</summary>
+    /// <summary>Test variant; 1 shows the button.</summary>
     [Serialized]
     private VarField<intCVK, int> _skillShopButtonABTest = new();
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Repeats the signals of the run as static events, for code that knows no channels. Silent until the singleton exists.</summary>
+/// <summary>Relays the game mode's channels as static events. Nothing is raised until the singleton exists.</summary>
 public sealed class GameModeEventProvider : PersistentSingleton<GameModeEventProvider>
 {
     private static readonly CallbackList<Action> Prepare = new();

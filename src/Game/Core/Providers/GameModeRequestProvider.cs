@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Asks the run to move on, for code that knows no channels. A request that no phase takes stays pending.</summary>
+/// <summary>Raises the game mode's request channels. A request stays pending until a phase consumes it.</summary>
 public sealed class GameModeRequestProvider : PersistentSingleton<GameModeRequestProvider>
 {
     [Serialized]

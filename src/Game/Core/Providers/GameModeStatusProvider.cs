@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Answers how the run stands. Before the application is injected nobody knows, and every answer is false.</summary>
+/// <summary>Reports the game mode's status. Before the application is injected, every flag logs an error and reads false.</summary>
 public sealed class GameModeStatusProvider : InjectionPersistentSingleton<GameModeStatusProvider>
 {
     [Serialized]

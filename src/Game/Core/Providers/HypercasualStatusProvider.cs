@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>As <see cref="GameModeStatusProvider"/>, for those who may ask too early.</summary>
+/// <summary>As <see cref="GameModeStatusProvider"/>, but safe to read before injection.</summary>
 public sealed class HypercasualStatusProvider : InjectionPersistentSingleton<HypercasualStatusProvider>
 {
     [Serialized]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Keeps inactive objects of the level by the name of their template.</summary>
+/// <summary>Pools inactive objects of the level by template name.</summary>
 public sealed class ObjectPool : Component
 {
     private readonly Dictionary<string, Queue<SceneObject>> objectPool = [];
@@ -12,7 +12,7 @@ public sealed class ObjectPool : Component
     /// <summary>The pool created last.</summary>
     public static ObjectPool? instance { get; private set; }
 
-    /// <summary>Takes the object that has waited longest, or makes one.</summary>
+    /// <summary>Returns the oldest pooled object, or creates one.</summary>
     public SceneObject GetObject(SceneObject template, Vector3 position)
     {
         while (objectPool.TryGetValue(template.Name, out var waiting) && waiting.TryDequeue(out var pooled))
@@ -28,10 +28,10 @@ public sealed class ObjectPool : Component
 
     public SceneObject CreateNewObject(SceneObject template, Vector3 position)
     {
-        var made = Instantiate(template, Transform);
-        made.Name = template.Name;
-        made.Transform.Position = position;
-        return made;
+        var instantiated = Instantiate(template, Transform);
+        instantiated.Name = template.Name;
+        instantiated.Transform.Position = position;
+        return instantiated;
     }
 
     public void ReturnSceneObject(SceneObject sceneObject)
@@ -39,7 +39,7 @@ public sealed class ObjectPool : Component
         if (!objectPool.TryGetValue(sceneObject.Name, out var waiting))
             objectPool[sceneObject.Name] = waiting = new();
         waiting.Enqueue(sceneObject);
-        StartRoutine(TakeHome(sceneObject));
+        StartRoutine(ReparentNextFrame(sceneObject));
         sceneObject.SetActive(false);
     }
 
@@ -57,7 +57,7 @@ public sealed class ObjectPool : Component
     }
 
     /// <summary>One frame late: an object can't change its parent while that one is being deactivated.</summary>
-    private IEnumerator TakeHome(SceneObject sceneObject)
+    private IEnumerator ReparentNextFrame(SceneObject sceneObject)
     {
         yield return null;
         if (Alive(sceneObject))

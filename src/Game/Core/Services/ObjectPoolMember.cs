@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sends its object back to the level's simple pool.</summary>
+/// <summary>Returns its object to the level's <see cref="ObjectPool"/>.</summary>
 public sealed class ObjectPoolMember : Component
 {
     [Serialized]
@@ -12,7 +12,7 @@ public sealed class ObjectPoolMember : Component
     {
         if (_isReturning)
             return;
-        // Returning switches the object off, which would return it again.
+        // Returning deactivates the object, which would return it again.
         _isReturning = true;
         ObjectPool.instance?.ReturnSceneObject(SceneObject);
         _isReturning = false;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Fills the level's pool before play, so that nothing has to be made in the middle of it.</summary>
+/// <summary>Prewarms the level's pool, so that nothing is instantiated during play.</summary>
 public sealed class PoolObjectSpawner : Component
 {
     [Serialized]
@@ -16,15 +16,15 @@ public sealed class PoolObjectSpawner : Component
         {
             for (var i = 0; i < entry.SpawnAmount; i++)
             {
-                var made = _objectPool.CreateNewObject(entry.SpawnPrefab, Transform.Position);
-                made.SetActive(false);
-                _objectPool.ReturnSceneObject(made);
+                var instance = _objectPool.CreateNewObject(entry.SpawnPrefab, Transform.Position);
+                instance.SetActive(false);
+                _objectPool.ReturnSceneObject(instance);
             }
         }
     }
 }
 
-/// <summary>A template and how many copies of it should lie ready.</summary>
+/// <summary>A template and the number of instances to prewarm.</summary>
 public record struct PoolObject
 {
     [Serialized]

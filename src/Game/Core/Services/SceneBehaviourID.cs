@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Names an object of a level for good, so that saves can remember what became of it. Copies made in play have no name.</summary>
+/// <summary>A persistent id by which saves refer to a level object. Instances created at run time have none.</summary>
 public sealed class SceneBehaviourID : Component, ISceneAuthoringStep
 {
     [Serialized]
@@ -24,8 +24,8 @@ public sealed class SceneBehaviourID : Component, ISceneAuthoringStep
             _id.Value = scene + PathOf(Transform);
     }
 
-    private static string PathOf(Transform place) =>
-        (place.Parent is { } parent ? PathOf(parent) : "") + "/" + place.Name;
+    private static string PathOf(Transform transform) =>
+        (transform.Parent is { } parent ? PathOf(parent) : "") + "/" + transform.Name;
 }
 
 public record struct UniqueID

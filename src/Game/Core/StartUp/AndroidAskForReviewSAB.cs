@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Asks for a review when the game thinks it is time, until one was asked successfully.</summary>
+/// <summary>Requests a store review when its channel is raised, until one request succeeds.</summary>
 public sealed class AndroidAskForReviewSAB : ListeningApplicationBehaviour
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs another step once a channel is raised; nobody waits for either.</summary>
+/// <summary>Runs another step once a channel is raised; startup waits for neither.</summary>
 public sealed class EventProcess : InitializeProcess
 {
     [Serialized]

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>One step of the start-up, taken before any scene works. It reports when it is done, at once or later.</summary>
+/// <summary>One startup step, run before any scene. It reports completion immediately or later.</summary>
 public abstract class InitializeProcess : DataAsset
 {
     /// <summary>Lower ones run first.</summary>
     [Serialized]
     private int _priority;
 
-    /// <summary>Real seconds after which the next step goes ahead; with 0 nobody waits for this one.</summary>
+    /// <summary>Real seconds after which the next step starts anyway; with 0 startup does not wait.</summary>
     [Serialized]
     private float _processTimeOut = 15;
 
@@ -28,7 +28,7 @@ public abstract class InitializeProcess : DataAsset
 
     public bool IsFinished { get; private set; }
 
-    /// <summary>Shared by all steps, for what one finds out and another needs.</summary>
+    /// <summary>Shared by all steps to pass results.</summary>
     public IVariableBlackboard? Blackboard { get; set; }
 
     public void Process()
@@ -56,7 +56,7 @@ public abstract class InitializeProcess : DataAsset
 
     protected abstract void OnProcess();
 
-    /// <summary>Takes the steps one after another, for a routine. A step that is done at once costs no frame.</summary>
+    /// <summary>Runs the steps in order, as a routine. A step that finishes immediately costs no frame.</summary>
     internal static IEnumerable<object?> RunAll(IEnumerable<InitializeProcess> steps, IVariableBlackboard? blackboard)
     {
         foreach (var step in steps)
@@ -73,7 +73,7 @@ public abstract class InitializeProcess : DataAsset
         }
     }
 
-    /// <summary>A step that breaks must not keep the others from running.</summary>
+    /// <summary>A step that throws must not keep the others from running.</summary>
     private bool TryProcess()
     {
         try

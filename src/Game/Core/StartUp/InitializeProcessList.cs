@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Runs several steps as one, which has a time-out of its own beside theirs.</summary>
+/// <summary>Runs several steps as one, with its own timeout in addition to theirs.</summary>
 public sealed class InitializeProcessList : InitializeProcess
 {
     [Serialized]

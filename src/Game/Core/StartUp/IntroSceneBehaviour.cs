@@ -8,7 +8,7 @@ public sealed class IntroSceneBehaviour : Component
     [Serialized]
     private string _mainSceneName = "";
 
-    /// <summary>For authors alone: the settings know whether the game was ever launched.</summary>
+    /// <summary>Informational only: the settings store whether the game was launched before.</summary>
     [Serialized]
     private VarField<boolCVK, bool> firstTimeRunning = new();
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows how far the first loading has come.</summary>
+/// <summary>Shows the progress of the initial load.</summary>
 public sealed class RQFirstLoadingBarEffect : DirezizApplicationBehaviour
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells on a channel that the start-up has come this far.</summary>
+/// <summary>A startup step that raises a channel.</summary>
 public sealed class RaiseEventProcess : InitializeProcess
 {
     [Serialized]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Readies the blackboards that need no scene, then takes all steps of the start-up by priority.</summary>
+/// <summary>Initializes the resource blackboards, then runs the startup steps by priority.</summary>
 public static class RuntimeInitializer
 {
     private const string StepsFolder = "InitializeProcesses";
@@ -13,7 +13,7 @@ public static class RuntimeInitializer
 
     static RuntimeInitializer() => Runtime.OnReset(_sortedProcesses.Clear);
 
-    /// <summary>Called once, when the application starts; the steps go on while the first scene loads.</summary>
+    /// <summary>Called once at startup; the steps continue while the first scene loads.</summary>
     public static void Initialize()
     {
         LogStep("Runtime Initializer is Running...");
@@ -45,15 +45,15 @@ public static class RuntimeInitializer
 
     private static void Sort(InitializeProcess step)
     {
-        if (!_sortedProcesses.TryGetValue(step.Priority, out var equals))
-            _sortedProcesses[step.Priority] = equals = [];
-        equals.Add(step);
+        if (!_sortedProcesses.TryGetValue(step.Priority, out var samePriority))
+            _sortedProcesses[step.Priority] = samePriority = [];
+        samePriority.Add(step);
     }
 
     private static IEnumerator Run(IVariableBlackboard? blackboard) =>
-        InitializeProcess.RunAll(AnnounceEach(), blackboard).GetEnumerator();
+        InitializeProcess.RunAll(LogEach(), blackboard).GetEnumerator();
 
-    private static IEnumerable<InitializeProcess> AnnounceEach()
+    private static IEnumerable<InitializeProcess> LogEach()
     {
         foreach (var (priority, steps) in _sortedProcesses)
         {

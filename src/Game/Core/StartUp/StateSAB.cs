@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs a state from the application's preparation on.</summary>
+/// <summary>Enters a state when the application is prepared.</summary>
 public sealed class StateSAB : DirezizApplicationBehaviour
 {
     [Serialized]

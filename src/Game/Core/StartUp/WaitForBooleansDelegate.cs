@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Holds the application's preparation back until all of some variables are true.</summary>
+/// <summary>Delays the application's preparation until all listed variables are true.</summary>
 public sealed class WaitForBooleansDelegate : DirezizApplicationBehaviour, IEventDelegator
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Questions about the player that abilities and levels ask.</summary>
+/// <summary>Queries about the player, shared by abilities and levels.</summary>
 public static class RQUtility
 {
     public static bool PlayerHasHost() => PlayerHost is not null;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pairs of texts that can be switched off one by one.</summary>
+/// <summary>String pairs that can be disabled individually.</summary>
 public sealed class ToggledStringDictionary : DataAsset
 {
     [Serialized]

@@ -11,6 +11,7 @@ public sealed class PlayerHandleMindControlledListAndSize : PlayerState
     [Serialized]
     private EventSignalContainer _requireAbilitySelect;
 
+    /// <summary>The blob is resized only while the mind has this tag.</summary>
     [Serialized]
     private GenericKey _groupBossKiller;
 

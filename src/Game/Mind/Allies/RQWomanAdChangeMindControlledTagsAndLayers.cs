@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Puts the bodies of all allies back on the enemy's side, for good.</summary>
+/// <summary>Permanently moves all allies back to the enemy tag and layer.</summary>
 public sealed class RQWomanAdChangeMindControlledTagsAndLayers : MonoStateComponent
 {
     protected override void OnBBMainEnter()

@@ -2,6 +2,6 @@ namespace Game;
 
 public sealed class AIBehaviourData : MBDataSet
 {
-    /// <summary>Runs after someone, or away from someone.</summary>
+    /// <summary>True while chasing or fleeing.</summary>
     public bool ChasingState { get; set; }
 }

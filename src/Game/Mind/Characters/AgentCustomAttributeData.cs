@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Overrides the numbers of one character when it is entered.</summary>
+/// <summary>Overrides one character's attributes on enter.</summary>
 public sealed class AgentCustomAttributeData : MonoStateComponent
 {
     /// <summary>The new maximum.</summary>
@@ -15,6 +15,7 @@ public sealed class AgentCustomAttributeData : MonoStateComponent
     [Serialized]
     public float ShootSpeed;
 
+    /// <summary>The key of the health attribute.</summary>
     [Serialized]
     public GenericKey HealthGK;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A character's numbered styles of moving and what it carries, and the states of the one in use.</summary>
+/// <summary>A character's indexed locomotion and equipment styles, and the states of the current one.</summary>
 public sealed class AgentLocomotionStyleUsageData : MBDataSet
 {
-    /// <summary>Each index once.</summary>
+    /// <summary>Indexes must be unique.</summary>
     [Serialized]
     private List<LocomotionSetup> _locomotionSetups = [];
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Everything that a character carries, under the names by which the game looks it up.</summary>
+/// <summary>Installs a character's data sets under the ids that the game looks them up by.</summary>
 public sealed class AgentManifest : MBDataSetManifest
 {
     [Serialized]
@@ -43,7 +43,7 @@ public sealed class AgentManifest : MBDataSetManifest
     private AgentProximityHostileDetectionData _proximityDetectionData = new();
 
     [Serialized]
-    private TentacleAbilityUserDataSet _tentacleData = new();
+    private TentacleAbilityUserDataSet _tentacleAbilityData = new();
 
     [Serialized]
     private SmartArrowAbilityUserDataSet _smartArrowData = new();
@@ -114,7 +114,7 @@ public sealed class AgentManifest : MBDataSetManifest
         InstallData(main, _agentGroundedMoveData);
         InstallData(main, _lineOfSightDetectionData);
         InstallData(main, _proximityDetectionData);
-        InstallData(main, _tentacleData);
+        InstallData(main, _tentacleAbilityData);
         InstallData(main, _smartArrowData);
         InstallData(main, _disableReceiverData);
         InstallData(main, _targetableData);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Places on a character's body from which abilities work.</summary>
+/// <summary>Pivots on a character's body that abilities originate from.</summary>
 public sealed class AgentPivotTransformData : MBDataSet
 {
     [Serialized]

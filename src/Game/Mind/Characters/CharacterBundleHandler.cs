@@ -36,6 +36,7 @@ public sealed class CharacterBundleHandler : PrefabAutomatable
     [Serialized]
     private bool _rigidbodyInterpolation = true;
 
+    /// <summary>Set by the first run; later runs only refresh.</summary>
     [Serialized]
     private bool _created;
 

@@ -2,17 +2,18 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>A character's visible body, which can be changed, and what animates it.</summary>
+/// <summary>A character's swappable visible body and its animation components.</summary>
 public sealed class CharacterDataSet : OrdynAnimatedCharacterDataSet, IOrdynAnimPivotOffsetDataSet
 {
-    /// <summary>The body is placed below it.</summary>
+    /// <summary>The parent of the body instance.</summary>
     [Serialized]
     private Transform? _characterParent;
 
-    /// <summary>A template, or a body that already stands in the scene.</summary>
+    /// <summary>A template, or a body that is already in the scene.</summary>
     [Serialized]
     private SceneObject? _characterPrefab;
 
+    /// <summary>The character's own collider, as opposed to those of its ragdoll.</summary>
     [Serialized]
     public Collider? Collider;
 
@@ -34,7 +35,7 @@ public sealed class CharacterDataSet : OrdynAnimatedCharacterDataSet, IOrdynAnim
 
     public override AnimatorMotion AnimatorMotion => _animatorMotion ?? base.AnimatorMotion;
 
-    /// <summary>Another one brings its body along; the old body stays where it is.</summary>
+    /// <summary>Assigning a new value makes its body current; the old body is not removed.</summary>
     public SceneObject? CharacterPrefab
     {
         get => _characterPrefab;
@@ -44,7 +45,7 @@ public sealed class CharacterDataSet : OrdynAnimatedCharacterDataSet, IOrdynAnim
             _characterPrefab = value;
             if (old == value)
                 return;
-            MakeInstance();
+            CreateInstance();
             onCharacterPrefabChanged?.Invoke(Main, old, value);
         }
     }
@@ -59,7 +60,7 @@ public sealed class CharacterDataSet : OrdynAnimatedCharacterDataSet, IOrdynAnim
             if (old == value)
                 return;
             if (Alive(value))
-                Wear(value);
+                AttachBody(value);
             onCharacterInstanceChanged?.Invoke(Main, old, value);
         }
     }
@@ -97,7 +98,7 @@ public sealed class CharacterDataSet : OrdynAnimatedCharacterDataSet, IOrdynAnim
                 LocalPositionOffset = pivot.LocalPosition,
                 LocalRotationOffset = pivot.LocalRotation,
             };
-            Place(pivot, offset);
+            SetLocalPose(pivot, offset);
         }
     }
 
@@ -105,24 +106,24 @@ public sealed class CharacterDataSet : OrdynAnimatedCharacterDataSet, IOrdynAnim
     {
         foreach (var (key, offset) in _previousOffsetData)
             if (PivotOf(key) is { } pivot)
-                Place(pivot, offset);
+                SetLocalPose(pivot, offset);
     }
 
     protected override void OnInitializeData(IMainBehaviour main)
     {
         base.OnInitializeData(main);
-        // A body worn by a template would go into every copy, beside its own.
+        // A body attached to a template would be duplicated into every instance.
         if (!main.SceneObject.IsTemplate)
-            MakeInstance();
+            CreateInstance();
     }
 
-    private static void Place(Transform pivot, PivotOffsetData offset) =>
+    private static void SetLocalPose(Transform pivot, PivotOffsetData offset) =>
         (pivot.LocalPosition, pivot.LocalRotation) = (offset.LocalPositionOffset, offset.LocalRotationOffset);
 
     private Transform? PivotOf(TransformCVK key) =>
         Main.Blackboard() is { } blackboard ? key.Get(blackboard)?.Value : null;
 
-    private void MakeInstance()
+    private void CreateInstance()
     {
         if (Alive(_characterPrefab))
             CharacterInstance = _characterPrefab.IsTemplate
@@ -130,7 +131,7 @@ public sealed class CharacterDataSet : OrdynAnimatedCharacterDataSet, IOrdynAnim
                 : _characterPrefab;
     }
 
-    private void Wear(SceneObject body)
+    private void AttachBody(SceneObject body)
     {
         body.Transform.SetParent(_characterParent);
         if (Alive(_characterParent))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What an enemy is doing, for the states that share its blackboard.</summary>
+/// <summary>An enemy's status, shared with the states on its blackboard.</summary>
 public sealed class EnemyData : Component
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a body's pivots stand while certain animations play.</summary>
+/// <summary>Pivot poses that apply while certain animations play.</summary>
 public sealed class RQAnimPlayPivotOffsetKeeper : Component
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The states that a style brings with it. A user puts its own in place of those that are missing.</summary>
+/// <summary>The states of a style; the character's defaults replace any that are unset.</summary>
 public sealed class RQEquipmentStyle : Component
 {
     [Serialized]

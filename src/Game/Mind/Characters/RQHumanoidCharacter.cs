@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Knows the parts of a character's body: its pivots, bodies, colliders, renderers and what animates it.</summary>
+/// <summary>Caches a character model's pivots, rigidbodies, colliders, renderers and animator.</summary>
 public sealed class RQHumanoidCharacter : Component, IAuthoringStep
 {
     [Serialized]
@@ -41,7 +41,7 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
 
     void IAuthoringStep.Author() => UpdateCharacter();
 
-    /// <summary>Finds everything anew. The body then rests: physics moves it only as a ragdoll.</summary>
+    /// <summary>Rebuilds the cached references and leaves the rig kinematic until it becomes a ragdoll.</summary>
     public void UpdateCharacter()
     {
         _animator = GetComponentInChildren<Animator>(true);
@@ -61,7 +61,7 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
             collider.Enabled = false;
     }
 
-    /// <summary>Makes the pivots known under their keys.</summary>
+    /// <summary>Writes each pivot to the blackboard under its key.</summary>
     public void SetPivotsToBlackboard(IVariableBlackboard blackboard)
     {
         foreach (var setup in _pivotSetups)
@@ -79,7 +79,7 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
                 renderer.SharedMaterials = materials;
     }
 
-    /// <summary>Hands the body over to physics. The caller stops its animation.</summary>
+    /// <summary>Switches the rig to physics. The caller stops its animation.</summary>
     public void DoRagdoll()
     {
         GetComponent<Ragdoll>()?.Activate();
@@ -89,7 +89,7 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
             (collider.Enabled, collider.IsTrigger) = (true, false);
     }
 
-    /// <summary>Takes the body back from physics.</summary>
+    /// <summary>Makes the rig kinematic again.</summary>
     public void UndoRagdoll()
     {
         GetComponent<Ragdoll>()?.Deactivate();

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Kills the host on request, unless the host refuses to be left willingly.</summary>
 public sealed class PlayerWillinglyKillHostAbility : MonoStateComponent
 {
+    /// <summary>A host with this tag ignores the request.</summary>
     [Serialized]
     private GenericKey _canNotBeKilledWillingly;
 

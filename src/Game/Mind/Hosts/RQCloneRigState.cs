@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>A host sheds a copy of its body, which collapses, when it receives its new power.</summary>
 public sealed class RQCloneRigState : MonoStateComponent
 {
-    private const string GroupBossLevelTag = "GroupBossLevel";
     private const float SecondsUntilCollapse = 0.5f;
 
     /// <summary>A host with this tag is offered no power, and sheds its copy at once.</summary>
@@ -33,7 +32,7 @@ public sealed class RQCloneRigState : MonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        if (RQMainGroups.LevelFlowData?.LevelTagSet.Contains(GroupBossLevelTag) == true)
+        if (RQMainGroups.LevelFlowData?.LevelTagSet.Contains(LevelFlowDataSet.GroupBossLevelTag) == true)
             return;
         if (Main.ContainsTag(_disallowAbilitySelectKey.ID))
             Clone();

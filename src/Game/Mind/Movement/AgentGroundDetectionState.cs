@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Says once that the character stands on the ground.</summary>
+/// <summary>Marks the character as grounded on enter, without checking.</summary>
 public sealed class AgentGroundDetectionState : MonoStateComponent
 {
     protected override void OnBBMainEnter()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves on the ground and, while the enemy's data asks for it, does something else besides.</summary>
+/// <summary>Runs a movement state, plus an additive ability while the enemy data requests it.</summary>
 public sealed class AgentGroundedBranchState : InitializedMonoStateComponent
 {
     [Serialized]
@@ -11,10 +11,6 @@ public sealed class AgentGroundedBranchState : InitializedMonoStateComponent
 
     [Serialized]
     private MonoStateComponent _additiveAbility;
-
-    private readonly Action _update;
-
-    public AgentGroundedBranchState() => _update = OnUpdate;
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {
@@ -27,7 +23,7 @@ public sealed class AgentGroundedBranchState : InitializedMonoStateComponent
         base.OnBBMainEnter();
         _enemyData.Get(VariableBlackboard);
         _movement.CheckoutEnter(Main);
-        RegisterUpdate(UpdateMode.Update, _update);
+        this.OnUpdate(s => s.OnUpdate());
     }
 
     protected override void OnBBMainExit()
@@ -35,7 +31,6 @@ public sealed class AgentGroundedBranchState : InitializedMonoStateComponent
         base.OnBBMainExit();
         _movement.CheckoutIf(Main, false);
         _additiveAbility.CheckoutIf(Main, false);
-        UnregisterUpdate(UpdateMode.Update, _update);
     }
 
     private void OnUpdate() => _additiveAbility.CheckoutIf(Main, _enemyData.Value is { UseAdditiveAbility: true });

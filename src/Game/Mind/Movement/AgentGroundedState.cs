@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves the body on the ground and plays its walk, as fast as it moves.</summary>
+/// <summary>Moves the body on the ground and blends its locomotion animation by speed.</summary>
 public sealed class AgentGroundedState : RQMovementHandlingState
 {
     private const float MixRate = 10;
@@ -20,6 +20,13 @@ public sealed class AgentGroundedState : RQMovementHandlingState
 
     private ClipsterPlayData? _overridePlayData;
     private ClipsterPlayData? _currentPlayData;
+
+    /// <summary>The speed that the locomotion mixer is blended to.</summary>
+    public float AnimParameter
+    {
+        get => _currentPlayData?.FloatParameter ?? 0;
+        set => _currentPlayData?.FloatParameter = value;
+    }
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {
@@ -49,8 +56,6 @@ public sealed class AgentGroundedState : RQMovementHandlingState
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (_currentPlayData is not { } walk)
-            return;
-        walk.FloatParameter = MathUtil.Lerp(walk.FloatParameter, Rigidbody.Velocity.Length(), Time.Delta * MixRate);
+        AnimParameter = MathUtil.Lerp(AnimParameter, Rigidbody.Velocity.Length(), Time.Delta * MixRate);
     }
 }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Turns the player's input into a wished speed. Enter it before the mover, else the body is a step late.</summary>
+/// <summary>Converts the player's input to a desired velocity. Enter it before the movement handler, or the body lags one step.</summary>
 public sealed class AgentInputDesiredVelocityState : CharacterMovementState
 {
-    /// <summary>The attribute counts the way in one physics step: 50 of it make a metre a second.</summary>
+    /// <summary>The attribute is multiplied by the step length: 50 equals one meter per second.</summary>
     [Serialized]
     private GenericKey _moveSpeedAttributeKey;
 

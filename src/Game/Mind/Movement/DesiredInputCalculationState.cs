@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the stick steer a character, which looks where it goes.</summary>
+/// <summary>Steers a character by the stick and faces it along the input.</summary>
 public sealed class DesiredInputCalculationState : CharacterMovementState
 {
     private AgentPlayerInputData _agentPlayerInputData = null!;

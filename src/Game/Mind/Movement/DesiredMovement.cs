@@ -2,7 +2,7 @@ namespace Game;
 
 public static class DesiredMovement
 {
-    /// <summary>Wishes to face along a direction on the ground; without one the character keeps its last wish.</summary>
+    /// <summary>Sets the desired rotation to a direction on the ground plane; a zero direction leaves it unchanged.</summary>
     public static void LookAlong(this OrdynMovementDataSet movement, Vector3 direction)
     {
         direction.Y = 0;

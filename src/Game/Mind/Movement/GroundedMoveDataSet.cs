@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>How a character walks and runs: an animation mixed by its speed.</summary>
+/// <summary>A character's locomotion animation, blended by speed.</summary>
 public sealed class GroundedMoveDataSet : MBDataSet
 {
     [Serialized]
     private ClipsterPlayDataSetup? _groundedAnimPlaySetup;
 
-    /// <summary>Missing for what has no legs.</summary>
+    /// <summary>Null for a character without a locomotion animation.</summary>
     public ClipsterPlayData? GroundedMovementAnimPlay { get; private set; }
 
     protected override void OnInitializeData(IMainBehaviour main)

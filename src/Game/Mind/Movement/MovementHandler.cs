@@ -1,18 +1,14 @@
 namespace Game;
 
-/// <summary>Turns a character's wishes into the speed and the rotation of its body. Leaving it stops the body.</summary>
+/// <summary>Applies the desired velocity and rotation to the rigidbody. Exiting stops the body.</summary>
 public abstract class MovementHandler : InitializedMonoStateComponent
 {
     [Serialized]
     private VantDataSetGetter<OrdynMovementDataSet> _movementDataSet = new();
 
+    /// <summary>The turn speed attribute: fraction of the remaining angle per second.</summary>
     [Serialized]
     private VantDataSetGetter<OrdynNumericAttributeDataSet> _rotateSpeed = new();
-
-    private readonly Action _update;
-    private readonly Action _fixedUpdate;
-
-    protected MovementHandler() => (_update, _fixedUpdate) = (OnUpdate, OnFixedUpdate);
 
     public OrdynMovementDataSet MovementData => _movementDataSet.Data;
 
@@ -20,7 +16,7 @@ public abstract class MovementHandler : InitializedMonoStateComponent
 
     public Transform MoveTransform => MovementData.MoveTransform;
 
-    /// <summary>Else the body takes the wished rotation at once, whether or not it may turn.</summary>
+    /// <summary>When false the body snaps to the desired rotation, even if rotation is locked.</summary>
     protected abstract bool HasTurnSpeed { get; }
 
     protected abstract Vector3 DesiredVelocity { get; }
@@ -33,8 +29,8 @@ public abstract class MovementHandler : InitializedMonoStateComponent
         if (HasTurnSpeed)
             _rotateSpeed.GetDataSet(Main);
         _movementDataSet.GetDataSet(Main);
-        RegisterUpdate(UpdateMode.Update, _update);
-        RegisterUpdate(UpdateMode.FixedUpdate, _fixedUpdate);
+        this.OnUpdate(s => s.OnUpdate());
+        this.OnFixedUpdate(s => s.OnFixedUpdate());
         MovementData.DesiredLookRotation = MoveTransform.Rotation;
     }
 
@@ -42,17 +38,17 @@ public abstract class MovementHandler : InitializedMonoStateComponent
     {
         base.OnBBMainExit();
         Rigidbody.Velocity = Vector3.Zero;
-        UnregisterUpdate(UpdateMode.Update, _update);
-        UnregisterUpdate(UpdateMode.FixedUpdate, _fixedUpdate);
     }
 
     protected virtual void OnUpdate()
     {
-        var wish = MovementData.DesiredLookRotation;
+        var desired = MovementData.DesiredLookRotation;
         if (!HasTurnSpeed)
-            Turn(wish);
+            Turn(desired);
         else if (MovementData.CanRotate)
-            Turn(Quaternion.Slerp(Rigidbody.Rotation, wish, Math.Clamp(Time.Delta * _rotateSpeed.Data.Current, 0, 1)));
+            Turn(
+                Quaternion.Slerp(Rigidbody.Rotation, desired, Math.Clamp(Time.Delta * _rotateSpeed.Data.Current, 0, 1))
+            );
     }
 
     private void OnFixedUpdate() => Rigidbody.Velocity = DesiredVelocity;

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>Writes down what a character stands on and how fast it really moves, for whoever reads its movement data.</summary>
+/// <summary>Writes the ground contact and the actual velocity to the movement data.</summary>
 public sealed class MovementMeasureState : CharacterMovementState
 {
     [Serialized]
     private LayerMask _groundLayers = LayerMask.Everything;
 
-    /// <summary>How far below its place the ground may be.</summary>
+    /// <summary>Length of the downward ground ray, in meters.</summary>
     [Serialized]
     private float _reach = 0.5f;
 
-    /// <summary>Steeper ground, in degrees, can't be walked on.</summary>
+    /// <summary>The steepest walkable slope, in degrees.</summary>
     [Serialized]
     private float _steepest = 60;
 
@@ -20,8 +20,8 @@ public sealed class MovementMeasureState : CharacterMovementState
     {
         var velocity = MovementData.Rigidbody.Velocity;
         (MovementData.CurrentPhysicsVelocity, MovementData.VelocityOutput) = (velocity, velocity);
-        var place = MovementData.MoveTransform.Position;
-        var isGrounded = Physics.Raycast(place, -Vector3.UnitY, out var ground, _reach, _groundLayers);
+        var position = MovementData.MoveTransform.Position;
+        var isGrounded = Physics.Raycast(position, -Vector3.UnitY, out var ground, _reach, _groundLayers);
         MovementData.GroundNormal = ground.Normal;
         MovementData.GroundHitPoint = ground.Point;
         MovementData.GroundCollider = ground.Collider;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Puts the moving object into another layer.</summary>
+/// <summary>Sets the layer of the movement transform's object.</summary>
 public sealed class RQOnEnterSetLayerMovementTransform : MonoStateComponent
 {
     [Serialized]
@@ -27,7 +27,7 @@ public sealed class RQOnEnterSetLayerMovementTransform : MonoStateComponent
     }
 }
 
-/// <summary>Gives the moving object another engine tag.</summary>
+/// <summary>Sets the engine tag of the movement transform's object.</summary>
 public sealed class RQOnEnterSetTagMovementTransform : MonoStateComponent
 {
     [Serialized]

@@ -6,12 +6,9 @@ public sealed class RQDesiredRotationRelativeToCamera : MonoStateComponent
     [Serialized]
     private string _baseBodyHandlingName = "BaseBody";
 
-    private readonly Action _steer;
     private AgentPlayerInputData _agentPlayerInputData = null!;
     private AbilityUsageDataSet _baseBodyAbilityUsageData = null!;
     private OrdynMovementDataSet _movementData = null!;
-
-    public RQDesiredRotationRelativeToCamera() => _steer = Steer;
 
     protected override void OnBBMainEnter()
     {
@@ -19,13 +16,7 @@ public sealed class RQDesiredRotationRelativeToCamera : MonoStateComponent
         _baseBodyAbilityUsageData = Main.GetDataSet<AbilityUsageDataSet>(_baseBodyHandlingName);
         _movementData = Main.GetDataSet<OrdynMovementDataSet>();
         _agentPlayerInputData = Main.GetDataSet<AgentPlayerInputData>();
-        StaticUpdater.onUpdate += _steer;
-    }
-
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        StaticUpdater.onUpdate -= _steer;
+        this.OnStaticUpdate(s => s.Steer());
     }
 
     private void Steer()

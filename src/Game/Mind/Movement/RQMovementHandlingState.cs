@@ -1,8 +1,9 @@
 namespace Game;
 
-/// <summary>Moves the body as wished on the ground and leaves its rise and fall to physics.</summary>
+/// <summary>Applies the desired horizontal velocity and leaves vertical motion to physics.</summary>
 public class RQMovementHandlingState : MovementHandler
 {
+    /// <summary>Turns at the turn speed attribute instead of snapping.</summary>
     [Serialized]
     private bool _hasTurnSpeed;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Steers a character straight by the stick.</summary>
+/// <summary>Writes the desired velocity and rotation directly from the stick.</summary>
 public class RQOrdynMovementMind : TickingState
 {
     [Serialized]
@@ -12,7 +12,7 @@ public class RQOrdynMovementMind : TickingState
     [Serialized]
     private VantDataSetGetter<OrdynNumericAttributeDataSet> _moveSpeed = new();
 
-    /// <summary>An ability decides where the character looks.</summary>
+    /// <summary>While true, the stick does not change the facing.</summary>
     protected virtual bool IsBusyUsingAbility => false;
 
     protected override void OnBBMainEnter()

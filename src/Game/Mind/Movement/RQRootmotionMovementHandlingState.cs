@@ -1,8 +1,9 @@
 namespace Game;
 
-/// <summary>Moves the body as its animation steps.</summary>
+/// <summary>Moves the body by its animation's root motion.</summary>
 public sealed class RQRootmotionMovementHandlingState : MovementHandler
 {
+    /// <summary>Otherwise the gravity vector is added to the velocity as a constant.</summary>
     [Serialized]
     private bool _noGravity;
 

@@ -1,8 +1,9 @@
 namespace Game;
 
-/// <summary>Pulls the body down harder than the world does.</summary>
+/// <summary>Adds a downward force on top of gravity.</summary>
 public sealed class RQSetGravityState : MonoStateComponent
 {
+    /// <summary>Times the step length, the extra acceleration in meters per second squared.</summary>
     [Serialized]
     private float Force = 20;
 

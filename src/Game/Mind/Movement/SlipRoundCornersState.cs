@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Brings a body round a corner that stops less than half of it. Enter it after what moves the body.</summary>
+/// <summary>Slides a body around a corner that blocks less than half its width. Enter it after the movement handler.</summary>
 public sealed class SlipRoundCornersState : CharacterMovementState
 {
-    /// <summary>Whoever still gets on by this share of the wish is not stopped.</summary>
-    private const float Stopped = 0.3f;
+    /// <summary>Fraction of the desired speed below which the body counts as blocked.</summary>
+    private const float BlockedSpeedFraction = 0.3f;
 
     [Serialized]
     private LayerMask _layers = LayerMask.Everything;
@@ -17,22 +17,23 @@ public sealed class SlipRoundCornersState : CharacterMovementState
 
     protected override void Step()
     {
-        var wish = MovementData.DesiredMoveVelocity with { Y = 0 };
-        var speed = wish.Length();
-        var ahead = MathUtil.Normalized(wish);
-        if (speed == 0 || Vector3.Dot(MovementData.CurrentPhysicsVelocity, ahead) > speed * Stopped)
+        var desired = MovementData.DesiredMoveVelocity with { Y = 0 };
+        var speed = desired.Length();
+        var ahead = MathUtil.Normalized(desired);
+        if (speed == 0 || Vector3.Dot(MovementData.CurrentPhysicsVelocity, ahead) > speed * BlockedSpeedFraction)
             return;
-        var place = MovementData.MoveTransform.Position;
-        if (!IsBlocked(place, ahead))
+        var position = MovementData.MoveTransform.Position;
+        if (!IsBlocked(position, ahead))
             return;
         var side = Vector3.Cross(Vector3.UnitY, ahead) * _radius;
-        var isRightFree = !IsBlocked(place + side, ahead);
-        if (isRightFree == !IsBlocked(place - side, ahead))
+        var isRightFree = !IsBlocked(position + side, ahead);
+        if (isRightFree == !IsBlocked(position - side, ahead))
             return;
-        var way = isRightFree ? side : -side;
-        if (Physics.Raycast(place + way * 2, -Vector3.UnitY, _radius * 2, _layers))
-            MovementData.Rigidbody.Velocity += MathUtil.Normalized(way) * (speed / 2);
+        var slide = isRightFree ? side : -side;
+        if (Physics.Raycast(position + slide * 2, -Vector3.UnitY, _radius * 2, _layers))
+            MovementData.Rigidbody.Velocity += MathUtil.Normalized(slide) * (speed / 2);
     }
 
-    private bool IsBlocked(Vector3 place, Vector3 ahead) => Physics.Raycast(place, ahead, _radius * 1.5f, _layers);
+    private bool IsBlocked(Vector3 position, Vector3 ahead) =>
+        Physics.Raycast(position, ahead, _radius * 1.5f, _layers);
 }

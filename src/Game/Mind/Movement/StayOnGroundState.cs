@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Lets a body roll over kerbs and crests without leaping off them. Enter it after what measures the ground and what moves the body.</summary>
+/// <summary>Keeps a body from launching off curbs and crests. Enter it after the ground measurement and the movement handler.</summary>
 public sealed class StayOnGroundState : CharacterMovementState
 {
-    /// <summary>Whoever is thrown up faster than this, in metres a second, does fly.</summary>
+    /// <summary>Upward speed, in meters per second, above which the body does leave the ground.</summary>
     [Serialized]
     private float _hardestBump = 6;
 
@@ -16,8 +16,8 @@ public sealed class StayOnGroundState : CharacterMovementState
         var velocity = MovementData.Rigidbody.Velocity;
         var ground = MovementData.GroundNormal;
         var climb = -(ground.X * velocity.X + ground.Z * velocity.Z) / ground.Y;
-        var leap = velocity.Y - climb;
-        if (leap > 0 && leap < _hardestBump)
+        var liftOff = velocity.Y - climb;
+        if (liftOff > 0 && liftOff < _hardestBump)
             MovementData.Rigidbody.Velocity = velocity with { Y = climb };
     }
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Reads the one stick on the screen.</summary>
+/// <summary>Reads the on-screen stick.</summary>
 public static class StickInput
 {
     /// <summary>Right along x, up along z.</summary>
     public static Vector3 Analog => Joystick.Current is { Axes: var axes } ? new(axes.X, 0, axes.Y) : Vector3.Zero;
 
-    /// <summary>Turns the stick's direction to the ground as the camera sees it. The length stays that of the stick.</summary>
+    /// <summary>Converts stick input to a camera-relative direction on the ground plane, keeping its length.</summary>
     public static Vector3 SeenFrom(Camera? camera, Vector3 analog) =>
         Alive(camera)
             ? OnGround(camera.Transform.Forward) * analog.Z + OnGround(camera.Transform.Right) * analog.X

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The mind is dead: it bursts, and everybody hears of it. Brought back to life, it shows again.</summary>
+/// <summary>Hides the blob, shows its burst and raises the dead and lose channels. Exiting shows the blob again.</summary>
 public sealed class BlobDeadState : MonoStateComponent
 {
     private RQPlayerDataSet _playerCharacterData = null!;

@@ -1,32 +1,32 @@
 namespace Game;
 
-/// <summary>Lets the blob stretch along its way and spring back when it stops, so that one sees its weight.</summary>
+/// <summary>Stretches the blob along its velocity with a damped spring.</summary>
 public sealed class BlobStretchState : CharacterMovementState
 {
     private const float Stiffness = 320;
-    private const float Drag = 15;
-    private const float LongestTick = 1 / 30f;
+    private const float Damping = 15;
+    private const float MaxDelta = 1 / 30f;
 
     [Serialized]
     private Transform _body;
 
-    /// <summary>Share of its length that it gains for each metre a second.</summary>
+    /// <summary>Fraction of its length gained per meter per second of speed.</summary>
     [Serialized]
     private float _stretch = 0.045f;
 
-    private Vector3 _pull;
-    private Vector3 _pullSpeed;
+    private Vector3 _springValue;
+    private Vector3 _springVelocity;
 
     protected override void Step()
     {
-        var seconds = Math.Min(Time.Delta, LongestTick);
+        var seconds = Math.Min(Time.Delta, MaxDelta);
         var goal = MovementData.VelocityOutput with { Y = 0 };
-        _pullSpeed += ((goal - _pull) * Stiffness - _pullSpeed * Drag) * seconds;
-        _pull += _pullSpeed * seconds;
-        var length = 1 + _pull.Length() * _stretch;
+        _springVelocity += ((goal - _springValue) * Stiffness - _springVelocity * Damping) * seconds;
+        _springValue += _springVelocity * seconds;
+        var length = 1 + _springValue.Length() * _stretch;
         var width = 1 / MathF.Sqrt(length);
         _body.LocalScale = new Vector3(width, width, length);
-        if (_pull.LengthSquared() > 0.01f)
-            _body.Rotation = MathUtil.LookRotation(_pull);
+        if (_springValue.LengthSquared() > 0.01f)
+            _body.Rotation = MathUtil.LookRotation(_springValue);
     }
 }

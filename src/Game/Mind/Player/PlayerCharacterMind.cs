@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Switches the mind between moving by itself and sitting in a host.</summary>
+/// <summary>Switches the mind between its outside and inside-host states.</summary>
 public sealed class PlayerCharacterMind : MoldedStateMachineComponent
 {
-    /// <summary>One of the two below: nothing leads out of a third state.</summary>
+    /// <summary>One of the two states below: no transition leaves a third one.</summary>
     [Serialized]
     private StateField _initialState = new();
 

@@ -1,33 +1,28 @@
 namespace Game;
 
-/// <summary>Makes the player feel every loss of the mind's health.</summary>
+/// <summary>Plays an effect and a sound, and raises the hurt channel, whenever the mind loses health.</summary>
 public sealed class PlayerDamagedState : MonoStateComponent
 {
-    /// <summary>Shown where the mind is.</summary>
+    /// <summary>Spawned at the mind's position.</summary>
     [Serialized]
     private SceneObject? _effect;
 
-    /// <summary>One of them is heard.</summary>
+    /// <summary>One is picked at random.</summary>
     [Serialized]
     private List<AudioClip> _sounds = [];
-
-    private readonly Action<IMainBehaviour, float, float> _feel;
-
-    public PlayerDamagedState() => _feel = Feel;
 
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        RQAttributes.GetHealth(Main).onCurrentChanged += _feel;
+        this.Subscribe(
+            RQAttributes.GetHealth(Main),
+            (d, h) => d.onCurrentChanged += h,
+            (d, h) => d.onCurrentChanged -= h,
+            (PlayerDamagedState s, IMainBehaviour mind, float old, float now) => s.OnHealthChanged(mind, old, now)
+        );
     }
 
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        RQAttributes.GetHealth(Main).onCurrentChanged -= _feel;
-    }
-
-    private void Feel(IMainBehaviour mind, float old, float now)
+    private void OnHealthChanged(IMainBehaviour mind, float old, float now)
     {
         if (now >= old)
             return;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The channels on which the mind's story is told. Whoever listens holds the same assets.</summary>
+/// <summary>The mind's event channels; listeners reference the same assets.</summary>
 public sealed class PlayerEventSignalDataSet : MBDataSet
 {
     [Serialized]

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The mind moves by itself, where the stick points.</summary>
 public sealed class PlayerMindOutsideHost : CharacterMovementState
 {
+    /// <summary>A mind with this tag selects the ally-making skill.</summary>
     [Serialized]
     private GenericKey groupBossKiller;
 

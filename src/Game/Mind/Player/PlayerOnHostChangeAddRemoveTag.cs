@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tags every new host as the player's, for good.</summary>
+/// <summary>Permanently tags every new host as the player's.</summary>
 public sealed class PlayerOnHostChangeAddRemoveTag : PlayerState
 {
     protected override void OnBBMainEnter()

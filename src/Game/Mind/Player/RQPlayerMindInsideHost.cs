@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>The mind sits in a host: it is carried along, and after a while the player is to choose an ability.</summary>
+/// <summary>Carries the mind along with its host, and requests the ability choice after a delay.</summary>
 public sealed class RQPlayerMindInsideHost : CharacterMovementState
 {
     [Serialized]
     private EventSignalContainer? _requireAbilitySelect;
 
+    /// <summary>A mind with this tag selects the ally-making skill.</summary>
     [Serialized]
     private GenericKey groupBossKillerTag;
 
@@ -25,7 +26,7 @@ public sealed class RQPlayerMindInsideHost : CharacterMovementState
         MovementData.Rigidbody.IsKinematic = true;
         Main.GetDataSet<AgentTargetingDataSet>().CurrentTarget = null;
         RQAttributes.GetSkillData(Main).CurrentSkillIndex = _playerCharacterData.SkillIndex(groupBossKillerTag);
-        // Only the list, which targets are chosen from: in the set the host stays known and isn't noticed anew.
+        // Only the list, from which targets are selected: staying in the set keeps the host from being detected again.
         if (host is not null)
             Main.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(host);
         StartRoutine(_playerCharacterData.RequestAbilitySelect(_requireAbilitySelect));
@@ -41,9 +42,9 @@ public sealed class RQPlayerMindInsideHost : CharacterMovementState
     {
         if (_playerCharacterData.HostMain is not { } host)
             return;
-        var place = host.GetDataSet<OrdynMovementDataSet>().MoveTransform.Position;
+        var position = host.GetDataSet<OrdynMovementDataSet>().MoveTransform.Position;
         if (_spine.Value is { } spine)
-            place.Y = spine.Position.Y;
-        MovementData.MoveTransform.Position = place;
+            position.Y = spine.Position.Y;
+        MovementData.MoveTransform.Position = position;
     }
 }

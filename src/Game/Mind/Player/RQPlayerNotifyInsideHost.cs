@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells that the mind has entered a host.</summary>
+/// <summary>Raises the player's inside-host event on enter.</summary>
 public sealed class RQPlayerNotifyInsideHost : MonoStateComponent
 {
     protected override void OnBBMainEnter()

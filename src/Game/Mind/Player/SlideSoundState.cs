@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>Lets one hear the mind slide on.</summary>
+/// <summary>Plays sliding sounds while the mind moves on the ground.</summary>
 public sealed class SlideSoundState : CharacterMovementState
 {
-    /// <summary>Their cooldown says how often.</summary>
+    /// <summary>Its cooldown sets the interval between sounds.</summary>
     [Serialized]
     private AudioPlayerState _sounds;
 
     [Serialized]
     private float _volume = 0.3f;
 
-    /// <summary>Metres a second; who creeps is silent.</summary>
+    /// <summary>Minimum speed for a sound, in meters per second.</summary>
     [Serialized]
     private float _slowest = 1;
 

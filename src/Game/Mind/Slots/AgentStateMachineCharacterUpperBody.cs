@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The upper body's slot. It knows no immunity, and may start an ability straight out of a disable.</summary>
+/// <summary>The upper body's slot. It ignores disable immunity, and may start an ability straight out of a disable.</summary>
 public sealed class AgentStateMachineCharacterUpperBody() : BodySlotStateMachine("UpperBody")
 {
     [Serialized]

@@ -36,7 +36,7 @@ public abstract class BodySlotStateMachine : MoldedStateMachineComponent
         Usage = Main.GetDataSet<AbilityUsageDataSet>(_handledBodyPart);
     }
 
-    /// <summary>Leads back to locomotion: grounded or airborne, whichever the character is.</summary>
+    /// <summary>Adds the transitions back to the grounded or the airborne state.</summary>
     protected void AddReturn(StateField from, StateField grounded, StateField airborne, Func<bool> condition)
     {
         AddCallbackTransition(from, grounded, () => condition() && IsGrounded);

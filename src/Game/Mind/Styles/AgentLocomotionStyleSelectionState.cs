@@ -29,9 +29,13 @@ public sealed class AgentLocomotionStyleSelectionState : LocomotionModeState
         if (data.Locomotions.GetValueOrDefault(data.CurrentLocomotionIndex).StylePrefab is { } template)
             _currentInstance = GOPool?.Retrieve(template);
         var style = _currentInstance?.GetComponent<RQEquipmentStyle>();
-        data.CurrentEquipmentState = Ready(style?.Equipment ?? _defaultEquipmentState);
-        data.CurrentBaseBodyGroundedState = Ready(style?.BaseBodyGroundedMovement ?? _defaultBaseBodyGroundedState);
-        data.CurrentUpperBodyGroundedState = Ready(style?.UpperBodyGroundedMovement ?? _defaultUpperBodyGroundedState);
+        data.CurrentEquipmentState = Initialized(style?.Equipment ?? _defaultEquipmentState);
+        data.CurrentBaseBodyGroundedState = Initialized(
+            style?.BaseBodyGroundedMovement ?? _defaultBaseBodyGroundedState
+        );
+        data.CurrentUpperBodyGroundedState = Initialized(
+            style?.UpperBodyGroundedMovement ?? _defaultUpperBodyGroundedState
+        );
     }
 
     protected override void OnBBMainExit()
@@ -40,7 +44,7 @@ public sealed class AgentLocomotionStyleSelectionState : LocomotionModeState
         ReturnStyle();
     }
 
-    private MonoStateComponent? Ready(MonoStateComponent? state)
+    private MonoStateComponent? Initialized(MonoStateComponent? state)
     {
         state.InitializeFor(Main);
         return state;

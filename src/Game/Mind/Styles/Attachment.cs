@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lends an object to a pivot, and remembers how to put it back.</summary>
+/// <summary>Temporarily parents an object to a pivot.</summary>
 internal struct Attachment
 {
     private Transform? _attached;

@@ -15,7 +15,7 @@ public sealed class BossLevelEnemySpawner : MonoStateComponent
     [Serialized]
     public SceneObject SpawnFX;
 
-    /// <summary>The walls behind which nobody is spawned.</summary>
+    /// <summary>Layers that block the spawn position.</summary>
     [Serialized]
     public LayerMask layer_mask;
 

@@ -9,7 +9,7 @@ public sealed class RQSecurityCameraDetectedState : SecurityCameraState
     [Serialized]
     private GenericKey _normalEnemyTag;
 
-    /// <summary>The layers of those to alert.</summary>
+    /// <summary>Layers searched for enemies to alert.</summary>
     [Serialized]
     private LayerMask _layerMask;
 

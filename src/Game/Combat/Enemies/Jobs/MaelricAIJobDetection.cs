@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sorts the mains inside a trigger into quests and hostiles, each approved by a keyed question.</summary>
+/// <summary>Sorts the mains inside a trigger into quests and hostiles, each approved by a keyed query.</summary>
 public sealed class MaelricAIJobDetection : MonoStateComponent
 {
     [Serialized]
@@ -37,10 +37,10 @@ public sealed class MaelricAIJobDetection : MonoStateComponent
     {
         if (!other.GetFinalPointedColliderOwner(out owner!, out _))
             return null;
-        var (question, list) =
+        var (query, list) =
             other.SceneObject.Tag == _questGOTag
                 ? (_canDetectQuest, _detectedQuests)
                 : (_canDetectHostile, _detectedHostiles);
-        return question.Raise(Main, owner) ? list.GetDataSet(Main) : null;
+        return query.Raise(Main, owner) ? list.GetDataSet(Main) : null;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Flees from its first target on, for good.</summary>
+/// <summary>Flees from its first target on, permanently.</summary>
 public sealed class AgentStateMachineChickenMind : EnemyMindMachine
 {
     [Serialized]

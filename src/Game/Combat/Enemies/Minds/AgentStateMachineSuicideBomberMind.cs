@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Chases from its first target on, for good.</summary>
+/// <summary>Chases from its first target on, permanently.</summary>
 public sealed class AgentStateMachineSuicideBomberMind : EnemyMindMachine
 {
     [Serialized]

@@ -5,7 +5,7 @@ public record struct PatrollingPoint
     [Serialized]
     public Transform Point;
 
-    /// <summary>Seconds; 0 holds the character at the point for good.</summary>
+    /// <summary>Seconds; 0 holds the character at the point permanently.</summary>
     [Serialized]
     public float WaitTime;
 }

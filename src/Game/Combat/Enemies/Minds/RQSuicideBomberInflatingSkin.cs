@@ -12,6 +12,7 @@ public sealed class RQSuicideBomberInflatingSkin : MonoStateComponent
     [Serialized]
     private float _duration;
 
+    /// <summary>The final scale, as a factor of the initial one.</summary>
     [Serialized]
     private float _scaleMultiply;
 

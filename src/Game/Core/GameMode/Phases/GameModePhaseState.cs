@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Base of the phases that a level runs through. Each sets the run's flags, tells of itself and waits for others.</summary>
+/// <summary>Base of the game mode's phases. Each sets status flags, raises its channel and may wait for delegators.</summary>
 public abstract class GameModePhaseState : MonoStateComponent
 {
     private protected void Set(VarField<boolCVK, bool> flag, bool value)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Nothing of the run before is left; the level loop answers by asking to prepare.</summary>
+/// <summary>The previous run is cleared; the level loop responds by requesting the prepare phase.</summary>
 public sealed class GameMode_ClearState : GameModePhaseState
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes a stopped level up again.</summary>
+/// <summary>Resumes a stopped level.</summary>
 public sealed class GameMode_ContinueState : GameModePhaseState
 {
     [Serialized]

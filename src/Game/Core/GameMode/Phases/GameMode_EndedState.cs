@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The result stands; the level stays until its end is asked for.</summary>
+/// <summary>The outcome is final; the level stays loaded until finalization is requested.</summary>
 public sealed class GameMode_EndedState : GameModePhaseState
 {
     [Serialized]

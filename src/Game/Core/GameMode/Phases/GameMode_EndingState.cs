@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Waits for everybody who has something to bring to its end.</summary>
+/// <summary>Waits for all delegators of the ending.</summary>
 public sealed class GameMode_EndingState : GameModePhaseState
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The run is over: all its flags are down but this one, until the next level is injected.</summary>
+/// <summary>Clears every status flag but its own, until the next level is injected.</summary>
 public sealed class GameMode_FinalizedState : GameModePhaseState
 {
     [Serialized]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Waits for everybody who has something to put away before the level goes.</summary>
+/// <summary>Waits for all delegators to clean up before the level unloads.</summary>
 public sealed class GameMode_FinalizingState : GameModePhaseState
 {
     [Serialized]
@@ -15,10 +15,10 @@ public sealed class GameMode_FinalizingState : GameModePhaseState
     {
         base.OnBBMainEnter();
         Set(_isGameModeFinalizing, true);
-        StartRoutine(PutAway());
+        StartRoutine(WaitForCleanup());
     }
 
-    private IEnumerator PutAway()
+    private IEnumerator WaitForCleanup()
     {
         _delegation.Start();
         while (_delegation.IsDelegating)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Shows the level to the player. It starts by itself when told to, else somebody has to ask for the start.</summary>
+/// <summary>Shows the level before play. It requests the start itself only when auto-start is set.</summary>
 public sealed class GameMode_GreetState : GameModePhaseState
 {
     [Serialized]
@@ -17,7 +17,7 @@ public sealed class GameMode_GreetState : GameModePhaseState
     [Serialized]
     private EventSignalContainer _requestStartGameMode;
 
-    /// <summary>What the start will wait for; listed here for authors alone.</summary>
+    /// <summary>The delegation that the start waits for; informational only.</summary>
     [Serialized]
     private EventDelegationContainer? _startModeDelegation;
 
@@ -28,13 +28,13 @@ public sealed class GameMode_GreetState : GameModePhaseState
         _autoStartNextTrigger.Get(VariableBlackboard);
         Raise(_gameModeGreet);
         if (_autoStartNextTrigger.Value)
-            StartRoutine(AskToStart());
+            StartRoutine(RequestStart());
     }
 
-    private IEnumerator AskToStart()
+    private IEnumerator RequestStart()
     {
         yield return null;
-        // Somebody else may have asked by now; a second request would wait for the next level.
+        // The start may have been requested by now; a second request would carry over to the next level.
         if (IsRunning)
             Raise(_requestStartGameMode);
     }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Waits until the behaviours of the new level have started, then lets them meet the run.</summary>
+/// <summary>Waits for the new level's behaviors to start, then injects the game mode.</summary>
 public sealed class GameMode_InitializeState : GameModePhaseState
 {
     [Serialized]

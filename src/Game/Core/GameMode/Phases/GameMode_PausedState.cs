@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The level rests and will go on as it stood.</summary>
+/// <summary>The level is paused.</summary>
 public sealed class GameMode_PausedState : GameModePhaseState
 {
     [Serialized]

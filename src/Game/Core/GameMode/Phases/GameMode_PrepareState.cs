@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Waits for everybody who has something to prepare.</summary>
+/// <summary>Waits for all delegators of the preparation.</summary>
 public sealed class GameMode_PrepareState : GameModePhaseState
 {
     [Serialized]

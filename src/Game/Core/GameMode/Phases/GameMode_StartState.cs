@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Counts the attempt and lets the level begin. The phase ends at once, its work goes on beside the running one.</summary>
+/// <summary>Counts the attempt and starts the level. The phase finishes at once; its routine continues into the running phase.</summary>
 public sealed class GameMode_StartState : GameModePhaseState
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes the mind's place in a character that a spline moves; it steers nothing.</summary>
+/// <summary>The placeholder mind of a character that a spline moves; it steers nothing.</summary>
 public sealed class OrdynSplineMoveMind : MonoStateComponent
 {
     [Serialized]

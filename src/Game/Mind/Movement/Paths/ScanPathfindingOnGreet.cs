@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Scans the navigation grid on its object once the level stands.</summary>
+/// <summary>Scans the navigation grids on its object when the game mode initializes.</summary>
 public sealed class ScanPathfindingOnGreet : DirezizGameModeBehaviour
 {
     public override void OnGameModeInitialize(bool wasInitialized)

@@ -1,0 +1,63 @@
+using Game;
+
+namespace Tests;
+
+public sealed class BindingStateTests() : LevelTest("")
+{
+    [Fact]
+    public void Exit_reverts_group_membership_and_scale_but_keeps_tags_and_position()
+    {
+        var main = Fighters.Create("Owner", "Enemy");
+        var group = main.GetOrCreateMainGroupList(Resources.Load<GenericKey>("Groups/Boss")!.ID);
+        group.Add(main);
+        var holder = InlineTemplate.Spawn(
+            """
+            "scale": [1, 2, 3],
+            "components": {
+                "RQOnExitRemoveFromUniqueList": { "_listKey": { "options": "Direct", "default": "Groups/Boss" }, "_addOnExit": true },
+                "RQOnEnterMultiplySizeState": { "_transform": ".", "_factor": 0 },
+                "SetPositonOnEnter": { "_sceneObject": ".", "_position": [4, 5, 6] },
+                "RQAddMainTagOnEnterState": { "_tagsToAdd": ["Characters/Tags/Player"] },
+                "RQRemoveMainTagOnEnterState": { "_mainObject": ".", "_tagsToRemove": ["Characters/Tags/Enemy"] },
+                "RQChangeTagOnEnter": { "_transformTag": "Player", "_layerName": "Player" }
+            }
+            """
+        );
+        Authored.With(holder.GetComponent<RQRemoveMainTagOnEnterState>()!, "_mainObject", main.SceneObject);
+        var states = holder.GetComponents<MonoStateComponent>();
+
+        foreach (var state in states)
+            state.CheckoutEnter(main);
+        Assert.Equal((false, Vector3.Zero), (group.Contains(main), holder.Transform.LocalScale));
+
+        foreach (var state in states)
+            state.CheckoutExit();
+        Assert.Equal((true, new Vector3(1, 2, 3)), (group.Contains(main), holder.Transform.LocalScale));
+        Assert.Equal(new Vector3(4, 5, 6), holder.Transform.Position);
+        Assert.Equal((true, false), (main.ContainsTag("Player"), main.ContainsTag("Enemy")));
+        Assert.Equal(new TagAndLayer("Player", "Player"), TagAndLayer.Of(main.SceneObject));
+    }
+
+    [Fact]
+    public void Button_click_activates_objects_through_a_channel_once_the_listener_has_started()
+    {
+        var panel = InlineTemplate.Spawn(
+            """
+            "components": {
+                "Button": {}, "RaiseEventOnClick": { "_event": "Feedback/Stab" },
+                "RQEnableObjectsOnEventRaised": { "_event": "Feedback/Stab", "_disableObjects": ["./Hint"] }
+            },
+            "children": { "Hint": {} }
+            """
+        );
+        var (click, hint) = (panel.GetComponent<Button>()!.OnClick, panel.Transform.Find("Hint")!.SceneObject);
+        hint.SetActive(false);
+
+        click.Invoke();
+        Assert.False(hint.ActiveInHierarchy);
+
+        Run(0.1f);
+        click.Invoke();
+        Assert.True(hint.ActiveInHierarchy);
+    }
+}
