@@ -69,6 +69,36 @@ public sealed class VariableCreateFieldTests : EngineTest
         Assert.Same(field.InitialValues, key.Get(_blackboard)!.Value);
     }
 
+    [Fact]
+    public void Set_field_converts_its_initial_values_and_skips_duplicate_and_null_ones()
+    {
+        var key = Keys.Make<ListHashSetstringCVK>();
+        new VariableCreateFieldListHashSet<ListHashSetstringCVK, string, GenericKey, GenericKeyToStringConverter>
+        {
+            Key = key,
+            InitialValues = [new() { ID = "fire" }, null!, new() { ID = "ice" }, new() { ID = "fire" }],
+        }.InstallVariableTo(_blackboard);
+
+        Assert.Equal(["fire", "ice"], key.Get(_blackboard)!.Value.List);
+    }
+
+    [Fact]
+    public void Signaling_list_field_keeps_duplicates_and_does_not_share_its_initial_values()
+    {
+        var (key, tag) = (Keys.Make<SignalingListGenericKeyCVK>(), new GenericKey());
+        var field = new VariableCreateFieldSignalingList<SignalingListGenericKeyCVK, GenericKey, GenericKey>
+        {
+            Key = key,
+            InitialValues = [tag, tag],
+        };
+
+        field.InstallVariableTo(_blackboard);
+        var list = key.Get(_blackboard)!.Value;
+        list.Add(tag);
+
+        Assert.Equal((3, 2), (list.Count, field.InitialValues.Count));
+    }
+
     private VariableCreateField<floatCVK, float> Field(VariableCreateOptions options) =>
         new()
         {

@@ -286,4 +286,102 @@ public sealed class StateLibraryTests : EngineTest
         );
         Assert.Empty(Resources.Errors);
     }
+
+    [Fact]
+    public void Begin_relations_state_initializes_all_relatives_first_and_the_stop_state_stops_them()
+    {
+        List<RelationKey> keys = [new(), new()];
+        var (first, second) = (Actors.Make("First"), Actors.Make("Second"));
+        _actor.AddRelation(keys[0], first);
+        _actor.AddRelation(keys[1], second);
+        _actor.ConfiguredUpdateHandler = Authored.Make<ConfiguredUpdateHandler>();
+        var wasSecondInitialized = false;
+        first.onBegin.AddListener(() => wasSecondInitialized = second.IsInitialized);
+
+        Authored.Make<BeginRelationsOnEnterState>(("_relationKeys", keys)).CheckoutInstant(_actor);
+        Assert.Equal((true, true, true), (wasSecondInitialized, first.IsRunning, second.IsRunning));
+        Assert.Same(_actor.ConfiguredUpdateHandler, second.ConfiguredUpdateHandler);
+
+        Authored.Make<StopRelationsOnEnterState>(("_relationKeys", keys[1..])).CheckoutInstant(_actor);
+        Assert.Equal((true, false), (first.IsRunning, second.IsRunning));
+    }
+
+    [Fact]
+    public void Initialize_list_state_initializes_scene_mains_without_beginning_them_and_skips_templates()
+    {
+        var guard = Actors.Make("Guard");
+        var template = Copier.CopyTrees([guard.SceneObject], asTemplates: true)[0];
+        var key = Keys.Make<IListSceneObjectCVK>();
+        _actor.Hold(key, [template, guard.SceneObject]);
+        var state = Authored.Make<InitializeMainsOnListState>(
+            ("_sceneObjectsWithMain", new VariableField<IListSceneObjectCVK, IList<SceneObject>> { Key = key })
+        );
+
+        state.CheckoutEnter(_actor);
+
+        Assert.Equal((true, true, false), (state.IsFinished, guard.IsInitialized, guard.IsRunning));
+        Assert.False(template.GetComponent<MonoActor>()!.IsInitialized);
+    }
+
+    [Fact]
+    public void Relation_setter_copies_from_the_current_relative_and_not_from_a_removed_one()
+    {
+        var (speed, relation, mount) = (Keys.Make<floatCVK>(), new RelationKey(), Actors.Make("Mount"));
+        var own = _actor.Hold(speed, 1f);
+        mount.Hold(speed, 7f);
+        _actor.AddRelation(relation, mount);
+        var path = Authored.Make<RelationStackDefinition>(
+            ("_relationObject", _actor.RelationObject),
+            ("_relationStack", new[] { relation })
+        );
+        var source = new RelationVariableField<floatCVK, float>
+        {
+            Key = speed,
+            Options = VariableFieldOptions.FromRelation,
+        };
+        List<SetRelationListState<floatCVK, float>.Setup> setups =
+        [
+            new()
+            {
+                Set = new() { Key = speed },
+                Target = Authored.With(source, "_relationStackDefiner", path),
+            },
+        ];
+        var state = Authored.Make<OnEnterSetRelationFloatListState>(("_setups", setups));
+
+        state.CheckoutInstant(_actor);
+        Assert.Equal((7f, true), (own.Value, state.IsFinished));
+
+        _actor.RemoveRelation(relation);
+        state.CheckoutInstant(_actor);
+        Assert.Equal(0, own.Value);
+        ExpectError("No blackboard to find");
+    }
+
+    [Fact]
+    public void Setter_states_write_to_the_blackboard_of_the_main_they_are_entered_for()
+    {
+        var (flagKey, speedKey, other) = (Keys.Make<boolCVK>(), Keys.Make<floatCVK>(), Actors.Make("Other"));
+        MonoStateComponent[] setters =
+        [
+            Authored.Make<OnEnterSetBoolState>(
+                ("_bool", new VarField<boolCVK, bool> { Key = flagKey }),
+                ("_value", true)
+            ),
+            Authored.Make<OnEnterSetFloatState>(
+                ("_floatValue", new VarField<floatCVK, float> { Key = speedKey }),
+                ("_value", 3f)
+            ),
+        ];
+
+        foreach (var actor in new[] { _actor, other })
+        {
+            var (flag, speed) = (actor.Hold(flagKey, false), actor.Hold(speedKey, 0f));
+            foreach (var setter in setters)
+                setter.CheckoutInstant(actor);
+
+            Assert.Equal((true, 3f), (flag.Value, speed.Value));
+            Assert.All(setters, setter => Assert.True(setter.IsFinished));
+        }
+    }
 }

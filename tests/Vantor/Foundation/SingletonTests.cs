@@ -89,6 +89,17 @@ public sealed class SingletonTests : EngineTest
         Assert.Equal(["place", "place", "left"], Calls);
     }
 
+    [Fact]
+    public void Injectable_asset_is_initialized_only_on_its_first_injection()
+    {
+        var asset = new CountingInjectable();
+
+        asset.CheckoutInjection();
+        asset.CheckoutInjection();
+
+        Assert.Equal((true, 1), (asset.IsInjected, asset.InjectionCount));
+    }
+
     private sealed class Service : PersistentSingleton<Service>
     {
         [Serialized]
@@ -108,5 +119,12 @@ public sealed class SingletonTests : EngineTest
         protected override void OnInitialize() => Calls.Add("place");
 
         protected override void OnValidDestroy() => Calls.Add("left");
+    }
+
+    private sealed class CountingInjectable : InjectableScriptableObject
+    {
+        public int InjectionCount { get; private set; }
+
+        protected override void OnInjected() => InjectionCount++;
     }
 }

@@ -111,6 +111,19 @@ public sealed class TimerTests : EngineTest
         Assert.Equal(0, flow.GetValue());
     }
 
+    [Fact]
+    public void Progresser_stays_between_zero_and_its_maximum()
+    {
+        var progress = new Progresser(4);
+
+        progress.IncreaseProgress(9);
+        progress.DecreaseProgress(1);
+        Assert.Equal(0.75f, progress.Percentage);
+
+        progress.DecreaseProgress(9);
+        Assert.Equal(0, progress.CurrentValue);
+    }
+
     private static void Update(ProgressFlow flow, int times)
     {
         for (var i = 0; i < times; i++)

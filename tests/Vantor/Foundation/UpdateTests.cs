@@ -87,6 +87,26 @@ public sealed class UpdateTests : EngineTest
         ExpectError("broken");
     }
 
+    [Fact]
+    public void Update_field_registers_once_in_a_group_from_a_shared_config()
+    {
+        var config = new UpdateHandlerConfig();
+        Handler(frame: [], afterFrame: ["A"]).SaveToConfig(config);
+        var handler = Authored.Make<ConfiguredUpdateHandler>();
+        handler.ApplyFromConfig(config);
+        handler.InitializeIfNot();
+        var field = Authored.With(new ConfiguredUpdateField(), "_updateKey", new GenericKey { ID = "A" });
+        Action callback = () => _calls.Add("tick");
+
+        field.RegisterUpdate(handler, callback);
+        field.RegisterUpdate(handler, callback);
+        Frames(1);
+        field.UnregisterUpdate(handler, callback);
+        Frames(1);
+
+        Assert.Equal(["tick"], _calls);
+    }
+
     private static ConfiguredUpdateHandler Handler(string[] frame, string[] afterFrame)
     {
         var handler = new SceneObject().AddComponent<ConfiguredUpdateHandler>();
