@@ -16,7 +16,7 @@ public sealed class ContactResponseTests : WorkshopTest
     [InlineData(""" "spesificGroup": "A" """, "", "B", 0)]
     [InlineData(""" "multipleSpesificGroup": true, "spesificGroupList": ["A", "B"] """, "", "B", 3)]
     [InlineData(""" "multipleSpesificGroup": true """, "", "B", 0)]
-    public void A_filter_judges_the_object_of_the_body(string settings, string tag, string? group, int passed)
+    public void Filter_tests_the_object_of_the_attached_body(string settings, string tag, string? group, int passed)
     {
         var body = new SceneObject { Tag = tag };
         body.AddComponent<Rigidbody>();
@@ -33,7 +33,7 @@ public sealed class ContactResponseTests : WorkshopTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_collector_without_subscribers_is_destroyed_unless_a_new_one_comes(bool isRescued)
+    public void A_collector_without_subscribers_is_destroyed_unless_a_new_one_subscribes(bool isRescued)
     {
         Make<CollectorManager>();
         var gate = Part("Gate");
@@ -46,7 +46,7 @@ public sealed class ContactResponseTests : WorkshopTest
     }
 
     [Fact]
-    public void An_instance_that_is_returned_twice_is_lent_only_once()
+    public void An_instance_that_is_returned_twice_is_handed_out_only_once()
     {
         FillPools(marbles: 1);
         var marble = Pools.GetObject("Marble")!;

@@ -58,7 +58,7 @@ public sealed class DrevnoHelperTests : WorkshopTest
     }
 
     [Fact]
-    public void A_second_singleton_destroys_its_object_and_a_destroyed_one_makes_room()
+    public void A_second_singleton_destroys_its_object_and_a_destroyed_one_can_be_replaced()
     {
         var (first, second) = (Make<CollectorManager>(), Make<CollectorManager>());
         Frames(1);

@@ -90,7 +90,7 @@ public sealed class DrevnoWidgetTests : WorkshopTest
     }
 
     [Fact]
-    public void Progress_animates_while_time_stands_still_and_a_direct_value_ends_the_animation()
+    public void Progress_animates_at_time_scale_zero_and_a_direct_value_ends_the_animation()
     {
         var progress = Make<Progressor>(
             """ "Time": 0.5, "progressorTargets": [".:ImageProgressorTarget", ".:LettrixProgressorTarget"] """,
@@ -103,5 +103,61 @@ public sealed class DrevnoWidgetTests : WorkshopTest
         progress.SetValue(0.5f, false);
         Run(1);
         Assert.Equal("x50", progress.GetComponent<Text>()!.Value);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_panel_that_its_hide_listener_shows_again_stays_active(bool instant)
+    {
+        var panel = Make<UIAnimatable>(Animations);
+        panel.Show();
+        panel.onHide.AddListener(panel.Show);
+        panel.Hide(instant);
+        Run(1);
+        Assert.Equal((true, Vector3.One), (panel.SceneObject.ActiveSelf, panel.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void An_animator_hide_deactivates_the_panel_after_the_state_length_in_real_time()
+    {
+        Resources.AddText(
+            "Panel",
+            """
+            { "assets": {
+                "Clip": { "type": "AnimationClip", "_length": 0.3 },
+                "Controller": { "type": "AnimatorController", "_states": {
+                    "Hiding": { "_clip": "Panel/Clip", "on": { "Show": "Shown" }, "behaviours": [{ "type": "UIAnimationState" }] },
+                    "Shown": { "on": { "Hide": "Hiding" } }
+                } }
+            } }
+            """
+        );
+        var panel = Make<UIAnimatable>(""" "HasAnimator": true """, """ "Animator": { "_controller": "Panel/Controller" }, """);
+        Time.Scale = 0;
+        for (var round = 0; round < 2; round++)
+        {
+            panel.Show();
+            Run(0.5f);
+            panel.Hide(false);
+            Run(0.2f);
+            Assert.True(panel.SceneObject.ActiveSelf);
+            Run(0.2f);
+            Assert.False(panel.SceneObject.ActiveSelf);
+        }
+    }
+
+    [Fact]
+    public void Adding_coins_during_a_collection_keeps_its_total_and_end_callback()
+    {
+        var (coins, ends) = (Make<UICoinCollect>(Coins, """ "Canvas": {}, """), 0);
+        coins.Set(0, 20, null);
+        coins.PlayAnimation(0, () => ends++);
+        Run(0.5f);
+        coins.Add(5);
+        Run(3);
+        coins.Add(5);
+        Run(3);
+        Assert.Equal((30, 1), (coins.Current, ends));
     }
 }

@@ -31,7 +31,7 @@ public sealed class EndingConditionTests : WorkshopTest
     }
 
     [Fact]
-    public void A_throwing_callback_neither_repeats_nor_costs_the_event()
+    public void A_throwing_callback_runs_once_and_the_event_is_still_raised()
     {
         var raises = 0;
         _manager.OnComplete += () => throw new InvalidOperationException("broken");

@@ -65,6 +65,30 @@ public sealed class GameEventTests : GraphTest
         Assert.Equal((scale, step), (Time.Scale, Time.FixedDelta));
     }
 
+    [Fact]
+    public void Tasks_raise_a_channel_and_a_delegation_and_conditions_wait_for_them()
+    {
+        var graph = States(
+            """
+            "Idle": { "Transitions": [{ "To": "Signaled", "When": { "type": "EventSignalCondition", "_eventSignal": "T/Signal" } }] },
+            "Signaled": { "Transitions": [{ "To": "Done", "When": { "type": "EventDelegationCompleteCondition", "_eventDelegation": "T/Barrier" } }] },
+            "Done": {}
+            """
+        );
+        (string Action, string State)[] steps =
+        [
+            (""" "StartEventDelegationAction", "_eventDelegation": "T/Barrier" """, "Idle"),
+            (""" "RaiseEventSignalAction", "_eventSignal": "T/Signal" """, "Signaled"),
+            (""" "StartEventDelegationAction", "_eventDelegation": "T/Barrier" """, "Done"),
+        ];
+        foreach (var (action, state) in steps)
+        {
+            States($$""" "Only": { "Actions": [{ "type": {{action}} }] } """);
+            Frames(3);
+            Assert.Equal(state, graph.CurrentState);
+        }
+    }
+
     private static StateGraphController States(string states) =>
         InlineTemplate
             .Spawn(

@@ -64,7 +64,7 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     }
 
     [Fact]
-    public void A_rotating_platform_turns_at_half_its_speed_and_reverses_when_off()
+    public void A_rotating_platform_rotates_at_half_its_speed_and_reverses_when_off()
     {
         var platform = Make<LoopingPhysicalRotatingPlatform>(
             """ "_rotateDir": [0, 1, 0], "_rotateSpeed": 80, "_switchDirectionOnActive": true """
@@ -181,5 +181,23 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
         scaled.Transform.LocalScale = new Vector3(1, 4, 3);
         Frames(1);
         Assert.Equal(new Vector3(3, 4, 3), scaled.Transform.LossyScale);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_rotating_platform_aims_at_a_direction_and_reports_its_arrival(int side)
+    {
+        var (platform, arrivals) = (new SceneObject().AddComponent<AimingPlatform>(), new List<Vector3>());
+        platform.Aim(Vector3.UnitX * side, () => arrivals.Add(platform.Transform.Forward));
+        Run(2);
+        AssertNear(Vector3.UnitX * side, Assert.Single(arrivals), 0.06f);
+    }
+
+    private sealed class AimingPlatform : PhysicalRotatingPlatform
+    {
+        public void Aim(Vector3 direction, Action onEnd) => PhysicsDoRotate(Body, direction, 2, onEnd);
+
+        protected override void OnActivate(bool activated) { }
     }
 }

@@ -79,7 +79,7 @@ public sealed class ShooterKitTests : WorkshopTest
     }
 
     [Fact]
-    public void Targets_above_or_out_of_range_give_finite_results()
+    public void Targets_above_or_out_of_range_return_finite_results()
     {
         ProjectileHelper.ComputeDirectionToHitTargetWithSpeed(Vector3.Zero, Vector3.UnitY, -10, 12, out _, out var up);
         AssertNear(Vector3.UnitY, up);
@@ -131,4 +131,16 @@ public sealed class ShooterKitTests : WorkshopTest
     private static HealthHandler Turret(string team, float x) =>
         Part("Turret", $$""" "TeamComponent": { "Team": "{{team}}" } """, Vector3.UnitX * x)
             .GetComponent<HealthHandler>()!;
+
+    [Theory]
+    [InlineData("Ally", 10)]
+    [InlineData("Enemy", 6)]
+    public void A_damage_gate_hits_only_other_teams(string team, float remaining)
+    {
+        var health = Turret("Ally", 0);
+        var gate = Part("Gate", $$""" "T_Damage": { "Team": "{{team}}", "Damage": 4 } """, Vector3.UnitX * 50);
+        Frames(1);
+        gate.GetComponent<TriggerController>()!.OnInteraction(health.GetComponent<Collider>()!);
+        Assert.Equal(remaining, health.CurrentHealth);
+    }
 }

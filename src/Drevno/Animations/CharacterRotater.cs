@@ -14,8 +14,8 @@ public static class CharacterRotater
         SetDirection,
     }
 
-    /// <summary>Turns the object; without a direction to face, it keeps its heading.</summary>
-    /// <param name="TurnSpeed">The fraction of the turn that a smooth call makes.</param>
+    /// <summary>Rotates the object; without a direction to face, it keeps its heading.</summary>
+    /// <param name="TurnSpeed">The fraction of the remaining rotation that a smooth call applies.</param>
     /// <param name="FreezeY">Remove the pitch afterwards.</param>
     public static void SetRotation(
         SceneObject target,

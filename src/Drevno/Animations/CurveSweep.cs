@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>Runs along a curve from 0 to 1 and back.</summary>
+/// <summary>Samples a curve from 0 to 1 and back.</summary>
 internal struct CurveSweep
 {
     private float _time;

@@ -21,6 +21,7 @@ public sealed class MovingScriptAnimation : Component
     [Serialized]
     private bool useMovementPoints = true;
 
+    /// <summary>Vary the points, the delay and the duration once, at the start.</summary>
     [Serialized]
     private bool randomizeParameters;
 
@@ -28,9 +29,11 @@ public sealed class MovingScriptAnimation : Component
     [Serialized]
     private bool useLocalPoint;
 
+    /// <summary>Seconds by which the duration may vary, up or down.</summary>
     [Serialized]
     private float durationRandomizeAmount;
 
+    /// <summary>Seconds by which the delay may vary, up or down.</summary>
     [Serialized]
     private float delayRandomizeAmount;
 

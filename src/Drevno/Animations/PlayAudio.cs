@@ -29,6 +29,7 @@ public sealed class PlayAudio : AnimatorStateBehaviour
     [Serialized]
     public bool StopSound;
 
+    /// <summary>Start at a random position in the clip.</summary>
     [Serialized]
     public bool RandomStart;
 
@@ -48,7 +49,7 @@ public sealed class PlayAudio : AnimatorStateBehaviour
     [Serialized]
     public int LoopRate = 1;
 
-    /// <summary>The least seconds between two repeats.</summary>
+    /// <summary>Minimum seconds between two repeats.</summary>
     [Serialized]
     public float MinTime = 2;
 

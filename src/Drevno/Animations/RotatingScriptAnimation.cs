@@ -22,9 +22,11 @@ public sealed class RotatingScriptAnimation : Component, IFrameTick, IStepTick
     [Serialized]
     public bool RotateInPhysicsStep;
 
+    /// <summary>Detach the object from its parent at the start.</summary>
     [Serialized]
     public bool Unparent;
 
+    /// <summary>Scales the speed on each axis.</summary>
     [Serialized]
     public Vector3 RotateDirection = Vector3.UnitY;
 

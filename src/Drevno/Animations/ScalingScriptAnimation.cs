@@ -3,6 +3,7 @@ namespace Drevno;
 /// <summary>Grows and shrinks its object at a speed that follows a curve.</summary>
 public sealed class ScalingScriptAnimation : Component, IFrameTick
 {
+    /// <summary>Scales the change on each axis.</summary>
     [Serialized]
     public Vector3 ScaleDir;
 
@@ -21,7 +22,7 @@ public sealed class ScalingScriptAnimation : Component, IFrameTick
 
     public void FrameTick()
     {
-        // The curve stands still while the game is paused, and the object would grow without end.
+        // The curve does not advance while the game is paused, so the scale would grow without bound.
         if (Time.Delta > 0)
             Transform.LocalScale += ScaleDir * (_sweep.Advance(AnimationCurve, Time.Delta, ScaleTime) * ScaleSpeed);
     }

@@ -3,13 +3,14 @@ namespace Drevno;
 /// <summary>Completes when an event has been raised often enough.</summary>
 public sealed class EC_EventCount : EndingCondition
 {
+    /// <summary>The number of raises that completes the condition.</summary>
     [Serialized]
     public int Target = 1;
 
     [Serialized]
     public GameEvent Event;
 
-    /// <summary>Each raise takes one off the count.</summary>
+    /// <summary>Each raise decrements the count.</summary>
     [Serialized]
     public GameEvent? DecreaseEvent;
 

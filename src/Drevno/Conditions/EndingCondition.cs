@@ -12,7 +12,7 @@ public abstract class EndingCondition : Component
     [Serialized]
     public ConditionImportance Importance;
 
-    /// <summary>The least seconds between two checks.</summary>
+    /// <summary>Minimum seconds between two checks.</summary>
     [Serialized]
     public float CheckCooldown = 0.1f;
 

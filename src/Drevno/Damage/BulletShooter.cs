@@ -11,6 +11,7 @@ public sealed class BulletShooter : Component
     [Serialized]
     private float fireForce = 10;
 
+    /// <summary>Minimum seconds between two shots.</summary>
     [Serialized]
     private float shootCooldown = 1;
 

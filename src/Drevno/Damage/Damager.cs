@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>Damages whatever of another team touches the trigger collector on its object.</summary>
+/// <summary>Damages objects of other teams that touch the trigger collector on its object.</summary>
 public class Damager : Component
 {
     /// <summary>The object that is credited with the damage.</summary>

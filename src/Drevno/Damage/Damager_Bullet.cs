@@ -21,6 +21,7 @@ public sealed class Damager_Bullet : Damager, IPoolableObject
     [Serialized]
     private float range = 1;
 
+    /// <summary>The strength of the explosion's push.</summary>
     [Serialized]
     private float force = 1;
 

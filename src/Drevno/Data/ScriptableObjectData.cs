@@ -12,7 +12,7 @@ public abstract class ScriptableObjectData<T> : DataAsset
 
     public Action<T?>? OnValueChanged { get; set; }
 
-    /// <summary>The run-time value; writing it notifies nobody.</summary>
+    /// <summary>The run-time value; writing it does not notify listeners.</summary>
     public T? Data { get; set; }
 
     public void SetData(T? value)

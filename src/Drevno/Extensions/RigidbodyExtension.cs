@@ -59,7 +59,7 @@ public static class RigidbodyExtension
             each.AddTorque(rot, forceMode);
     }
 
-    /// <summary>The body turns at half the given degrees per second.</summary>
+    /// <summary>The body rotates at half the given degrees per second.</summary>
     public static void ApplyAngularVelocity(this Rigidbody body, Vector3 rotationPerSecond) =>
         body.AngularVelocity = rotationPerSecond * DegreesToAngularVelocity;
 

@@ -7,6 +7,7 @@ public abstract class Collector<P> : Component, ITimedDestroyable
     [Serialized]
     private bool destroyOnZeroListener = true;
 
+    /// <summary>Seconds from losing the last subscriber to the destruction.</summary>
     [Serialized]
     private float destroyTime = 0.1f;
 

@@ -5,6 +5,7 @@ public abstract class PhysicsInteractionFilter : Component
 {
     public const string PlayerTag = "Player";
 
+    /// <summary>Reset the contact count whenever the component is enabled.</summary>
     [Serialized]
     private bool resetTriggerOnEnable;
 

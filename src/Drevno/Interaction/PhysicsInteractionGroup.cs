@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>Puts its object into a named group, which filters can ask for.</summary>
+/// <summary>Puts its object into a named group, which filters can test for.</summary>
 public sealed class PhysicsInteractionGroup : Component
 {
     [Serialized]

@@ -12,7 +12,7 @@ public sealed class GridObjectPlacer : ObjectPlacer
     [Serialized]
     private int height = 1;
 
-    /// <summary>The edge of a cell.</summary>
+    /// <summary>The edge length of a cell.</summary>
     [Serialized]
     private float gridSize = 1;
 
@@ -29,7 +29,7 @@ public sealed class GridObjectPlacer : ObjectPlacer
     [Serialized]
     private bool randomizeRotation;
 
-    /// <summary>Each object turns by up to plus or minus these degrees.</summary>
+    /// <summary>Each object rotates by up to plus or minus these degrees.</summary>
     [Serialized]
     private Vector3 randomizedRotationVector;
 

@@ -14,11 +14,12 @@ public enum PrimitiveType
 public sealed class PlaceColliderOnVertices : Component
 {
     private const float DuplicateDistance = 0.05f;
-    private const float SheetThickness = 0.01f;
+    private const float PlaneThickness = 0.01f;
 
     [Serialized]
     public PrimitiveType PrimitiveType;
 
+    /// <summary>The local scale of each collider.</summary>
     [Serialized]
     public Vector3 Scale;
 
@@ -66,8 +67,8 @@ public sealed class PlaceColliderOnVertices : Component
         var box = child.AddComponent<BoxCollider>();
         box.Size = PrimitiveType switch
         {
-            PrimitiveType.Plane => new Vector3(10, SheetThickness, 10),
-            PrimitiveType.Quad => new Vector3(1, 1, SheetThickness),
+            PrimitiveType.Plane => new Vector3(10, PlaneThickness, 10),
+            PrimitiveType.Quad => new Vector3(1, 1, PlaneThickness),
             _ => Vector3.One,
         };
         return box;

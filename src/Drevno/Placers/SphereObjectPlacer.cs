@@ -12,7 +12,7 @@ public sealed class SphereObjectPlacer : ObjectPlacer
     [Serialized]
     public float Radius = 5;
 
-    /// <summary>The arc that each ring covers.</summary>
+    /// <summary>The arc that each ring covers, in degrees.</summary>
     [Serialized]
     public float HorizontalDegree = 360;
 
@@ -24,6 +24,7 @@ public sealed class SphereObjectPlacer : ObjectPlacer
     [Serialized]
     public float Offset;
 
+    /// <summary>The local scale of each placed object.</summary>
     [Serialized]
     public Vector3 Scale = Vector3.One;
 
@@ -53,7 +54,7 @@ public sealed class SphereObjectPlacer : ObjectPlacer
     /// <summary>One ring, rotated about the up axis; all angles are in degrees.</summary>
     public List<Vector3> PlaceSpherical(float increment, int sliceCount, float rotation, float radius, float offset)
     {
-        var turn = MathUtil.Euler(0, rotation, 0);
+        var ringRotation = MathUtil.Euler(0, rotation, 0);
         return
         [
             .. Enumerable
@@ -61,7 +62,7 @@ public sealed class SphereObjectPlacer : ObjectPlacer
                 .Select(slice => slice * increment + offset)
                 .Select(angle => angle >= 360 ? angle - 360 : angle)
                 .Distinct()
-                .Select(angle => Vector3.Transform(Vector3.UnitX * radius, turn * MathUtil.Euler(0, 0, angle))),
+                .Select(angle => Vector3.Transform(Vector3.UnitX * radius, ringRotation * MathUtil.Euler(0, 0, angle))),
         ];
     }
 

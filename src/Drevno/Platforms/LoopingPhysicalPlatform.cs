@@ -3,9 +3,11 @@ namespace Drevno;
 /// <summary>Travels through a list of points. Each activation starts from the platform's initial position.</summary>
 public sealed class LoopingPhysicalPlatform : PhysicalMovingPlatform
 {
+    /// <summary>Vary the delay and the duration once, and the points on every activation.</summary>
     [Serialized]
     private bool _randomizeParameters;
 
+    /// <summary>Seconds before the first move after each activation.</summary>
     [Serialized]
     private float _startDelay;
 
@@ -27,9 +29,11 @@ public sealed class LoopingPhysicalPlatform : PhysicalMovingPlatform
     [Serialized]
     private bool _teleportToFirstPointOnEnd;
 
+    /// <summary>Seconds by which the duration may vary, up or down.</summary>
     [Serialized]
     private float _durationRandomizeAmount;
 
+    /// <summary>Seconds by which the start delay may vary, up or down.</summary>
     [Serialized]
     private float _delayRandomizeAmount;
 

@@ -15,12 +15,15 @@ public sealed class LoopingPhysicalRotatingPlatform : PhysicalRotatingPlatform
     [Serialized]
     private bool _switchDirectionOnActive;
 
+    /// <summary>Seconds of each spin.</summary>
     [Serialized]
     private float _loopDuration = 1;
 
+    /// <summary>Seconds of rest between spins.</summary>
     [Serialized]
     private float _loopDelay;
 
+    /// <summary>Seconds before the first spin after each activation.</summary>
     [Serialized]
     private float _startDelay;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Drevno;
 
-/// <summary>A platform that turns. Its body must be dynamic, and held in position by frozen axes.</summary>
+/// <summary>A platform that rotates. Its body must be dynamic, and held in position by frozen axes.</summary>
 public abstract class PhysicalRotatingPlatform : PhysicalPlatform
 {
     private const float ArrivalAngle = 3;
@@ -11,11 +11,11 @@ public abstract class PhysicalRotatingPlatform : PhysicalPlatform
     [Serialized]
     private Vector3 _forwardVector = Vector3.UnitZ;
 
-    /// <summary>The world axis that it turns about.</summary>
+    /// <summary>The world axis that it rotates about.</summary>
     [Serialized]
     private Vector3 _upVector = Vector3.UnitY;
 
-    /// <summary>Turns until the forward axis points in the direction.</summary>
+    /// <summary>Rotates until the forward axis points in the direction.</summary>
     protected void PhysicsDoRotate(
         Rigidbody rigidbody,
         Vector3 desiredForward,

@@ -3,6 +3,7 @@ namespace Drevno;
 /// <summary>Runs one of two paths once. Every activation, with either argument, switches to the other; enabling starts the first.</summary>
 public sealed class ToggledPhysicalPlatform : PhysicalMovingPlatform
 {
+    /// <summary>Seconds before the first move after each activation.</summary>
     [Serialized]
     private float _startDelay;
 
@@ -14,9 +15,11 @@ public sealed class ToggledPhysicalPlatform : PhysicalMovingPlatform
     [Serialized]
     private float _duration = 1;
 
+    /// <summary>The path taken when switching on.</summary>
     [Serialized]
     private Transform[] _activeMovementPointTransforms = [];
 
+    /// <summary>The path taken when switching off.</summary>
     [Serialized]
     private Transform[] _deActiveMovementPointTransforms = [];
 

@@ -5,11 +5,11 @@ namespace Drevno;
 /// <summary>A gate that multiplies poolable objects with copies from their pool.</summary>
 public abstract class CloneResponse : BaseTriggerResponse
 {
-    /// <summary>Copies of each object.</summary>
+    /// <summary>Copies per object and contact.</summary>
     [Serialized]
     protected int cloneAmount = 1;
 
-    /// <summary>The limit for the gate's whole life.</summary>
+    /// <summary>The limit on copies over the gate's lifetime.</summary>
     [Serialized]
     protected int maxCloneAmount = 10;
 

@@ -3,10 +3,11 @@ namespace Drevno;
 /// <summary>Draws objects to a point and shrinks them, then returns them to their pool or destroys them.</summary>
 public sealed class T_BlackHole : BaseTriggerResponse
 {
-    /// <summary>Seconds for the way to <see cref="movePosition"/>.</summary>
+    /// <summary>Seconds that an object takes to reach <see cref="movePosition"/>.</summary>
     [Serialized]
     private float destroyTime = 1;
 
+    /// <summary>The point that objects are pulled to.</summary>
     [Serialized]
     private Transform movePosition;
 
@@ -17,6 +18,7 @@ public sealed class T_BlackHole : BaseTriggerResponse
     [Serialized]
     private float targetScale = 0.3f;
 
+    /// <summary>Seconds that an object takes to shrink.</summary>
     [Serialized]
     private float scaleDuration = 0.9f;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Drevno;
 
-/// <summary>Creates a fixed number of instances of some templates, one frame after its own creation, and lends them by name.</summary>
+/// <summary>Creates a fixed number of instances of some templates, one frame after its own creation, and hands them out by name.</summary>
 public sealed class PoolManager : SingletonBehaviour<PoolManager>
 {
     /// <summary>The number of instances of each template.</summary>

@@ -1,12 +1,12 @@
 namespace Drevno;
 
-/// <summary>Lets an object without special needs be pooled and cloned.</summary>
+/// <summary>Makes a plain object poolable and clonable.</summary>
 public sealed class PoolableObject : Component, IPoolableObject
 {
     [Serialized]
     private string poolName = "";
 
-    /// <summary>Should outlast the way through a clone gate, or clones are cloned again.</summary>
+    /// <summary>Seconds after leaving the pool in which it is not cloned; should cover the trip through a gate.</summary>
     [Serialized]
     private float cloneCooldown = 1;
 

@@ -15,6 +15,7 @@ public abstract class SingletonBehaviour<T> : Component
 {
     private static T? _instance;
 
+    /// <summary>Whether the instance survives scene loads.</summary>
     [Serialized]
     private SingletonType myType;
 

@@ -1,6 +1,6 @@
 namespace Vantor.Flowix;
 
-/// <summary>A node with one value input and one value output that is computed from it. A missing input gives the default.</summary>
+/// <summary>A node with one value input and one value output that is computed from it. A missing input returns the default.</summary>
 public abstract class LookupNode<TInput, TOutput>(string input, string output, Func<TInput, TOutput?> lookUp) : FlowNode
     where TInput : class
 {

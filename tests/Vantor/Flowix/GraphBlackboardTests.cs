@@ -78,7 +78,7 @@ public sealed class GraphBlackboardTests : GraphTest
     }
 
     [Fact]
-    public void The_game_mode_owner_imports_at_the_greeting_and_runs_from_start_to_finalize()
+    public void The_game_mode_owner_imports_on_greet_and_runs_from_start_to_finalize()
     {
         Global().GetBoxed("Count")!.BoxedValue = 9;
         Start(
@@ -109,6 +109,24 @@ public sealed class GraphBlackboardTests : GraphTest
         GameRun.Open();
         GameRun.Run(1);
         Assert.Equal(1, GameRun.Progress("LevelIndex"));
+    }
+
+    [Fact]
+    public void A_task_stores_the_global_variable_itself_and_not_its_value()
+    {
+        var global = Global();
+        var graph = InlineTemplate.Spawn(
+            """
+            "components": {
+                "Blackboard": { "_variables": { "Found": { "type": "Variable<IVariable>" } } },
+                "StateGraphController": { "_states": { "Only": { "Actions": [
+                    { "type": "GetBlackboardVariable", "Blackboard": "T/Saved", "VariableKey": "T/Count", "SetValue": "$Found" }
+                ] } } }
+            }
+            """
+        );
+        Frames(2);
+        Assert.Same(global.GetBoxed("Count"), graph.GetComponent<Blackboard>()!.GetBoxed("Found")!.BoxedValue);
     }
 
     private static GlobalBlackboard Global() =>

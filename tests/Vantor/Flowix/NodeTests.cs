@@ -41,7 +41,7 @@ public sealed class NodeTests : GraphTest
     }
 
     [Fact]
-    public void A_change_listener_survives_a_restart_and_leaves_the_variable_it_subscribed_to()
+    public void A_change_listener_survives_a_restart_and_unsubscribes_from_its_original_variable()
     {
         Start(
             """
@@ -125,7 +125,7 @@ public sealed class NodeTests : GraphTest
     }
 
     [Fact]
-    public void Signal_listeners_run_inside_the_raise_and_leave_the_channel_they_subscribed_to()
+    public void Signal_listeners_run_inside_the_raise_and_unsubscribe_from_their_original_channel()
     {
         Start(
             """
@@ -249,5 +249,23 @@ public sealed class NodeTests : GraphTest
         Graph.GetComponent<ConfigurableBlackboard>()!.Install(Asset<stringCVK>("Faction"), "Red");
         Watch("Detect");
         Assert.Equal(fired, Enter("Detect"));
+    }
+
+    [Fact]
+    public void A_tag_comparison_is_case_sensitive_and_can_drive_the_haptics_switch()
+    {
+        Start(
+            """
+            "Tag": { "type": "CompareColliderTagNode", "Collider": ".", "Required Tag": "Enemy" },
+            "Haptics": { "type": "ToggleVibration", "Is Active": "<- Tag" }
+            """,
+            components: """ "BoxCollider": {}, """
+        );
+        foreach (var (tag, isEnabled) in new[] { ("enemy", false), ("Enemy", true) })
+        {
+            Graph.SceneObject.Tag = tag;
+            Enter("Haptics");
+            Assert.Equal(isEnabled, Services.Haptics.IsEnabled);
+        }
     }
 }

@@ -69,6 +69,9 @@ public sealed class UIAnimatable : Component
             return;
         isActive = false;
         onHide.Invoke();
+        // A listener may have shown the element again.
+        if (isActive)
+            return;
         if (instant)
         {
             SceneObject.SetActive(false);

@@ -10,6 +10,7 @@ public abstract class UIAnimation
     [Serialized]
     public float Delay;
 
+    /// <summary>Seconds before hiding starts.</summary>
     [Serialized]
     public float HideDelay;
 

@@ -1,6 +1,6 @@
 namespace Drevno.UI;
 
-/// <summary>Grows to full size, and shrinks to nothing.</summary>
+/// <summary>Grows to full scale, and shrinks to zero.</summary>
 public sealed class UIScaleAnimation : UIAnimation
 {
     /// <summary>The scale at which showing starts.</summary>

@@ -13,6 +13,7 @@ public sealed class Progressor : Component
     [Serialized]
     public bool Animated = true;
 
+    /// <summary>Seconds before an animated change starts.</summary>
     [Serialized]
     public float Delay;
 
@@ -20,6 +21,7 @@ public sealed class Progressor : Component
     [Serialized]
     public bool ReanimateOnEnable;
 
+    /// <summary>The amount of progress that is replayed.</summary>
     [Serialized]
     public float ReanimateT = 0.25f;
 

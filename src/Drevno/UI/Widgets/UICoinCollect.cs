@@ -18,7 +18,7 @@ public sealed class UICoinCollect : Component
     [Serialized]
     public Animator? CoinMovedPositionIconAnimator;
 
-    /// <summary>The most coins that fly.</summary>
+    /// <summary>The maximum number of flying coins; 0 for one per unit.</summary>
     [Serialized]
     public int NumberOfAnimatedCoin;
 
@@ -26,18 +26,18 @@ public sealed class UICoinCollect : Component
     [Serialized]
     public SceneObject? ButtonCoinIcon;
 
-    /// <summary>Seconds that each coin takes longer than the one before.</summary>
+    /// <summary>Extra flight time of each coin over the previous one, in seconds.</summary>
     [Serialized]
     private float delay;
 
-    /// <summary>Of the burst outward.</summary>
+    /// <summary>Seconds of the burst outward.</summary>
     [Serialized]
     private float firstDuration;
 
     [Serialized]
     private Ease firstEase;
 
-    /// <summary>Of the flight to the counter.</summary>
+    /// <summary>Seconds of the flight to the counter.</summary>
     [Serialized]
     private float secondDuration;
 
@@ -85,7 +85,7 @@ public sealed class UICoinCollect : Component
     {
         var start = coinData?.Data ?? current;
         Set(start, (_isCollecting ? total : start) + amount, onCurrentChanged);
-        PlayAnimation(0, null);
+        PlayAnimation(0, _isCollecting ? _onAnimationEnded : null);
     }
 
     protected override void WhenDisabled()

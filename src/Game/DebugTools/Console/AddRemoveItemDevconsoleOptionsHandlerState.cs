@@ -6,12 +6,14 @@ public sealed class AddRemoveItemDevconsoleOptionsHandlerState : MonoStateCompon
     [Serialized]
     private VarField<InventoryDataCVK, InventoryData> _inventoryData = new();
 
+    /// <summary>The table of all items.</summary>
     [Serialized]
     private VarField<InventoryRepresentationKeeperCVK, InventoryRepresentationKeeper> _repKeeper = new();
 
     [Serialized]
     private ItemKeyProvider _mainCurrencyKey;
 
+    /// <summary>Short names that testers type in place of full item keys.</summary>
     [Serialized]
     private List<CommandSetup> _commands = [];
 

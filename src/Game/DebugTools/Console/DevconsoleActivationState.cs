@@ -18,9 +18,11 @@ public sealed class DevconsoleActivationState : MonoStateComponent
     [Serialized]
     private PointerEnterExitBehaviour _closeButton;
 
+    /// <summary>Presses needed on the second target.</summary>
     [Serialized]
     private int _requiredToggleCountAfterClosesComplete = 3;
 
+    /// <summary>Presses needed on the first target.</summary>
     [Serialized]
     private int _requiredCloseCount = 3;
 

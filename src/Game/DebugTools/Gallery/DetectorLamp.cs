@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lights a block while a detector of any kind holds something, and writes how much on a sign.</summary>
+/// <summary>Lights a block while a detector of any kind detects something, and shows the reading on a sign.</summary>
 public sealed class DetectorLamp : Component, IFrameTick
 {
     [Serialized]
@@ -19,7 +19,7 @@ public sealed class DetectorLamp : Component, IFrameTick
     private string _caption = "";
     private int _shown = -1;
 
-    /// <summary>The number of things that the detector holds, or a percentage for gradual detection.</summary>
+    /// <summary>The number of detected objects, or a percentage for gradual detection.</summary>
     public int Reading =>
         _detector switch
         {

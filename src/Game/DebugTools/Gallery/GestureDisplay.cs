@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Drives the gesture readers: a drag turns an object, and the last swipe is drawn and measured.</summary>
+/// <summary>Drives the gesture recognizers: a drag rotates an object, and the last swipe is drawn and measured.</summary>
 public sealed class GestureDisplay : Component, IFrameTick
 {
     /// <summary>Meters in front of the camera at which a swipe is drawn.</summary>
@@ -12,7 +12,7 @@ public sealed class GestureDisplay : Component, IFrameTick
     [Serialized]
     private SwipeInput _swipe;
 
-    /// <summary>Drags turn the object only when they began here.</summary>
+    /// <summary>Drags rotate the object only when they began here.</summary>
     [Serialized]
     private TouchablePlace _dragArea;
 

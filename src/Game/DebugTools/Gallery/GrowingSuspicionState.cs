@@ -2,7 +2,7 @@ namespace Game;
 
 public record struct Suspicion(float DetectionPercentage, bool IsBeingKnown) : IDetectionStateArg;
 
-/// <summary>Notices a main at a steady rate while it is inside the detector, and forgets it at the same rate.</summary>
+/// <summary>Raises a main's detection at a steady rate while it is inside the detector, and lowers it at the same rate outside.</summary>
 public sealed class GrowingSuspicionState : DetectionState<Suspicion>
 {
     [Serialized]

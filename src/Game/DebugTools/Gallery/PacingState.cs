@@ -9,7 +9,7 @@ public sealed class PacingState : MonoStateComponent
     [Serialized]
     private float _reach = 5.4f;
 
-    /// <summary>Negative to start toward the left.</summary>
+    /// <summary>Meters per second; negative to start toward the left.</summary>
     [Serialized]
     private float _speed = 1.6f;
 

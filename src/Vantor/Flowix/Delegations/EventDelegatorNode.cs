@@ -68,7 +68,7 @@ public sealed class EventDelegatorNode : FlowNode, IEventDelegator
     {
         if ((_registeredWith ?? _eventDelegation.Value?.EventDelegation) is { IsDelegating: true } delegation)
         {
-            // The barrier keeps every delegator that reports, so the node must know that it has to leave again.
+            // The barrier keeps every delegator that reports, so mark the node as registered, or it could never unregister.
             Register();
             delegation.UpdateDelegation(this, _isDone.Value);
         }

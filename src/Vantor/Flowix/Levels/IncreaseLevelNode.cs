@@ -17,6 +17,7 @@ public sealed class IncreaseLevelNode : FlowNode
     [Serialized]
     public GraphParameter<int> LoadedLevelIndex = new();
 
+    /// <summary>The zero-based index; it keeps growing past the end of the list.</summary>
     [Serialized]
     public GraphParameter<int> LevelIndex = new();
 

@@ -3,6 +3,7 @@ namespace Vantor.Flowix;
 /// <summary>Runs a flow graph while the state is entered: a given one, or the one in a variable of the entering actor.</summary>
 public sealed class ActivationGraphControllerState : MonoStateComponent
 {
+    /// <summary>Run <see cref="_exactFlow"/> instead of the controller under <see cref="_graphControllerCVK"/>.</summary>
     [Serialized]
     private bool _useExact;
 

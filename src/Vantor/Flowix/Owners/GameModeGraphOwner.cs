@@ -1,6 +1,6 @@
 namespace Vantor.Flowix;
 
-/// <summary>Runs a graph from the start of a game mode until it is finalized, with values imported at the greeting.</summary>
+/// <summary>Runs a graph from the start of a game mode until it is finalized, with values imported in the greet phase.</summary>
 public sealed class GameModeGraphOwner : DirezizGameModeBehaviour
 {
     [Serialized]
