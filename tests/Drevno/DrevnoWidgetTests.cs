@@ -133,7 +133,10 @@ public sealed class DrevnoWidgetTests : WorkshopTest
             } }
             """
         );
-        var panel = Make<UIAnimatable>(""" "HasAnimator": true """, """ "Animator": { "_controller": "Panel/Controller" }, """);
+        var panel = Make<UIAnimatable>(
+            """ "HasAnimator": true """,
+            """ "Animator": { "_controller": "Panel/Controller" }, """
+        );
         Time.Scale = 0;
         for (var round = 0; round < 2; round++)
         {

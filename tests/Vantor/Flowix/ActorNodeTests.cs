@@ -4,7 +4,8 @@ namespace Tests;
 
 public sealed class ActorNodeTests : GraphTest
 {
-    private const string Actor = """ "ConfigurableBlackboard": {}, "MonoActor": { "_vantorVariableBlackboard": "." }, """;
+    private const string Actor =
+        """ "ConfigurableBlackboard": {}, "MonoActor": { "_vantorVariableBlackboard": "." }, """;
 
     [Theory]
     [InlineData(""" "FlowControllerState": { "_graphController": "." }, """)]
@@ -15,7 +16,9 @@ public sealed class ActorNodeTests : GraphTest
         Resources.AddText("GraphKey", """{ "asset": { "type": "GraphControllerCVK" } }""");
         Start(
             "",
-            components: Actor + component + """ "GraphControllerVBOList": { "_variables": [{ "Key": "GraphKey", "Value": "." }] }, """
+            components: Actor
+                + component
+                + """ "GraphControllerVBOList": { "_variables": [{ "Key": "GraphKey", "Value": "." }] }, """
         );
         Graph.StopGraph(true);
         Graph.GetComponent<GraphControllerVBOList>()!.ApplyOverrides(Graph.GetComponent<ConfigurableBlackboard>()!);
