@@ -7,11 +7,16 @@ namespace Engine.Desktop;
 internal sealed unsafe class MeshBuffers
 {
     private readonly ConditionalWeakTable<Engine.Mesh, Buffers> _known = [];
+    private readonly List<Buffers> _all = [];
+
+    /// <summary>The number of vertex arrays on the graphics card.</summary>
+    public int Count => _all.Count;
 
     /// <summary>Draws with the program in use.</summary>
     public void Draw(Engine.Mesh mesh)
     {
-        var buffers = _known.GetOrCreateValue(mesh);
+        if (!_known.TryGetValue(mesh, out var buffers))
+            buffers = Claim(mesh);
         if (buffers.Version != mesh.Version)
             buffers.Send(mesh);
         if (buffers.Count == 0)
@@ -21,8 +26,19 @@ internal sealed unsafe class MeshBuffers
         Rlgl.DisableVertexArray();
     }
 
+    /// <summary>Reuses the buffers of a garbage-collected mesh, which the collector cannot free on the graphics card.</summary>
+    private Buffers Claim(Engine.Mesh mesh)
+    {
+        if (_all.Find(static buffers => buffers.IsOrphaned) is not { } claimed)
+            _all.Add(claimed = new Buffers());
+        claimed.AssignTo(mesh);
+        _known.Add(mesh, claimed);
+        return claimed;
+    }
+
     private sealed class Buffers
     {
+        private readonly WeakReference<Engine.Mesh?> _owner = new(null);
         private readonly VertexList<Corner> _sent = new();
         private Corner[] _corners = [];
 
@@ -31,6 +47,14 @@ internal sealed unsafe class MeshBuffers
         public int Count { get; private set; }
 
         public int Version { get; private set; } = -1;
+
+        public bool IsOrphaned => !_owner.TryGetTarget(out _);
+
+        public void AssignTo(Engine.Mesh mesh)
+        {
+            _owner.SetTarget(mesh);
+            Version = -1;
+        }
 
         public void Send(Engine.Mesh mesh)
         {

@@ -56,7 +56,7 @@ public sealed class AbilityHandlerState : MonoStateComponent
         _abilityDataCurrent = ability.GetDataSet<OrdynGeneralAbilityDataSet>();
         _abilityDataCurrent.AbilityUser = Main;
         _isAbilityFinished = false;
-        Listen(ability);
+        SubscribeTo(ability);
         _abilityDataCurrent.CheckoutAbilityBeginning();
         if (VDebug.LogsEnabled && Main.ContainsTag("Occupied"))
             VDebug.Log($"Ability Start : {Main.Name}-{ability.Name}", this);
@@ -64,12 +64,12 @@ public sealed class AbilityHandlerState : MonoStateComponent
             use.BeginUse(Main);
         else
             ability.BeginIfNot();
-        // The ability's first step ended this state, before the ability listened to cancel requests.
+        // The ability's first step ended this state, before the ability subscribed to cancel requests.
         if (!IsRunning && !_isAbilityFinished)
             CancelAbility();
     }
 
-    private void Listen(IMainBehaviour ability)
+    private void SubscribeTo(IMainBehaviour ability)
     {
         _abilityDataCurrent!.onAbilityFinished += _onFinished;
         _abilityDataCurrent.onAbilityCancelled += _onCancelled;

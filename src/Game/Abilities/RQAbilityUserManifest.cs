@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The least that a main needs to use abilities.</summary>
+/// <summary>The minimum data that a main needs to use abilities.</summary>
 public sealed class RQAbilityUserManifest : MBDataSetManifest
 {
     [Serialized]

@@ -18,7 +18,7 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
     /// <summary>The user's animation player; null for a user without a figure.</summary>
     public AnimationPlayer? ClipsterComponent => Character?.Clipster;
 
-    /// <summary>The user's.</summary>
+    /// <summary>The user's character data.</summary>
     protected CharacterDataSet? Character { get; private set; }
 
     /// <summary>The entry selected in the user's skill list now, which may differ from the one that started this use.</summary>
@@ -60,24 +60,24 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
             RotateToTargetDir(target.MovePosition(), rotateSpeed);
     }
 
-    /// <summary>False once the user has no target at all, or the one it set out for is dead or destroyed.</summary>
+    /// <summary>False once the user has no target at all, or its original target is dead or destroyed.</summary>
     protected bool IsStillTarget(IMainBehaviour victim) =>
         CurrentTarget is not null
         && Alive(victim)
         && victim.TryGetDataSet<AgentTargetableDataSet>() is not { IsTargetable: false };
 
-    /// <summary>Moves the user by a fraction of the way to the target and returns the distance before that move.</summary>
+    /// <summary>Moves the user by a fraction of the distance to the target and returns the distance before that move.</summary>
     protected float CloseIn(IMainBehaviour target, float fraction)
     {
         var goal = target.MovePosition();
-        // Level, and no nearer than touching: otherwise the lunge lifts the user and shoves the target ahead of it.
-        var way = (goal - Rigidbody.Position) with
+        // Horizontal, and stopping at contact distance: otherwise the lunge lifts the user and shoves the target ahead of it.
+        var offset = (goal - Rigidbody.Position) with
         {
             Y = 0,
         };
-        var step = Math.Min(way.Length() * fraction, way.Length() - TouchingDistance);
+        var step = Math.Min(offset.Length() * fraction, offset.Length() - TouchingDistance);
         if (step > 0)
-            Rigidbody.MovePosition(Rigidbody.Position + MathUtil.Normalized(way) * step);
+            Rigidbody.MovePosition(Rigidbody.Position + MathUtil.Normalized(offset) * step);
         return Vector3.Distance(MoveTransform.Position, goal);
     }
 
@@ -93,7 +93,7 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
         _isSwap ^= swapBased;
     }
 
-    /// <summary>Raises the channel only when the player is the one who hits.</summary>
+    /// <summary>Raises the channel only when the user is the player.</summary>
     protected void RaisePlayerFeedback(EventSignalContainer? channel)
     {
         if (CurrentAbilityUser.ContainsTag("Player") || CurrentAbilityUser.ContainsTag("Occupied"))

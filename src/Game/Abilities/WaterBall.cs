@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A ball of water that flies to a point and splashes there. It is only for show and hits nobody.</summary>
+/// <summary>A ball of water that flies to a point and splashes there. It is purely visual and deals no damage.</summary>
 public sealed class WaterBall : Component
 {
     private const float ArrivalDistance = 0.4f;
@@ -39,7 +39,7 @@ public sealed class WaterBall : Component
             Throw(Transform.TransformPoint(_throwOnStart));
     }
 
-    /// <summary>A throw during the flight starts anew from where the ball is.</summary>
+    /// <summary>A throw during the flight restarts from where the ball is.</summary>
     public void Throw(Vector3 target)
     {
         StopAllRoutines();

@@ -120,7 +120,7 @@ public sealed class AbilityTests : DuelTest
     }
 
     [Fact]
-    public void Wall_in_the_line_of_fire_holds_the_request_back()
+    public void Wall_in_the_line_of_fire_prevents_casting()
     {
         StartDuel(8);
         RunUntil(() => !Slot.IsBusyUsingAbility);
@@ -158,7 +158,7 @@ public sealed class AbilityTests : DuelTest
     }
 
     [Fact]
-    public void Thorns_fly_level_in_all_directions_without_a_target()
+    public void Thorns_fly_horizontally_in_all_directions_without_a_target()
     {
         Begin(Person("Guard", 0, 30));
         var guard = Find("Guard");

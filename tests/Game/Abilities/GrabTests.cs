@@ -18,7 +18,7 @@ public sealed class GrabTests : FightTest
     [InlineData(7.5f, true)]
     [InlineData(5, true)]
     [InlineData(3, true)]
-    public void Thrown_crate_deals_its_damage_and_the_thrower_goes_back_to_his_fists(float distance, bool isHosted)
+    public void Thrown_crate_deals_its_damage_and_the_thrower_returns_to_its_skill_mode(float distance, bool isHosted)
     {
         Start(Person("Guard", 0, -10));
         var victim = isHosted ? Take("Guard") : Mind;

@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>Every entry of the arsenal, cut short in every way at frames all along its course.</summary>
+/// <summary>Every entry of the arsenal, interrupted in every way at frames throughout its duration.</summary>
 [Trait("Speed", "Slow")]
 public sealed class InterruptionTests : DuelTest
 {
@@ -20,8 +20,8 @@ public sealed class InterruptionTests : DuelTest
             ("the mind changes sides", ChangeSides),
             ("user is frozen", () => Freeze(User)),
             ("target is frozen", () => Freeze(Target)),
-            ("the enemy is put away", () => PutAway(Enemy)),
-            ("the enemy is destroyed", () => PutAway(Enemy, destroy: true)),
+            ("the enemy is deactivated", () => Deactivate(Enemy)),
+            ("the enemy is destroyed", () => Deactivate(Enemy, destroy: true)),
             ("the level ends", () => Raise("GameMode/RequestEnd")),
         ];
 
@@ -33,7 +33,7 @@ public sealed class InterruptionTests : DuelTest
 
     [Theory]
     [MemberData(nameof(Entries), DisableDiscoveryEnumeration = true)]
-    public void Interrupted_ability_leaves_nothing_behind(int entry) => InterruptAllAlong(entry);
+    public void Interrupted_ability_leaves_nothing_behind(int entry) => InterruptThroughout(entry);
 
     [Theory]
     [InlineData("Abilities/Thorns/Player")]
@@ -41,10 +41,10 @@ public sealed class InterruptionTests : DuelTest
     public void Interrupted_ability_of_a_thing_leaves_nothing_behind(string template)
     {
         Substitute = () => Resources.Load<SceneObject>(template)!;
-        InterruptAllAlong(0);
+        InterruptThroughout(0);
     }
 
-    private void InterruptAllAlong(int entry)
+    private void InterruptThroughout(int entry)
     {
         StartDuel(entry);
         var start = Time.FrameCount;
@@ -130,7 +130,7 @@ public sealed class InterruptionTests : DuelTest
     }
 
     /// <summary>What a pool does to a main.</summary>
-    private static void PutAway(IMainBehaviour main, bool destroy = false)
+    private static void Deactivate(IMainBehaviour main, bool destroy = false)
     {
         main.StopIfNot();
         main.SceneObject.SetActive(false);

@@ -11,7 +11,7 @@ public sealed class FeedbackHandlerTests : FightTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Takeover_hit_and_damage_are_felt_only_while_vibration_is_on(bool isOn)
+    public void Takeover_hit_and_damage_play_haptics_only_while_vibration_is_on(bool isOn)
     {
         BeginRecording(Person("Guard", 0, 6), Person("Civilian", 0, 9), Person("Civilian", 15, 55, "Last"));
         var setting = GameRun.Variable<boolCVK, bool>("Settings/Vibration", "Settings/Blackboard");
@@ -31,7 +31,7 @@ public sealed class FeedbackHandlerTests : FightTest
     [InlineData("Stab", 2)]
     [InlineData("Punch", 2)]
     [InlineData("Electrocute", 0)]
-    public void Two_hits_in_a_row_pulse_as_their_kind_asks(string kind, int pulses)
+    public void Pulse_count_of_two_consecutive_hits_depends_on_their_kind(string kind, int pulses)
     {
         BeginRecording();
         Raise("Feedback/" + kind);

@@ -10,7 +10,7 @@ public sealed class MaterialEffectTests : StandTest
     public void Later_theme_wins_at_registration_or_on_request_and_spares_other_tags(bool isApplied)
     {
         TagMaterialConfiguration Theme(string look) =>
-            new() { TagMaterialPairs = [new() { Tag = "wall", Materials = [Look(look)] }] };
+            new() { TagMaterialPairs = [new() { Tag = "wall", Materials = [LoadMaterial(look)] }] };
         var request = new EventSignalContainer();
         var handler = Authored.Make<TagMaterialHandler>(
             ("_configurations", new List<TagMaterialConfiguration> { Theme("Dusk"), Theme("Pink") }),
@@ -20,10 +20,10 @@ public sealed class MaterialEffectTests : StandTest
         handler.Initialize();
         var (wall, floor) = (Labeled("wall"), Labeled("floor"));
         Run(0.1f);
-        Assert.Same(Look(isApplied ? "Pink" : "Plain"), wall.SharedMaterial);
+        Assert.Same(LoadMaterial(isApplied ? "Pink" : "Plain"), wall.SharedMaterial);
 
         request.Raise();
-        Assert.Equal((Look("Pink"), Look("Plain")), (wall.SharedMaterial, floor.SharedMaterial));
+        Assert.Equal((LoadMaterial("Pink"), LoadMaterial("Plain")), (wall.SharedMaterial, floor.SharedMaterial));
     }
 
     [Fact]
@@ -34,11 +34,11 @@ public sealed class MaterialEffectTests : StandTest
             ("_configurations", new List<TagMaterialConfiguration> { theme })
         );
         var (first, second) = (Labeled("wall"), Labeled("wall"));
-        second.SharedMaterial = Look("Pink");
+        second.SharedMaterial = LoadMaterial("Pink");
         handler.ScanMaterialObjects();
         handler.SetConfiguration();
         handler.EditorApplyConfiguration();
-        Assert.Equal((Look("Plain"), 1), (second.SharedMaterial, theme.TagMaterialPairs.Count));
+        Assert.Equal((LoadMaterial("Plain"), 1), (second.SharedMaterial, theme.TagMaterialPairs.Count));
 
         var (root, group) = (new SceneObject("Root"), new SceneObject("Group"));
         second.Transform.SetParent(group.Transform);
@@ -52,28 +52,28 @@ public sealed class MaterialEffectTests : StandTest
     [Theory]
     [InlineData(false, "Dusk")]
     [InlineData(true, "Pink")]
-    public void Thawing_restores_only_the_first_slot_and_the_cone_keeps_its_color_to_itself(
+    public void Thawing_restores_only_the_first_slot_and_the_cone_color_is_not_shared(
         bool firstOnly,
         string other
     )
     {
         var (body, cone) = (Labeled("body"), Labeled("cone"));
-        body.SharedMaterials = [Look("Pink"), Look("Pink")];
+        body.SharedMaterials = [LoadMaterial("Pink"), LoadMaterial("Pink")];
         var looks = Authored.Make<EnemyMatCtrl>();
-        (looks.meshRenderers, looks.iceMat, looks.defMat) = ([body], Look("Dusk"), Look("Plain"));
+        (looks.meshRenderers, looks.iceMat, looks.defMat) = ([body], LoadMaterial("Dusk"), LoadMaterial("Plain"));
         (looks.DontChangeAllMatToIce, looks.ConeMesh, looks.EnemyDetectedMatColor) = (firstOnly, cone, Color.Black);
         looks.IceEffectActive();
         looks.IceEffectDeactive();
         looks.ConeMatRed();
-        Assert.Equal([Look("Plain"), Look(other)], body.SharedMaterials);
+        Assert.Equal([LoadMaterial("Plain"), LoadMaterial(other)], body.SharedMaterials);
         Assert.Equal(Color.Black, cone.SharedMaterial.Color);
-        Assert.NotEqual(Color.Black, Look("Plain").Color);
+        Assert.NotEqual(Color.Black, LoadMaterial("Plain").Color);
     }
 
     [Fact]
-    public void Pulse_goes_up_and_down_and_leaves_the_material_as_it_was()
+    public void Pulse_oscillates_and_restores_the_material_when_destroyed()
     {
-        var (lamp, before) = (Look("Lamp"), new Color(0.1f, 0.2f, 0.3f));
+        var (lamp, before) = (LoadMaterial("Lamp"), new Color(0.1f, 0.2f, 0.3f));
         lamp.SetColor(Material.EmissionColorName, before);
         var pulse = Authored.Make<MaterialPulsingBehaviour>(
             ("_materials", new List<Material> { lamp }),
@@ -120,18 +120,18 @@ public sealed class MaterialEffectTests : StandTest
         var hat = Find<RQMain>("Suit").GetDataSet<CharacterDataSet>().HumanoidCharacterInstance!;
         Assert.Contains(
             hat.GetFirstRendererWithTag("SuitmateRandomColor")!.SharedMaterial,
-            new[] { Look("Pink"), Look("Plain") }
+            new[] { LoadMaterial("Pink"), LoadMaterial("Plain") }
         );
         Run(2);
         Assert.False(camera.IsActiveAndEnabled);
     }
 
-    private static Material Look(string name) => Resources.Load<Material>("Gallery/Looks/" + name)!;
+    private static Material LoadMaterial(string name) => Resources.Load<Material>("Gallery/Looks/" + name)!;
 
     private static Block Labeled(string tag)
     {
         var block = Authored.Make<TagMaterialObject>(("_tag", tag)).SceneObject.AddComponent<Block>();
-        block.SharedMaterial = Look("Plain");
+        block.SharedMaterial = LoadMaterial("Plain");
         return block;
     }
 }

@@ -13,7 +13,7 @@ public sealed class ObstacleTests : FightTest
         set => DefaultPlayerInventory.SetItemCount(Coin, value);
     }
 
-    /// <summary>Out of everybody's sight; without another target, a host would be thrown out at once.</summary>
+    /// <summary>Out of everybody's sight; without another target, a host would die at once.</summary>
     private static string LastTarget => Person("Civilian", 15, 55, "Last");
 
     [Fact]
@@ -118,14 +118,14 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
-    public void Paired_lasers_stay_in_turns()
+    public void Paired_lasers_keep_alternating()
     {
         Begin(Place("LaserPair", 0, 30));
         var lasers = Scenes.FindComponents<LaserObstacleCasting>().ToList();
-        var inTurns = 0;
+        var alternating = 0;
         for (var frame = 0; frame < 1200; frame++, Runtime.Frame(Frame))
-            inTurns += lasers[0].CanCastLaser != lasers[1].CanCastLaser ? 1 : 0;
-        Assert.InRange(inTurns, 1100, 1200);
+            alternating += lasers[0].CanCastLaser != lasers[1].CanCastLaser ? 1 : 0;
+        Assert.InRange(alternating, 1100, 1200);
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
-    public void Tripwire_is_raised_by_the_player_alone_and_hurts_nobody()
+    public void Tripwire_is_triggered_only_by_the_player_and_deals_no_damage()
     {
         var raised = 0;
         Begin(Place("Tripwire", 0, 4), Place("Tripwire", 0, 40, "Far"), Person("Civilian", 0, 40));
@@ -220,7 +220,7 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
-    public void Ambush_lets_out_one_guard_once()
+    public void Ambush_spawns_one_guard_once()
     {
         Begin(Place("Ambush", 14, 10, changes: """, "children": { "Trigger": { "at": [-14, 1, -7] } }"""));
         WalkTo(0, 6);
@@ -230,7 +230,7 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
-    public void Overlapping_spawns_each_turn_on_a_player_out_of_sight()
+    public void Overlapping_spawns_each_target_a_player_out_of_sight()
     {
         Begin(Place("Hatch", 0, 30));
         var spawner = Scenes.FindComponents<RQSpawner>().Single();

@@ -16,7 +16,7 @@ public sealed class PropTests : LevelTest
         ) { }
 
     [Fact]
-    public void A_corner_turns_the_view_only_while_the_player_is_in_it()
+    public void Corner_rotates_the_camera_only_while_the_player_is_inside()
     {
         var follower = PlayerFollow.instance!;
         Assert.False(follower.Rotate);
@@ -45,9 +45,9 @@ public sealed class PropTests : LevelTest
     [Theory]
     [InlineData(true, 10, 10)]
     [InlineData(false, 2, 7)]
-    public void A_body_follows_a_spline_to_its_end_or_round(bool stops, float expected, float afterMore)
+    public void Body_on_a_spline_stops_at_the_end_or_loops(bool stops, float expected, float afterMore)
     {
-        var spline = new SceneObject("Way").AddComponent<Spline>();
+        var spline = new SceneObject("Path").AddComponent<Spline>();
         spline.Points = [Vector3.Zero, new(0, 0, 5), new(0, 0, 10)];
         var body = new SceneObject("Cart").AddComponent<Rigidbody>();
         body.UseGravity = false;

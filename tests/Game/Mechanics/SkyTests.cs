@@ -5,7 +5,7 @@ namespace Tests;
 public sealed class SkyTests : EngineTest
 {
     [Fact]
-    public void A_level_sets_its_look_and_a_shared_look_leaves_the_fog_before_it()
+    public void Level_applies_its_lighting_and_a_shared_configuration_keeps_the_previous_fog()
     {
         Resources.AddText(
             "Test/Dusk",
@@ -33,7 +33,7 @@ public sealed class SkyTests : EngineTest
     }
 
     [Fact]
-    public void The_rocket_launch_changes_the_sky_which_glides_once_it_is_told_to()
+    public void Rocket_launch_changes_the_sky_which_scrolls_only_on_request()
     {
         var launch = new EventSignalContainer();
         var sky = new SceneObject("sky").AddComponent<TestSkyboxMaterial>();

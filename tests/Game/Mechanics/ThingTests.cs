@@ -92,7 +92,7 @@ public sealed class ThingTests : FightTest
     }
 
     [Fact]
-    public void Left_thing_takes_the_mind_again_only_after_it_has_walked_away()
+    public void Vacated_object_can_be_occupied_again_only_after_the_mind_has_walked_away()
     {
         Begin(Thing("Cannon"));
         var cannon = WalkIn();
@@ -107,7 +107,7 @@ public sealed class ThingTests : FightTest
     }
 
     [Fact]
-    public void Ball_flattens_people_until_the_strip_throws_the_mind_out()
+    public void Ball_kills_people_until_the_exit_strip_ejects_the_mind()
     {
         Begin(
             Thing("BowlingBall"),
@@ -180,7 +180,7 @@ public sealed class ThingTests : FightTest
     }
 
     [Fact]
-    public void Vending_machine_fells_an_enemy_and_lets_go_with_its_last_can()
+    public void Vending_machine_kills_an_enemy_and_releases_the_player_with_its_last_can()
     {
         Begin(Thing("VendingMachine"), Person("Civilian", 4, 14));
         var machine = WalkIn();
@@ -242,7 +242,7 @@ public sealed class ThingTests : FightTest
     [Theory]
     [InlineData("Flytrap")]
     [InlineData("Plants/BitingFlytrap")]
-    public void Flytrap_goes_on_when_its_victim_is_destroyed_in_mid_lash(string kind)
+    public void Flytrap_keeps_attacking_when_its_victim_is_destroyed_in_mid_lash(string kind)
     {
         Begin(Thing(kind), Person("Civilian", 2.5f, 10, "First"), Person("Civilian", -3, 11, "Second"));
         var plant = WalkIn();
@@ -296,7 +296,7 @@ public sealed class ThingTests : FightTest
     }
 
     [Fact]
-    public void Money_ball_waits_for_a_touch_then_sheds_coins_to_its_end()
+    public void Money_ball_waits_for_a_touch_then_drops_coins_along_its_spline()
     {
         Begin(Thing("MoneyBall", """, "components": { "Spline": { "_points": [[0, 0, 0], [11, 0, 0]] } }"""));
         Run(0.5f);

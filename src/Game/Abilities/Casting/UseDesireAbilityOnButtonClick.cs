@@ -9,10 +9,8 @@ public sealed class UseDesireAbilityOnButtonClick : MonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        this.Subscribe(
+        this.OnClick(
             _triggerButton,
-            (b, h) => b.OnClick.AddListener(h),
-            (b, h) => b.OnClick.RemoveListener(h),
             s => RQAttributes.GetBaseBodyAbilityUsage(s.Main).IsDesireUseAbility = true
         );
     }

@@ -12,7 +12,7 @@ public sealed class FlameThrowerDamage : Component, ITriggerStay
     [Serialized]
     private MainToMainEventSignalContainer _hitEvent;
 
-    /// <summary>Seconds between two burns, shared by all who are in the flame.</summary>
+    /// <summary>Seconds between two burns, shared by all mains in the flame.</summary>
     [Serialized]
     public float DamageInterval;
 

@@ -9,7 +9,7 @@ public sealed class FreezeAbilityState : TargetedRoutineAbilityState
     private const float Recovery = 0.1f;
     private const float ArrivalDistance = 0.3f;
 
-    /// <summary>Times the frame time, the fraction of the remaining distance that the bullet covers.</summary>
+    /// <summary>Fraction of the remaining distance that the bullet covers per second.</summary>
     private const float HomingRate = 25;
 
     [Serialized]

@@ -44,7 +44,7 @@ public sealed class GrabbingAssignState : MonoStateComponent
             || detected.TryGetDataSet<GrabObjectDataSet>() is not { IsGotGrabbed: false, CanBeGrabbed: true } data
         )
             return;
-        // A replaced object falls through the reach, and the two would be swapped for ever.
+        // A replaced object falls through the reach, and the two would be swapped forever.
         if (_objectGrabberData.GrabbedObject is not null && !data.InternalGrabCooldown.IsFinished)
             return;
         data.Grabber = Main;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Cuts an ability short: once the time is up, it requests a cancel every frame until the state is left.</summary>
+/// <summary>Limits an ability's duration: once the time is up, it requests a cancel every frame until the state is left.</summary>
 public sealed class CancelAbilityAfterSecondsState : MonoStateComponent
 {
     [Serialized]

@@ -16,7 +16,7 @@ public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
 
     public AnimationPlayer ClipsterComponent => _characterDataSet.Clipster;
 
-    /// <summary>Nothing would ever bring the base layer back.</summary>
+    /// <summary>Nothing would restore the base layer's weight.</summary>
     protected override bool ClearsWeightOnExit => _layer != 0;
 
     protected override void OnBBMainEnter()

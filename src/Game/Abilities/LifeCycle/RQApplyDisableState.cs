@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>One frame after entering, replaces whatever disable its main suffers, regardless of priority.</summary>
+/// <summary>One frame after entering, replaces its main's active disable, regardless of priority.</summary>
 public sealed class RQApplyDisableState : MonoStateComponent
 {
     [Serialized]

@@ -17,9 +17,11 @@ public sealed class PunchAbilityDataSet : MBDataSet
     [Serialized]
     private AudioSource _audioSource;
 
+    /// <summary>The first hit's sound.</summary>
     [Serialized]
     private AudioClip _launchClip;
 
+    /// <summary>The second hit's sound.</summary>
     [Serialized]
     private AudioClip _launchClip2;
 

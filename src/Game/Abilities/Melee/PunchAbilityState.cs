@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A left and a right, each with its own animation.</summary>
+/// <summary>A left and a right punch, each with its own animation.</summary>
 public sealed class PunchAbilityState : TwoHitAbilityState
 {
     private const float RecoveredTime = 0.8f;

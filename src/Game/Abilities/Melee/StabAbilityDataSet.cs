@@ -12,6 +12,7 @@ public sealed class StabAbilityDataSet : MBDataSet
     [Serialized]
     private AudioSource _audioSource;
 
+    /// <summary>The strike sound.</summary>
     [Serialized]
     private AudioClip _clip;
 

@@ -6,6 +6,7 @@ public sealed class MomentActionSpawnState : BaseOrdynMomentActionState
     [Serialized]
     private SceneObject _effect;
 
+    /// <summary>The effect's position and rotation.</summary>
     [Serialized]
     private Transform _pose;
 

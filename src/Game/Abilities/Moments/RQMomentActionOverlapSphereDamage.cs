@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hits, disables and knocks back every suitable main around the owner, who is always spared.</summary>
+/// <summary>Hits, disables and knocks back every suitable main around the owner, which is never hit.</summary>
 public sealed class RQMomentActionOverlapSphereDamage : OrdynMomentActionOverlapSphereEventState
 {
     /// <summary>The target's pivot whose rigid body is pushed; its root when unset.</summary>

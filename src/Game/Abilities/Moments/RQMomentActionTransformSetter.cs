@@ -12,6 +12,7 @@ public sealed class RQMomentActionTransformSetter : BaseOrdynMomentActionState
     [Serialized]
     private TransformCVK _pivotFromUser;
 
+    /// <summary>Also give the object the user's rotation.</summary>
     [Serialized]
     private bool _useDirectionOfUser;
 

@@ -16,7 +16,7 @@ public sealed class RQMomentWindowCollisionDamage : BaseOrdynMomentWindowEffectS
     [Serialized]
     private List<GenericKey> _mustExistTagsOnTarget = [];
 
-    /// <summary>An empty list admits nobody.</summary>
+    /// <summary>An empty list matches no target.</summary>
     [Serialized]
     private List<GenericKey> _anyExistTagsOnTarget = [];
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How taking someone over looks and sounds.</summary>
+/// <summary>Effect and sounds of a takeover.</summary>
 public sealed class InhaleAbilityDataSet : MBDataSet
 {
     /// <summary>Shown at the target when the flight starts.</summary>

@@ -84,6 +84,7 @@ public sealed class InhaleAbilityState() : MindFlightAbilityState(rate: 12, arri
 /// <summary>The mind leaves its host and flies on into the next.</summary>
 public sealed class SwitchHostAbilityState() : MindFlightAbilityState(rate: 9, arrivalDistance: 0.5f)
 {
+    /// <summary>Raised at takeoff, to leave the current host.</summary>
     [Serialized]
     public EventSignalContainer KillHostRequestEvent;
 

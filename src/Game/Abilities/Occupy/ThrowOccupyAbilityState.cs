@@ -31,7 +31,7 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
             yield break;
         target.MovementTransform.SceneObject.Tag = PlayerTag;
         target.AddTag(PlayerTag);
-        ReturnBlob();
+        Despawn(ref _blob);
         yield return null;
         if (LockedTarget is null)
             yield break;
@@ -42,7 +42,7 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
     protected override void OnFinishOrCancelAbility()
     {
         base.OnFinishOrCancelAbility();
-        ReturnBlob();
+        Despawn(ref _blob);
     }
 
     private void WinOver(IMainBehaviour target)
@@ -54,12 +54,5 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
         }
         Player.MindControlledList.Add(target);
         target.GetDataSet<MindControllableDataSet>().IsMindControlled = true;
-    }
-
-    private void ReturnBlob()
-    {
-        if (Alive(_blob))
-            _blob.GetComponent<ISceneObjectPoolMember>()?.ReturnPool();
-        _blob = null;
     }
 }

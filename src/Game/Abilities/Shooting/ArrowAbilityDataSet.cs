@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Arrow, animation and sound of the bow.</summary>
 public sealed class ArrowAbilityDataSet : MBDataSet
 {
+    /// <summary>Carries an <see cref="ArrowMove"/>.</summary>
     [Serialized]
     private SceneObject _arrowPrefab;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Throws a burst of thorns in random level directions. It needs no target.</summary>
+/// <summary>Throws a burst of thorns in random horizontal directions. It needs no target.</summary>
 public sealed class CactusThornAbilityState : ArrowLaunchAbilityState
 {
     private const float StartRadius = 0.5f;
@@ -11,6 +11,7 @@ public sealed class CactusThornAbilityState : ArrowLaunchAbilityState
     [Serialized]
     private SceneObject? _windEffect;
 
+    /// <summary>Carries an <see cref="ArrowMove"/>.</summary>
     [Serialized]
     private SceneObject _thornProjectile;
 

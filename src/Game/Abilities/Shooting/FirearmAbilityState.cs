@@ -6,9 +6,11 @@ public abstract class FirearmAbilityState : TargetedRoutineAbilityState
     protected const float ShotVolume = 0.35f;
     private const float TurnRate = 4;
 
+    /// <summary>The user's attribute that sets the turn speed.</summary>
     [Serialized]
     private GenericKey _aimingSpeedAttKey;
 
+    /// <summary>The user's attribute that multiplies the bullet's speed.</summary>
     [Serialized]
     private GenericKey _projectileSpeedAttKey;
 

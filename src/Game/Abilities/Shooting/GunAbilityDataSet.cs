@@ -6,6 +6,7 @@ public sealed class GunAbilityDataSet : MBDataSet
     [Serialized]
     private ClipsterPlayData _abilityAnimPlay;
 
+    /// <summary>The shot sound.</summary>
     [Serialized]
     private AudioClip _clip;
 

@@ -11,6 +11,7 @@ public sealed class GunAbilityState : FirearmAbilityState
     [Serialized]
     private string _bodyHandling = "BaseBody";
 
+    /// <summary>The user's attribute that multiplies the time between shots.</summary>
     [Serialized]
     private GenericKey _cooldownAttKey;
 

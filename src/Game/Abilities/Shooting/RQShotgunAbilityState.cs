@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>At its moment, fires a level fan of pellets and finishes the ability.</summary>
+/// <summary>At its moment, fires a horizontal fan of pellets and finishes the ability.</summary>
 public sealed class RQShotgunAbilityState : BaseOrdynMomentActionState
 {
     [Serialized]

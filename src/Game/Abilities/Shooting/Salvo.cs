@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Launches homing missiles at the user's current target, one after another, and then finishes the ability.</summary>
 internal static class Salvo
 {
-    /// <summary>The ability main owns the missiles, so its power is set to each one's part of the skill's damage.</summary>
+    /// <summary>The ability main owns the missiles, so its power is set to each missile's fraction of the skill's damage.</summary>
     /// <param name="startPoint">Returns the launch position for the user.</param>
     public static IEnumerator Launch(
         IMainBehaviour main,

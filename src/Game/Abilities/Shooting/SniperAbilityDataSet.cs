@@ -6,6 +6,7 @@ public sealed class SniperAbilityDataSet : MBDataSet
     [Serialized]
     private AudioSource _audioSource;
 
+    /// <summary>The shot sound.</summary>
     [Serialized]
     private AudioClip _clip;
 

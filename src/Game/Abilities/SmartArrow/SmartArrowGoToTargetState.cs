@@ -21,6 +21,7 @@ public sealed class SmartArrowGoToTargetState : MonoStateComponent
     [Serialized]
     public SceneObject? hit;
 
+    /// <summary>Appears at the launch.</summary>
     [Serialized]
     public SceneObject? flash;
 
@@ -56,7 +57,7 @@ public sealed class SmartArrowGoToTargetState : MonoStateComponent
     [Serialized]
     public Vector3 targetOffset;
 
-    /// <summary>Distance from its resting place at which the arrow is home.</summary>
+    /// <summary>Distance from its rest position at which the arrow is home.</summary>
     [Serialized]
     private float _reachedTargetTreshold = 0.5f;
 
@@ -137,7 +138,7 @@ public sealed class SmartArrowGoToTargetState : MonoStateComponent
         var before = Vector3.Distance(Body.Position, aim);
         Body.Position += Body.Forward * Step;
         var after = Vector3.Distance(Body.Position, aim);
-        // With a limited turn rate, an arrow that narrowly misses would circle its target for ever.
+        // With a limited turn rate, an arrow that narrowly misses would circle its target forever.
         if (after > Math.Max(HitDistance, Step) && (after > NearDistance || after < before))
             return;
         if (Alive(hit))

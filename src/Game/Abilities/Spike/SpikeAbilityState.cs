@@ -8,6 +8,7 @@ public sealed class SpikeAbilityState : TargetedRoutineAbilityState
     private const float WindUp = 0.5f;
     private const float Recovery = 0.5f;
 
+    /// <summary>Passed on to the emitter; it does not affect the damage.</summary>
     [Serialized]
     private GenericKey? _damagedAttributeKey;
 

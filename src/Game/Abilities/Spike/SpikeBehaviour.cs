@@ -21,7 +21,7 @@ public sealed class SpikeBehaviour : DirezizGameModeBehaviour, IFrameTick, IScen
     [Serialized]
     public bool Normal;
 
-    /// <summary>The fissure.</summary>
+    /// <summary>The fissure template.</summary>
     [Serialized]
     public SceneObject? FXSpawn;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>One pooled clump of spikes. While it is armed it hits every main that steps in, except its owner and the mind that has left him.</summary>
+/// <summary>One pooled clump of spikes. While it is armed it hits every main that steps in, except its owner and the mind that has left it.</summary>
 public sealed class SpikeFissure : DirezizGameModeBehaviour, ISceneObjectPoolReturnedListener
 {
     [Serialized]

@@ -1,8 +1,19 @@
 namespace Game;
 
-/// <summary>The steps of projectiles that move their own transform.</summary>
+/// <summary>Motion shared by projectiles.</summary>
 internal static class Flight
 {
+    /// <summary>Meters by which an arc clears a target that is higher than its intended apex.</summary>
+    private const float Clearance = 0.5f;
+
+    /// <summary>The launch velocity of an arc that peaks at the height and lands at the offset. Gravity is negative.</summary>
+    public static Vector3 ArcVelocity(Vector3 offset, float height, float gravity)
+    {
+        var apex = offset.Y > height ? offset.Y + Clearance : height;
+        var seconds = MathF.Sqrt(-2 * apex / gravity) + MathF.Sqrt(2 * (offset.Y - apex) / gravity);
+        return new Vector3(offset.X / seconds, MathF.Sqrt(-2 * gravity * apex), offset.Z / seconds);
+    }
+
     /// <summary>Moves toward the target without passing it, or straight ahead when there is none.</summary>
     public static void Fly(this Transform body, Transform? target, float distance) =>
         body.Position = Alive(target)

@@ -8,9 +8,6 @@ public sealed class Grenade : DirezizGameModeBehaviour, IFrameTick, ITriggerEnte
     private const float ArmingDelay = 0.3f;
     private const float TumbleSpeed = 100;
 
-    /// <summary>Meters by which the arc clears a target that is higher than <see cref="Height"/>.</summary>
-    private const float Clearance = 0.5f;
-
     /// <summary>The damage trigger, activated by the explosion.</summary>
     [Serialized]
     public SceneObject ColliderObject;
@@ -86,17 +83,13 @@ public sealed class Grenade : DirezizGameModeBehaviour, IFrameTick, ITriggerEnte
             StartRoutine(Land());
     }
 
-    /// <summary>Throws the grenade at where the target is now; it just drops if the target is gone.</summary>
+    /// <summary>Throws the grenade at where the target is now; it just drops if the target is missing.</summary>
     public void Launch()
     {
         Physics.Gravity = new Vector3(0, Gravity, 0);
         rb.UseGravity = true;
-        if (!Alive(Target))
-            return;
-        var offset = Target.Position - rb.Position;
-        var apex = offset.Y > Height ? offset.Y + Clearance : Height;
-        var flightTime = MathF.Sqrt(-2 * apex / Gravity) + MathF.Sqrt(2 * (offset.Y - apex) / Gravity);
-        rb.Velocity = new Vector3(offset.X / flightTime, MathF.Sqrt(-2 * Gravity * apex), offset.Z / flightTime);
+        if (Alive(Target))
+            rb.Velocity = Flight.ArcVelocity(Target.Position - rb.Position, Height, Gravity);
     }
 
     private IEnumerator ActivateCollider()

@@ -20,7 +20,7 @@ public sealed class BreakOnTouchState : MonoStateComponent
     {
         if (
             collider.GetFinalPointedColliderOwner(out var owner, out _)
-            && _breakerTags.Exists(tag => owner.ContainsTag(tag.ID))
+            && owner.HasAnyTag(_breakerTags)
         )
             RQAttributes.GetHealth(Main).SetCurrentMinimum();
     }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Glances around at random.</summary>
 public sealed class RandomRotatingEye : Component
 {
-    /// <summary>The most degrees about each axis.</summary>
+    /// <summary>Maximum angle about each axis, in degrees.</summary>
     [Serialized]
     private float _randomRotateAngle = 30;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the device's haptics in step with the player's setting.</summary>
+/// <summary>Keeps the device's haptics in sync with the player's setting.</summary>
 public sealed class HapticActivationHandler : DirezizApplicationBehaviour
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays the level's shakes and flashes when abilities and hazards ask for them.</summary>
+/// <summary>Plays the level's shakes and flashes when abilities and hazards request them.</summary>
 public sealed class RQFeedbacksHandler : ListeningApplicationBehaviour
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Harmless beams that report whom they hit.</summary>
+/// <summary>Harmless beams that report the mains they hit.</summary>
 public class BaseLaserObstacleCasting : LaserCastingState
 {
     /// <summary>Raised from the obstacle with the main that was hit.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Beams that switch on and off, and electrocute whom they hit.</summary>
+/// <summary>Beams that switch on and off, and electrocute the mains they hit.</summary>
 public sealed class LaserObstacleCasting : LaserCastingState
 {
     [Serialized]

@@ -8,6 +8,7 @@ public sealed class LootBoxPowerUpButtonHandler : MonoStateComponent
     [Serialized]
     private VantDataSetGetter<LootBoxDataSet> _lootBoxData = new();
 
+    /// <summary>The variable that a speed purchase overwrites.</summary>
     [Serialized]
     private VarField<floatCVK, float> _movementSpeedMultiplier = new();
 

@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>Switches a figure between its looks, for authored calls. It never changes a shared material.</summary>
+/// <summary>Switches a figure between its materials, for authored calls. It never changes a shared material.</summary>
 public sealed class EnemyMatCtrl : Component
 {
     [Serialized]
     public Renderer[] meshRenderers = [];
 
+    /// <summary>The default material.</summary>
     [Serialized]
     public Material defMat;
 
@@ -18,6 +19,7 @@ public sealed class EnemyMatCtrl : Component
     [Serialized]
     public Material BossMat;
 
+    /// <summary>The view cone.</summary>
     [Serialized]
     public Renderer ConeMesh;
 

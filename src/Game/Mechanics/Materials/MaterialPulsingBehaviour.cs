@@ -17,6 +17,7 @@ public sealed class MaterialPulsingBehaviour : Component, IFrameTick
     [Serialized]
     private string _materialProperty = Material.EmissionColorName;
 
+    /// <summary>Multiplied by the intensity.</summary>
     [Serialized]
     private Color _color;
 

@@ -14,7 +14,7 @@ public sealed class RQCollectable : TouchedBehaviour
     [Serialized]
     public SceneObject? CollectFX;
 
-    /// <summary>The collector's point to fly to; its root when it has none.</summary>
+    /// <summary>The collector's point to fly to; its root when the variable is missing.</summary>
     [Serialized]
     private VarField<TransformCVK, Transform> _moveTargetPivotCVK = new();
 
@@ -22,10 +22,11 @@ public sealed class RQCollectable : TouchedBehaviour
     [Serialized]
     private SceneObjectEventSignalContainer? _collectEvent;
 
-    /// <summary>Fraction of the remaining way covered per second.</summary>
+    /// <summary>Fraction of the remaining distance covered per second.</summary>
     [Serialized]
     private float _moveSpeed;
 
+    /// <summary>Return to the pool when the game mode starts.</summary>
     [Serialized]
     private bool _goToPoolOnStart;
 

@@ -13,6 +13,7 @@ public abstract class TouchedBehaviour : DirezizGameModeBehaviour, ITriggerEnter
     [Serialized]
     private List<GenericKey> _checkMainTags = [];
 
+    /// <summary>The ray toward the collider must hit one of these layers.</summary>
     [Serialized]
     private LayerMask _raycastMask;
 
@@ -43,7 +44,7 @@ public abstract class TouchedBehaviour : DirezizGameModeBehaviour, ITriggerEnter
             !_checkTransformTags.Contains(other.SceneObject.Tag) || other.GetComponent<IMainBehaviour>() is not { } main
         )
             return;
-        if (!_checkMainTags.Exists(tag => main.ContainsTag(tag.ID)))
+        if (!main.HasAnyTag(_checkMainTags))
             return;
         _target = other.Transform;
         OnTouched(main);

@@ -6,6 +6,7 @@ public abstract class ConstantMovement : CharacterMovementState
     [Serialized]
     private Vector3 _moveDirection;
 
+    /// <summary>Multiplied by the direction and the step time to give the displacement or force of each step.</summary>
     [Serialized]
     private float _moveSpeed;
 

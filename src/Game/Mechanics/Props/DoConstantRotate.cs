@@ -7,20 +7,21 @@ public enum Axis
     z = 2,
 }
 
-/// <summary>Turns steadily, half a round in each duration.</summary>
+/// <summary>Rotates at a constant speed.</summary>
 public sealed class DoConstantRotate : Component
 {
     [Serialized]
     private Axis _Axis = Axis.y;
 
+    /// <summary>Seconds per half turn.</summary>
     [Serialized]
     private float CompleteDuration = 1;
 
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        var round = Vector3.Zero;
-        round[(int)_Axis] = 360;
-        Tweens.Spin(Transform, round, 2 * CompleteDuration).Ease(Ease.Linear).Loop();
+        var fullTurn = Vector3.Zero;
+        fullTurn[(int)_Axis] = 360;
+        Tweens.Spin(Transform, fullTurn, 2 * CompleteDuration).Ease(Ease.Linear).Loop();
     }
 }

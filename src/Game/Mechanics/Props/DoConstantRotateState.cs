@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Turns an object about its own up axis while the state is entered.</summary>
+/// <summary>Rotates an object about its own up axis while the state is entered.</summary>
 public sealed class DoConstantRotateState : SteppingState
 {
     [Serialized]
     private SceneObject MoveObject;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [Serialized]
     private float RotateSpeed;
 

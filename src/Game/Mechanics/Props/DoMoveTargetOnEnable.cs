@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves to another object whenever it is switched on, also while the game's time stands still.</summary>
+/// <summary>Moves to another object whenever it is enabled, in unscaled time.</summary>
 public sealed class DoMoveTargetOnEnable : Component
 {
     private const float Volume = 0.5f;
@@ -21,6 +21,7 @@ public sealed class DoMoveTargetOnEnable : Component
     [Serialized]
     private bool _playSoundOnComplete;
 
+    /// <summary>One is picked at random.</summary>
     [Serialized]
     private AudioClip[] _audio = [];
 

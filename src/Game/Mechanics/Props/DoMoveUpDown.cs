@@ -1,11 +1,13 @@
 namespace Game;
 
-/// <summary>Rises and sinks for ever.</summary>
+/// <summary>Moves up and down in an endless loop.</summary>
 public sealed class DoMoveUpDown : Component
 {
+    /// <summary>Seconds to rise, and as many to sink.</summary>
     [Serialized]
     private float CompleteDuration = 1;
 
+    /// <summary>Meters above the local start height.</summary>
     [Serialized]
     private float DistanceAmount = 1;
 

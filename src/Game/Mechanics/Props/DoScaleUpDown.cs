@@ -1,8 +1,9 @@
 namespace Game;
 
-/// <summary>Grows and shrinks for ever.</summary>
+/// <summary>Scales up and down in an endless loop.</summary>
 public sealed class DoScaleUpDown : Component
 {
+    /// <summary>Seconds to grow, and as many to shrink.</summary>
     [Serialized]
     private float CompleteDuration = 1;
 

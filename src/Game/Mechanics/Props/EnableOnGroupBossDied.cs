@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Shows something when the boss of a group-boss level dies, and makes the gem's holder throb.</summary>
+/// <summary>Activates an object when the boss of a group-boss level dies, and pulses the gem holder's scale.</summary>
 public sealed class EnableOnGroupBossDied : DirezizGameModeBehaviour
 {
-    private const int Legs = 6;
+    private const int PulseLoops = 6;
 
     [Serialized]
     private GenericKey _groupBossLevelTag;
@@ -39,15 +39,13 @@ public sealed class EnableOnGroupBossDied : DirezizGameModeBehaviour
         if (RQMainGroups.LevelFlowData?.HasTag(_groupBossLevelTag) != true)
             return;
         _boss = RQMainGroups.Boss?.GetDataSet<OrdynLivingDataSet>();
-        if (_boss is not null)
-            _boss.onIsDeadChanged += _show;
+        _boss?.onIsDeadChanged += _show;
     }
 
     public override void OnGameModeEnd(bool wasEnded)
     {
         base.OnGameModeEnd(wasEnded);
-        if (_boss is not null)
-            _boss.onIsDeadChanged -= _show;
+        _boss?.onIsDeadChanged -= _show;
         _boss = null;
     }
 
@@ -56,13 +54,13 @@ public sealed class EnableOnGroupBossDied : DirezizGameModeBehaviour
         if (!isDead)
             return;
         _sceneObject.SetActive(true);
-        StartRoutine(Throb());
+        StartRoutine(PulseGemHolder());
     }
 
-    private IEnumerator Throb()
+    private IEnumerator PulseGemHolder()
     {
         yield return Yielders.Get(_delayToExpandGemHolder);
         if (_gemHolder.Value is { } holder)
-            Tweens.Scale(holder.Transform, _expandScale, CompleteDuration).Ease(Ease.Linear).Loop(Legs, yoyo: true);
+            Tweens.Scale(holder.Transform, _expandScale, CompleteDuration).Ease(Ease.Linear).Loop(PulseLoops, yoyo: true);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Puts copies of templates where a list of transforms stands; a tool for building levels.</summary>
+/// <summary>A level-building tool that instantiates a template at each transform of a list.</summary>
 public sealed class PlaceObjectsOnTransforms : Component
 {
     [Serialized]
@@ -9,10 +9,11 @@ public sealed class PlaceObjectsOnTransforms : Component
     [Serialized]
     private SceneObject? _placedObject;
 
-    /// <summary>Taken in turn.</summary>
+    /// <summary>Used in rotation in the multiple mode.</summary>
     [Serialized]
     private List<SceneObject> _placedObjects = [];
 
+    /// <summary>Parent each instance to its own transform instead of <see cref="_parentTransform"/>.</summary>
     [Serialized]
     private bool _parentIsPerTransform;
 
@@ -45,11 +46,11 @@ public sealed class PlaceObjectsOnTransforms : Component
         _lastCreated.Clear();
         for (var i = 0; i < _transforms.Count; i++)
         {
-            var place = _transforms[i];
-            if (GetNonInstancePlacedObjectForTransform(i, place) is not { } template)
+            var anchor = _transforms[i];
+            if (GetNonInstancePlacedObjectForTransform(i, anchor) is not { } template)
                 continue;
-            var parent = _parentIsPerTransform ? place : _parentTransform;
-            _lastCreated.Add(Instantiate(template, place.Position, place.Rotation, parent));
+            var parent = _parentIsPerTransform ? anchor : _parentTransform;
+            _lastCreated.Add(Instantiate(template, anchor.Position, anchor.Rotation, parent));
         }
     }
 

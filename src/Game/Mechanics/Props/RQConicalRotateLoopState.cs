@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Swings the main's yaw to both sides of where it stood.</summary>
+/// <summary>Swings the main's yaw to both sides of its initial rotation.</summary>
 public sealed class RQConicalRotateLoopState : SteppingState
 {
     /// <summary>Degrees to each side.</summary>
     [Serialized]
     private float _rotateAngle;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [Serialized]
     private float _rotationSpeed;
 

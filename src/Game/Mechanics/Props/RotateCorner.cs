@@ -1,12 +1,13 @@
 namespace Game;
 
-/// <summary>Turns the view round a corner while the player is in it.</summary>
+/// <summary>Rotates the camera around a corner while the player is inside the trigger.</summary>
 public sealed class RotateCorner : Component, ITriggerEnter, ITriggerExit
 {
-    /// <summary>The middle round which the view turns.</summary>
+    /// <summary>The center of the rotation.</summary>
     [Serialized]
     private SceneObject? Pivot;
 
+    /// <summary>The corner's direction; of these four flags, the last one set wins.</summary>
     [Serialized]
     private bool ToRight;
 

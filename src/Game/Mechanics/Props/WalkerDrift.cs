@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// <summary>Carries or slows the characters in its trigger. They set their own velocity in every step,</summary>
-/// <summary>so forces and friction have no lasting effect on them, and they are moved directly.</summary>
+/// Carries or slows the characters in its trigger. They set their own velocity in every step,
+/// so forces and friction have no lasting effect on them, and they are moved directly.
 /// </summary>
 public sealed class WalkerDrift : Component, ITriggerStay
 {

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>The look of one level: ambient light, shadows, sky and fog, set when the level opens. It stays until the next one sets its own.</summary>
+/// <summary>Applies a level's ambient light, shadows, sky and fog when it loads. They stay until another level applies its own.</summary>
 public sealed class LevelLightingKeeper : Component
 {
     [Serialized]
     public LightConfiguration? LightConfiguration;
 
-    /// <summary>Takes what the shared look holds, and leaves everything else as it was.</summary>
+    /// <summary>Apply only the shared configuration, and leave the other settings unchanged.</summary>
     [Serialized]
     public bool UseConfiguration;
 
@@ -71,7 +71,7 @@ public sealed class LevelLightingKeeper : Component
         Lighting.FogEnd = FogEndDistance;
     }
 
-    /// <summary>Keeps the look that is on the screen now.</summary>
+    /// <summary>Stores the current lighting settings.</summary>
     public void RefreshLightingData()
     {
         if (UseConfiguration)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A look that several levels share.</summary>
+/// <summary>Lighting settings that several levels share.</summary>
 public sealed class LightConfiguration : DataAsset
 {
     [Serialized]

@@ -2,13 +2,14 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Changes sky and fog when the rocket launches, and can let the new sky glide past.</summary>
+/// <summary>Changes sky and fog when the rocket launches, and can scroll the new sky.</summary>
 public sealed class TestSkyboxMaterial : DirezizApplicationBehaviour, IFrameTick
 {
     private const string OffsetName = "_SkyboxOffset";
     private const float OffsetGoal = -0.6f;
     private const float SecondsToScroll = 10;
 
+    /// <summary>The sky after the launch.</summary>
     [Serialized]
     public Material? SkyBox1;
 
@@ -21,16 +22,18 @@ public sealed class TestSkyboxMaterial : DirezizApplicationBehaviour, IFrameTick
     [Serialized]
     public float FogStart;
 
-    /// <summary>Whether the sky glides.</summary>
+    /// <summary>Whether the sky scrolls.</summary>
     [Serialized]
     public bool ChangeSkyBoxProperty;
 
+    /// <summary>The current scroll offset.</summary>
     [Serialized]
     public float Offset;
 
     [Serialized]
     public float SkyboxStartOffset;
 
+    /// <summary>Fraction of the remaining offset covered per second.</summary>
     [Serialized]
     public float ScrollSpeed;
 

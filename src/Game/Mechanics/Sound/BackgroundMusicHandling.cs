@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Plays a level's music, which comes and goes with the run.</summary>
+/// <summary>Fades a level's music in when the game mode starts, and out when it ends.</summary>
 public sealed class BackgroundMusicHandling : DirezizGameModeBehaviour
 {
-    /// <summary>Levels with this tag have the music of bosses.</summary>
+    /// <summary>Levels with this tag play the boss music.</summary>
     [Serialized]
     private GenericKey? _groupBossLevelKey;
 

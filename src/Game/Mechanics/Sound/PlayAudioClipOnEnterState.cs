@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays one of its sounds when it is entered.</summary>
+/// <summary>Plays a random clip on enter.</summary>
 public sealed class PlayAudioClipOnEnterState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Says one of two things when content asks for it.</summary>
+/// <summary>Plays one of the first two clips at random, for authored calls.</summary>
 public sealed class PlayRandomBark : Component
 {
     [Serialized]

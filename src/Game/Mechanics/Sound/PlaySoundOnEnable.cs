@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Plays one of its sounds whenever it is switched on.</summary>
+/// <summary>Plays a random clip whenever it is enabled.</summary>
 public sealed class PlaySoundOnEnable : Component
 {
     private const float Volume = 0.5f;

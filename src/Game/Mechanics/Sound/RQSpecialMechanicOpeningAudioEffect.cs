@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays an opening sound that passes into a loop.</summary>
+/// <summary>Plays an opening sound that cross-fades into a loop.</summary>
 public sealed class RQSpecialMechanicOpeningAudioEffect : SteppingState
 {
     [Serialized]
@@ -15,17 +15,18 @@ public sealed class RQSpecialMechanicOpeningAudioEffect : SteppingState
     [Serialized]
     private AudioClip? _loopClip;
 
-    /// <summary>This and the one below run from 0 to 1 with the opening.</summary>
+    /// <summary>Volume over the opening timer's progress.</summary>
     [Serialized]
     private AnimationCurve _openingVolumeCurve = new();
 
+    /// <summary>Volume over the opening timer's progress, not the loop timer's.</summary>
     [Serialized]
     private AnimationCurve _loopVolumeCurve = new();
 
     [Serialized]
     private Timer _openingTimer = new();
 
-    /// <summary>When it is over, the volumes stay as they are.</summary>
+    /// <summary>When it finishes, the volumes stop changing.</summary>
     [Serialized]
     private Timer _loopTimer = new();
 

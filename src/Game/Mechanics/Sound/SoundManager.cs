@@ -1,18 +1,19 @@
 namespace Game;
 
-/// <summary>Plays sounds that belong to no place in the level.</summary>
+/// <summary>Plays non-positional sound effects.</summary>
 public sealed class SoundManager : Component
 {
     private static SoundManager? _first;
 
+    /// <summary>The source shared by all effects.</summary>
     [Serialized]
     private AudioSource sfxAS;
 
-    /// <summary>The player wants to leave while enemies remain.</summary>
+    /// <summary>Played when the player tries to leave while enemies remain.</summary>
     [Serialized]
     public AudioClip? ErrorSound;
 
-    /// <summary>A coin reaches the display of coins.</summary>
+    /// <summary>Played when a coin reaches the coin counter.</summary>
     [Serialized]
     public AudioClip? coinToCornerSound;
 
@@ -21,12 +22,12 @@ public sealed class SoundManager : Component
 
     static SoundManager() => Runtime.OnReset(() => _first = null);
 
-    /// <summary>The first one that was created; none in a level without sounds of this kind.</summary>
+    /// <summary>The first instance created; null in a scene without one.</summary>
     public static SoundManager? i => Alive(_first) ? _first : null;
 
     public void PlaySFX(AudioClip? clip, float volume) => sfxAS.PlayOneShot(clip, volume);
 
-    /// <summary>Plays one of the clips.</summary>
+    /// <summary>Plays a random clip.</summary>
     public void PlayAny(AudioClip[] clips, float volume)
     {
         if (clips.Length > 0)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sets a flag when the body on a spline has come to the end.</summary>
+/// <summary>Sets a flag when the body on a spline reaches the end.</summary>
 public sealed class OnSplineControllerFinishSetBoolState : MonoStateComponent
 {
     [Serialized]

@@ -12,7 +12,7 @@ public sealed class SplineMovementState : SteppingState
     [Serialized]
     private SceneObjectCVK _splineObjectCVK;
 
-    /// <summary>On the spline object's own blackboard. It must not begin with 0, else the body never leaves.</summary>
+    /// <summary>On the spline object's own blackboard. It must not start at 0, or the body never moves.</summary>
     [Serialized]
     private AnimationCurveCVK _moveSpeedCurveCVK;
 
@@ -40,5 +40,5 @@ public sealed class SplineMovementState : SteppingState
 
     protected override void Step() => SetSpeed(_splineController.Percentage);
 
-    private void SetSpeed(float way) => _splineController.MoveSpeed = _moveSpeedCurve.Evaluate(way) * _moveSpeed.Value;
+    private void SetSpeed(float progress) => _splineController.MoveSpeed = _moveSpeedCurve.Evaluate(progress) * _moveSpeed.Value;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pulls a body along a spline. A body that doesn't stop at the end goes round for ever.</summary>
+/// <summary>Pulls a body along a spline. A body that doesn't stop at the end loops forever.</summary>
 public sealed class SplineRigidbodyMovement : Component, IStepTick
 {
     [Serialized]
@@ -9,18 +9,18 @@ public sealed class SplineRigidbodyMovement : Component, IStepTick
     [Serialized]
     private bool _canMove = true;
 
-    /// <summary>Metres a second along the spline, and how hard the body is pulled to where it should be.</summary>
+    /// <summary>Meters per second along the spline; also the gain that pulls the body to its point on it.</summary>
     [Serialized]
     private float _moveSpeed;
 
-    /// <summary>Look along the way.</summary>
+    /// <summary>Face along the spline's tangent.</summary>
     [Serialized]
     private bool _rotate = true;
 
     [Serialized]
     private Spline _spline;
 
-    /// <summary>Where it starts.</summary>
+    /// <summary>Meters from the start of the spline.</summary>
     [Serialized]
     private float _currentTraveledDistance;
 
@@ -55,12 +55,12 @@ public sealed class SplineRigidbodyMovement : Component, IStepTick
         set => _spline = value;
     }
 
-    /// <summary>Share of the spline that lies behind, from 0 to 1.</summary>
+    /// <summary>Fraction of the spline traveled, from 0 to 1.</summary>
     public float Percentage { get; private set; }
 
     public bool IsAtEnd { get; private set; }
 
-    /// <summary>Goes on from there. What had stopped at the end stays stopped.</summary>
+    /// <summary>Continues from the given distance. A body that has stopped at the end stays stopped.</summary>
     public void ResetAndMove(float startingTraveledDistance)
     {
         _currentTraveledDistance = Math.Min(startingTraveledDistance, _spline.Length);
@@ -84,18 +84,18 @@ public sealed class SplineRigidbodyMovement : Component, IStepTick
     {
         base.WhenStarted();
         _currentTraveledDistance = MathUtil.Repeat(_currentTraveledDistance, _spline.Length);
-        _rigidbody.MovePosition(Place());
+        _rigidbody.MovePosition(TargetPosition());
         if (_rotate)
-            _rigidbody.MoveRotation(Look());
+            _rigidbody.MoveRotation(TargetRotation());
         Percentage = _currentTraveledDistance / _spline.Length;
         _canSendEndEvent = true;
     }
 
     private void Pull()
     {
-        _rigidbody.Velocity = (Place() - _rigidbody.Position) * _moveSpeed;
+        _rigidbody.Velocity = (TargetPosition() - _rigidbody.Position) * _moveSpeed;
         if (_rotate)
-            _rigidbody.Rotation = Look();
+            _rigidbody.Rotation = TargetRotation();
         Percentage = _currentTraveledDistance / _spline.Length;
     }
 
@@ -111,8 +111,8 @@ public sealed class SplineRigidbodyMovement : Component, IStepTick
         _endReached.Raise();
     }
 
-    private Vector3 Place() => _spline.PositionAt(_spline.ParameterAt(_currentTraveledDistance));
+    private Vector3 TargetPosition() => _spline.PositionAt(_spline.ParameterAt(_currentTraveledDistance));
 
-    private Quaternion Look() =>
+    private Quaternion TargetRotation() =>
         MathUtil.LookRotation(_spline.TangentAt(_spline.ParameterAt(_currentTraveledDistance)));
 }

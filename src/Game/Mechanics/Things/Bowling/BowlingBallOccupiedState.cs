@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pushes the ball where the stick points, as the camera sees it.</summary>
+/// <summary>Pushes the ball where the stick points, relative to the camera.</summary>
 public sealed class BowlingBallOccupiedState : MonoStateComponent
 {
     private BowlingBallDataSet _bowlingBallData = null!;

@@ -17,12 +17,14 @@ public sealed class CannonDataSet : MBDataSet
     [Serialized]
     private AudioClip _fireSound;
 
+    /// <summary>The hint shown on occupation.</summary>
     [Serialized]
     private SceneObject _tapVisual;
 
     [Serialized]
     private SceneObject _cannonCanvas;
 
+    /// <summary>The barrel.</summary>
     [Serialized]
     private Transform _cannonHeadTransform;
 

@@ -6,9 +6,6 @@ public sealed class CannonOccupiedState : MonoStateComponent
     private const float AbilitySelectDelay = 0.5f;
     private const float SweepAngle = 30;
 
-    /// <summary>Meters by which the arc clears a target that lies above its authored peak.</summary>
-    private const float Clearance = 0.5f;
-
     private CannonDataSet _cannonData = null!;
     private Animator? _animator;
     private IMainBehaviour _playerMain = null!;
@@ -55,14 +52,8 @@ public sealed class CannonOccupiedState : MonoStateComponent
         Main.ReleasePlayer();
     }
 
-    public Vector3 CalculateLaunchVelocity()
-    {
-        var way = _cannonData.LandingTarget.Position - _playerRb.Position;
-        var gravity = _cannonData.Gravity;
-        var height = way.Y > _cannonData.Height ? way.Y + Clearance : _cannonData.Height;
-        var seconds = MathF.Sqrt(-2 * height / gravity) + MathF.Sqrt(2 * (way.Y - height) / gravity);
-        return (way / seconds) with { Y = MathF.Sqrt(-2 * gravity * height) };
-    }
+    public Vector3 CalculateLaunchVelocity() =>
+        Flight.ArcVelocity(_cannonData.LandingTarget.Position - _playerRb.Position, _cannonData.Height, _cannonData.Gravity);
 
     /// <summary>Starts an endless sweep of the barrel, to the right first.</summary>
     public void PlayT1() => Sweep(SweepAngle, PlayT2);

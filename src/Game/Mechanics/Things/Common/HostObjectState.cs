@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs for a host object's whole life: invites the mind, and sets it down outside when it leaves, dies or play ends.</summary>
+/// <summary>Runs for a host object's whole life: invites the mind, and places it outside when it leaves, dies or play ends.</summary>
 public sealed class HostObjectState : MonoStateComponent
 {
     /// <summary>Shown while the object can be taken.</summary>
@@ -11,7 +11,7 @@ public sealed class HostObjectState : MonoStateComponent
     [Serialized]
     private SceneObject? _leaveButton;
 
-    /// <summary>Where the mind is set down, in meters along the camera's level axes.</summary>
+    /// <summary>Where the mind is placed, in meters along the camera's horizontal axes.</summary>
     [Serialized]
     private Vector3 _exitOffset = new(0, 0.35f, -1.8f);
 
@@ -19,7 +19,7 @@ public sealed class HostObjectState : MonoStateComponent
     [Serialized]
     private float _reinviteDistance = 3.4f;
 
-    /// <summary>On the main while nobody occupies it.</summary>
+    /// <summary>On the main while it is not occupied.</summary>
     [Serialized]
     private List<GenericKey> _vacantTags = [];
 
@@ -96,7 +96,7 @@ public sealed class HostObjectState : MonoStateComponent
             movement.MoveTransform.Position = FindExit();
     }
 
-    /// <summary>Tries the other three sides when a wall or a drop is in the way.</summary>
+    /// <summary>Tries the other three sides when a wall or a drop blocks the exit.</summary>
     private Vector3 FindExit()
     {
         var scenery = LayerMask.Of("Default");
@@ -104,17 +104,17 @@ public sealed class HostObjectState : MonoStateComponent
         var preferred = Alive(Camera.Main) ? StickInput.SeenFrom(Camera.Main, _exitOffset) : _exitOffset with { Y = 0 };
         for (var angle = 0; angle < 360; angle += 90)
         {
-            var way = Vector3.Transform(preferred, MathUtil.Euler(0, angle, 0));
+            var offset = Vector3.Transform(preferred, MathUtil.Euler(0, angle, 0));
             if (
-                !Physics.Raycast(center, way, way.Length() + _exitOffset.Y, scenery)
-                && Physics.Raycast(center + way, -Vector3.UnitY, 2, scenery)
+                !Physics.Raycast(center, offset, offset.Length() + _exitOffset.Y, scenery)
+                && Physics.Raycast(center + offset, -Vector3.UnitY, 2, scenery)
             )
-                return center + way;
+                return center + offset;
         }
         return center;
     }
 
-    /// <summary>The mind's sensor still knows a former host, so it would not list it again by itself.</summary>
+    /// <summary>The mind's sensor still tracks a former host, so it would not add it to its list again.</summary>
     private void Reinvite(IMainBehaviour mind)
     {
         _wasJustLeft = false;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Feeds the stick to a host object that drives, and turns it that way. Enter it before the movers.</summary>
+/// <summary>Feeds the stick to a host object that drives, and rotates it to face that direction. Enter it before the movers.</summary>
 public sealed class HostObjectSteeringState : CharacterMovementState
 {
     /// <summary>Fraction of the remaining angle per second.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the level objects that the mind can occupy have in common.</summary>
+/// <summary>Helpers shared by the level objects that the mind can occupy.</summary>
 public static class HostObjects
 {
     public static RQPlayerDataSet Player => RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
@@ -13,7 +13,7 @@ public static class HostObjects
         host.GetDataSet<AgentConditionData>().Occupied = false;
     }
 
-    /// <summary>Does nothing once play is over, when the level flow has hidden the joystick for good.</summary>
+    /// <summary>Does nothing once play is over, when the level flow has hidden the joystick permanently.</summary>
     public static void ShowJoystick(bool isShown)
     {
         if (RQMainGroups.LevelFlowData is { IsPlaying: true } level && Alive(level.UIManager))

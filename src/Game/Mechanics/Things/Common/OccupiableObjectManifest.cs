@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The least that a level object needs to be a host, and to be driven.</summary>
+/// <summary>The minimum data that a level object needs to be a host, and to be driven.</summary>
 public sealed class OccupiableObjectManifest : MBDataSetManifest
 {
     [Serialized]

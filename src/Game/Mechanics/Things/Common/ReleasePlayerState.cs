@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ends the occupation of an object that is used up, for good.</summary>
+/// <summary>Releases the player from a used-up object, and makes it untargetable.</summary>
 public sealed class ReleasePlayerState : MonoStateComponent
 {
     protected override void OnBBMainEnter()

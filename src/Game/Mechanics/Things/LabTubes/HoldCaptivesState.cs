@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the captives disabled while their glass is whole. Each frame, since they may begin after the machine.</summary>
+/// <summary>Keeps the captives disabled while their glass is intact. It runs every frame, since they may begin after the machine.</summary>
 public sealed class HoldCaptivesState : TickingState
 {
     [Serialized]

@@ -27,7 +27,7 @@ public sealed class RQAgroEnemyInTube : MonoStateComponent
     {
         if (!isAgro || _labTubeData.AllTubesFilled)
             return;
-        // An empty machine has nobody left to win over.
+        // An empty machine has no captives left to convert.
         Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = false;
         _labTubeData.ShatterGlassTubes();
         _labTubeData.ClearCaptiveDisables();
@@ -35,9 +35,7 @@ public sealed class RQAgroEnemyInTube : MonoStateComponent
         foreach (var captive in _labTubeData.Captives)
         {
             captive.AddTag("GroupBoss");
-            RQAttributes.GetSkillData(captive).CurrentSkillIndex = _skillIndexToGive;
-            captive.GetDataSet<AgentLocomotionStyleUsageData>("LocomotionStyle").CurrentLocomotionIndex =
-                _styleIndexToGive;
+            new SkillSelection(_skillIndexToGive, _styleIndexToGive).ApplyTo(captive);
             if (allies.Count == 0)
                 continue;
             var ally = allies[Rng.Range(0, allies.Count)];

@@ -9,7 +9,7 @@ public sealed class MoneyBallRollingState : MonoStateComponent
     [Serialized]
     private SplineFollower _follower;
 
-    /// <summary>Meters per second over the fraction of the way.</summary>
+    /// <summary>Meters per second over the fraction of the spline traveled.</summary>
     [Serialized]
     private AnimationCurve _speed = new();
 
@@ -17,6 +17,7 @@ public sealed class MoneyBallRollingState : MonoStateComponent
     [Serialized]
     private ClipTransition _rollClip;
 
+    /// <summary>Meters per turn.</summary>
     [Serialized]
     private float _circumference = 5;
 
@@ -55,7 +56,7 @@ public sealed class MoneyBallRollingState : MonoStateComponent
 
     private void Roll()
     {
-        // Pick-ups return to their pool when play ends; later ones would stay.
+        // Pickups return to their pool when play ends; later ones would stay.
         if (IsFinished || !GameModeStatusProvider.IsGameModeRunning)
             return;
         var path = _follower.Spline!;

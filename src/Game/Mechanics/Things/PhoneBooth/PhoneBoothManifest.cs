@@ -2,6 +2,7 @@ namespace Game;
 
 public sealed class PhoneBoothManifest : MBDataSetManifest
 {
+    /// <summary>The booth's own data, despite the name.</summary>
     [Serialized]
     private VantDataSetInstaller<PhoneBoothDataSet> _livingData = new();
 

@@ -24,9 +24,11 @@ public sealed class FlytrapAttackState : MonoStateComponent
     [Serialized]
     public Ease easeTypeToIdle;
 
+    /// <summary>Seconds from the start of a lash to its hit.</summary>
     [Serialized]
     public float Duration = 0.2f;
 
+    /// <summary>Seconds for the tip to return.</summary>
     [Serialized]
     public float DurationToIdle = 0.3f;
 

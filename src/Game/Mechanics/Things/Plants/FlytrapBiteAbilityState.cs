@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The flytrap's lash as an ability. The first bite roots the plant for good.</summary>
+/// <summary>The flytrap's lash as an ability. The first bite roots the plant permanently.</summary>
 public sealed class FlytrapBiteAbilityState : TargetedRoutineAbilityState
 {
     /// <summary>Names the point of the target that is struck.</summary>
@@ -15,9 +15,11 @@ public sealed class FlytrapBiteAbilityState : TargetedRoutineAbilityState
     [Serialized]
     public Ease easeTypeToIdle;
 
+    /// <summary>Seconds from the start of the bite to its hit.</summary>
     [Serialized]
     private float _duration = 0.2f;
 
+    /// <summary>Seconds for the tip to return.</summary>
     [Serialized]
     private float _durationToIdle = 0.3f;
 

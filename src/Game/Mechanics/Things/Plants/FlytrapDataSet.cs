@@ -44,6 +44,7 @@ public sealed class FlytrapDataSet : MBDataSet
     [Serialized]
     private Transform? _tentacleTarget;
 
+    /// <summary>Bends the stalk.</summary>
     [Serialized]
     public Tail? TailRig;
 

@@ -13,6 +13,7 @@ public sealed class RQVacuumCleanerEffectDataSet : MBDataSet
     [Serialized]
     private BlendShapes _vacuumFillingRenderer;
 
+    /// <summary>Fraction of the bag that each victim fills.</summary>
     [Serialized]
     private float _perVacuumFillIncrease = 0.1f;
 

@@ -24,6 +24,7 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
     [Serialized]
     private SceneObject _disablePrefab;
 
+    /// <summary>The main at whose position and facing the cone starts.</summary>
     [Serialized]
     private VantAddressField _ownerAddress;
 
@@ -139,15 +140,15 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         Bag.SetFillPercentage(MathUtil.Lerp(_previousFillValue, _desiredFillValue, _fillTimer.Percentage));
     }
 
-    /// <summary>Goes by the hips: a ragdoll leaves its root behind, and with its collider off it raises no exit from the sphere.</summary>
+    /// <summary>Tests the hips: a ragdoll leaves its root behind, and with its collider off it raises no exit from the sphere.</summary>
     private bool IsInCone(Victim victim)
     {
-        var way = (victim.Hips.Position - _nozzle.Position) with { Y = 0 };
-        return MathUtil.Angle(_nozzle.Forward with { Y = 0 }, way) <= Vacuum.VacuumAngle / 2
-            && way.Length() <= _radius + 1;
+        var offset = (victim.Hips.Position - _nozzle.Position) with { Y = 0 };
+        return MathUtil.Angle(_nozzle.Forward with { Y = 0 }, offset) <= Vacuum.VacuumAngle / 2
+            && offset.Length() <= _radius + 1;
     }
 
-    /// <summary>One that was being sucked in keeps its disable.</summary>
+    /// <summary>A victim in the irreversible stage keeps its disable.</summary>
     private void Drop(Victim victim)
     {
         victim.Land();
@@ -180,8 +181,8 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         }
         victim.Stage = Stage.Irreversible;
         Pull(victim, force.Y);
-        var size = _disappearCurve.Evaluate(MathUtil.InverseLerp(complete, near, distance));
-        victim.Hips.Transform.LocalScale = new Vector3(MathUtil.Lerp(SmallestScale, 1, size));
+        var scale = _disappearCurve.Evaluate(MathUtil.InverseLerp(complete, near, distance));
+        victim.Hips.Transform.LocalScale = new Vector3(MathUtil.Lerp(SmallestScale, 1, scale));
         return distance < complete;
     }
 
@@ -219,7 +220,7 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         _fillTimer.Reset();
     }
 
-    /// <summary>Any earlier, and the death would be neither counted nor paid. It goes on after the state is left.</summary>
+    /// <summary>Deactivating earlier would skip the kill count and the coin drop. The routine outlives the state.</summary>
     private static IEnumerator DeactivateOnceDead(IMainBehaviour main)
     {
         do yield return null;

@@ -31,6 +31,7 @@ public sealed class VendingMachineDataSet : MBDataSet
     [Serialized]
     private float _launchForce;
 
+    /// <summary>From the player to the camera's follow point.</summary>
     [Serialized]
     private Vector3 _occupiedCameraOffset;
 

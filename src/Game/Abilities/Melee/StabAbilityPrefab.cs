@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Marks the stab ability's template.</summary>
+public sealed class StabAbilityPrefab : Component;
