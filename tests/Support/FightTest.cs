@@ -90,6 +90,14 @@ public abstract class FightTest : EngineTest
 
     protected static void Raise(string channel) => GameRun.Raise(channel);
 
+    /// <summary>Ends the game mode without a result. An end request takes effect only after a stop.</summary>
+    protected static void EndLevel()
+    {
+        Raise("GameMode/RequestStop");
+        Raise("GameMode/RequestEnd");
+        RunUntil(() => !GameModeStatusProvider.IsGameModeRunning, 0.1f);
+    }
+
     protected static void Run(float seconds) => Clock.Run(seconds, Frame);
 
     /// <summary>Fails when the condition does not come to hold within the time.</summary>

@@ -120,6 +120,42 @@ public sealed class AbilityTests : DuelTest
     }
 
     [Fact]
+    [Trait("Speed", "Slow")]
+    public void Every_ability_started_without_a_target_frees_its_slot()
+    {
+        for (var entry = 0; entry < Arsenal.Count; entry += 2)
+        {
+            Runtime.Reset();
+            Begin(Person("Guard", 0, 30));
+            var guard = Find("Guard");
+            new SkillSelection(entry, entry / 2).ApplyTo(guard);
+            Run(0.1f);
+            guard.GetComponentInChildren<AbilityHandlerState>()!.CheckoutEnter(guard);
+
+            Clock.Run(4, 0.05f);
+
+            Assert.False(RQAttributes.GetBaseBodyAbilityUsage(guard).IsBusyUsingAbility, $"Entry {entry}");
+        }
+    }
+
+    [Fact]
+    public void Button_requests_the_ability_only_while_its_state_is_entered()
+    {
+        Begin();
+        var (button, slot) = (Authored.Make<Button>(), RQAttributes.GetBaseBodyAbilityUsage(Mind));
+        var state = Authored.Make<UseDesireAbilityOnButtonClick>(("_triggerButton", button));
+
+        state.CheckoutEnter(Mind);
+        button.Click();
+        Assert.True(slot.IsDesireUseAbility);
+
+        slot.IsDesireUseAbility = false;
+        state.CheckoutExit();
+        button.Click();
+        Assert.False(slot.IsDesireUseAbility);
+    }
+
+    [Fact]
     public void Wall_in_the_line_of_fire_prevents_casting()
     {
         StartDuel(8);

@@ -22,7 +22,7 @@ public sealed class InterruptionTests : DuelTest
             ("target is frozen", () => Freeze(Target)),
             ("the enemy is deactivated", () => Deactivate(Enemy)),
             ("the enemy is destroyed", () => Deactivate(Enemy, destroy: true)),
-            ("the level ends", () => Raise("GameMode/RequestEnd")),
+            ("the level ends", EndLevel),
         ];
 
     public static TheoryData<int> Entries()

@@ -76,9 +76,33 @@ public sealed class MomentStateTests : DuelTest
         Assert.Equal(damage, DamageDealt);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Finisher_frees_the_slot_at_its_moment_or_on_a_cancel(bool cancel, int finishes)
+    {
+        Use(
+            $$"""
+            "MomentBasedAbilityFinisher": { "_momentID": "Close" },
+            "RQMomentWindowDisableLineOfSightVisualState": { {{Window}} }
+            """,
+            handlesCancel: false
+        );
+        var finished = 0;
+        Slot.onAbilityFinished += _ => finished++;
+        Run(0.4f);
+        Assert.True(Slot.IsBusyUsingAbility);
+
+        if (cancel)
+            Slot.RequestCancelCurrentAbility();
+        Assert.Equal(!cancel, Slot.IsBusyUsingAbility);
+        Run(0.3f);
+        Assert.Equal((false, finishes), (Slot.IsBusyUsingAbility, finished));
+    }
+
     private Transform Pivot(string name) => User.Pivot(Resources.Load<TransformCVK>("Characters/Body/" + name));
 
-    private void Use(string states)
+    private void Use(string states, bool handlesCancel = true)
     {
         Substitute = () =>
         {
@@ -94,7 +118,7 @@ public sealed class MomentStateTests : DuelTest
                         ] }
                     },
                     "children": { "Use": { "components": {
-                        "RQCancelAbilityOnRequestState": {},
+                        "RQCancelAbilityOnRequestState": { "_canNotBeCanceled": {{(handlesCancel ? "false" : "true")}} },
                         "CharacterAbilityAnimPlayState": { "_animPlayDataKey": "Abilities/Keys/Action" },
                         "OrdynAnimationMomentState": {
                             "_animPlayDataKey": "Abilities/Keys/Action",

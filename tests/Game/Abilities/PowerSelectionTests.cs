@@ -5,6 +5,28 @@ namespace Tests;
 public sealed class PowerSelectionTests : FightTest
 {
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 5)]
+    [InlineData(2, 0)]
+    public void Preset_style_is_selected_only_in_test_group_one(int group, int style)
+    {
+        Begin(
+            Person(
+                "Guard",
+                0,
+                30,
+                changes: $$"""
+                "children": { "Alive": { "components": { "AgentSkillOrderAbTestStyleSelectionState": {
+                    "_skillOrder": { "options": "Direct", "default": {{group}} }, "_styleIndexOnEnter": 5
+                } } } }
+                """
+            )
+        );
+
+        Assert.Equal(style, SkillSelection.Of(Find("Guard")).StyleIndex);
+    }
+
+    [Theory]
     [InlineData("Guard", 10, 5, 1)]
     [InlineData("Sniper", 16, 8, 0)]
     public void Card_sets_skill_and_style_once_unless_the_host_keeps_its_ability(

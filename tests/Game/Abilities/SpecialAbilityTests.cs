@@ -50,6 +50,48 @@ public sealed class SpecialAbilityTests : DuelTest
         Assert.Same(higher, Receiver.ActiveDisablePrefab);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Disable_ends_when_its_victim_has_or_gains_an_ender_tag(bool isTaggedBefore)
+    {
+        Begin(Person("Guard", 0, 30));
+        Resources.AddText(
+            "Test/Stun",
+            """
+            { "template": { "from": "Disables/Stun", "children": { "Running": { "components": {
+                "RQCancelDisableIfUserHasTag": { "_enderTags": ["Characters/Tags/KeepsAbility"] }
+            } } } } }
+            """
+        );
+        var guard = Find("Guard");
+        var receiver = guard.GetDataSet<OrdynDisableReceiverDataSet>();
+        guard.ModifyFlagTag("KeepsAbility", isTaggedBefore);
+        guard.OfferDisable(Resources.Load<SceneObject>("Test/Stun"));
+        Assert.True(receiver.IsDisabled);
+
+        Run(0.2f);
+        Assert.Equal(!isTaggedBefore, receiver.IsDisabled);
+        guard.ModifyFlagTag("KeepsAbility", true);
+        Run(0.1f);
+        Assert.False(receiver.IsDisabled || guard.ContainsTag("Stunned"));
+    }
+
+    [Fact]
+    public void Waiting_grenade_launches_at_a_target_assigned_late()
+    {
+        Begin();
+        var grenade = Instantiate(Resources.Load<SceneObject>("Shots/Flask")!, new Vector3(8, 3, 0), Quaternion.Identity)
+            .GetComponent<Grenade>()!;
+        grenade.StartRoutine(grenade.LaunchCo());
+        Run(0.15f);
+        Assert.Equal(0, grenade.rb.Velocity.X);
+
+        grenade.Target = Mind.MovementTransform;
+        Run(0.15f);
+        Assert.True(grenade.rb.Velocity.X < -1);
+    }
+
     [Fact]
     public void Lethal_freeze_shatters()
     {

@@ -31,15 +31,77 @@ public sealed class PropTests : LevelTest
         Assert.False(follower.Rotate);
     }
 
-    [Fact]
-    public void A_body_is_driven_steadily()
+    [Theory]
+    [InlineData(typeof(ConstantlyMoveState), 3)]
+    // The force is 3 times the step time, on a mass of 0.02.
+    [InlineData(typeof(ConstantlyAddForceState), 1.5f)]
+    public void Body_is_driven_at_a_constant_speed_or_force(Type kind, float distance)
     {
         var main = Fighters.Create("Driven");
-        var state = new SceneObject("Drive").AddComponent<ConstantlyMoveState>();
+        main.GetDataSet<OrdynMovementDataSet>().Rigidbody.Mass = 0.02f;
+        ConstantMovement state = kind == typeof(ConstantlyMoveState) ? Authored.Make<ConstantlyMoveState>() : Authored.Make<ConstantlyAddForceState>();
         Authored.With(Authored.With(state, "_moveDirection", Vector3.UnitX), "_moveSpeed", 3f);
         state.CheckoutEnter(main);
+
         Run(1);
-        Assert.Equal(3, main.Transform.Position.X, 0.1f);
+
+        Assert.Equal(distance, main.Transform.Position.X, 0.1f);
+    }
+
+    [Fact]
+    public void Disabled_pool_member_is_returned_once()
+    {
+        var pool = Authored.Make<ObjectPool>();
+        var member = Authored.Make<ObjectPoolMember>(("_returnOnDisable", true)).SceneObject;
+
+        member.SetActive(false);
+        Run(0.1f);
+
+        Assert.Same(member, pool.GetObject(member, Vector3.Zero));
+        Assert.NotSame(member, pool.GetObject(member, Vector3.Zero));
+    }
+
+    [Fact]
+    public void Spline_states_scale_the_speed_by_the_curve_and_set_the_flag_at_the_end()
+    {
+        var cart = InlineTemplate.Spawn(
+            """
+            "components": {
+                "Spline": { "_points": [[0, 0, 0], [0, 0, 5], [0, 0, 10]] },
+                "ConfigurableBlackboard": { "_initializeAtAwake": true },
+                "MonoActor": { "_vantorVariableBlackboard": "." }
+            },
+            "children": { "Body": { "components": {
+                "Rigidbody": { "_useGravity": false }, "SplineRigidbodyMovement": { "_spline": "/", "_rigidbody": "." }
+            } } }
+            """
+        );
+        var (board, actor) = (cart.GetComponent<ConfigurableBlackboard>()!, cart.GetComponent<MonoActor>()!);
+        TKey Variable<TKey>(object value)
+            where TKey : CustomVariableKey, new()
+        {
+            var key = Authored.With(new TKey(), "_id", typeof(TKey).Name);
+            board.SetValueOrCreateNewAndSet(key, value);
+            return key;
+        }
+        var movement = cart.GetComponentInChildren<SplineRigidbodyMovement>()!;
+        var (mover, arrived) = (Variable<SplineRigidbodyMovementCVK>(movement), Variable<boolCVK>(true));
+        var speed = Authored.Make<SplineMovementState>(
+            ("_splineControllerCVK", mover),
+            ("_moveSpeedCVK", Variable<floatCVK>(5f)),
+            ("_splineObjectCVK", Variable<SceneObjectCVK>(cart)),
+            ("_moveSpeedCurveCVK", Variable<AnimationCurveCVK>(AnimationCurve.Linear(0, 1, 1, 2)))
+        );
+        var finish = Authored.Make<OnSplineControllerFinishSetBoolState>(("_splineRigidbodyMovementCVK", mover), ("_booleanCVK", arrived));
+        actor.InitializeIfNot();
+        speed.CheckoutEnter(actor);
+        finish.CheckoutEnter(actor);
+
+        // Accelerating from 5 to 10 m/s, the body needs 1.39 seconds.
+        Run(1.25f);
+        Assert.False(arrived.Get(board)!.Value);
+        Run(0.3f);
+        Assert.True(arrived.Get(board)!.Value);
     }
 
     [Theory]

@@ -277,6 +277,34 @@ public sealed class ThingTests : FightTest
     }
 
     [Fact]
+    public void Alarm_during_the_filling_releases_the_player_and_gives_no_allies()
+    {
+        Begin(Thing("LabTubes"));
+        var machine = WalkIn();
+        var tubes = machine.GetDataSet<LabTubeDataSet>();
+
+        tubes.AgroEnemies = true;
+        Run(0.1f);
+        AssertLeft(machine);
+        Run(3);
+
+        Assert.Empty(Player.MindControlledList.Elements);
+    }
+
+    [Fact]
+    public void Cannon_barrel_sweeps_to_both_sides_once_started()
+    {
+        Begin(Thing("Cannon"));
+        var cannon = WalkIn();
+        var barrel = cannon.GetDataSet<CannonDataSet>().CannonHeadTransform;
+
+        cannon.GetComponentInChildren<CannonOccupiedState>()!.PlayT1();
+
+        foreach (var yaw in (float[])[30, -30, 30])
+            RunUntil(() => MathUtil.Near(barrel.LocalRotation, MathUtil.Euler(0, yaw, 0)), 1.1f);
+    }
+
+    [Fact]
     public void Passing_the_tubes_without_allies_sets_the_captives_loose()
     {
         Begin(""" "Thing": { "from": "Things/LabTubes", "at": [6, 0, 2] } """);

@@ -37,7 +37,7 @@ public abstract class OccupyAbilityState : TargetedRoutineAbilityState
     /// <summary>Health reaches its minimum a few frames before a character counts as dead.</summary>
     private static bool CanBeTaken(IMainBehaviour? target) =>
         Alive(target)
-        && target.SceneObject.ActiveInHierarchy
+        && target.SceneObject is { ActiveInHierarchy: true, IsDestroyPending: false }
         && target.TryGetDataSet<OrdynLivingDataSet>() is not { IsAlive: false }
         && target.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID)
             is not { IsMinimum: true };

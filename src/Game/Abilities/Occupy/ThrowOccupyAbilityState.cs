@@ -12,6 +12,9 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
 
     private SceneObject? _blob;
 
+    /// <summary>True for the frame in which the target has the player's tags but is not converted yet.</summary>
+    private bool _isConverting;
+
     protected override IEnumerator AbilityDefinitionRoutine()
     {
         if (LockedTarget is not { } target)
@@ -32,10 +35,10 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
         target.MovementTransform.SceneObject.Tag = PlayerTag;
         target.AddTag(PlayerTag);
         Despawn(ref _blob);
+        _isConverting = true;
         yield return null;
-        if (LockedTarget is null)
+        if (!TryFinishConversion())
             yield break;
-        WinOver(target);
         yield return Yielders.Get(RecoverySeconds);
     }
 
@@ -43,9 +46,19 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
     {
         base.OnFinishOrCancelAbility();
         Despawn(ref _blob);
+        TryFinishConversion();
     }
 
-    private void WinOver(IMainBehaviour target)
+    private bool TryFinishConversion()
+    {
+        (var wasConverting, _isConverting) = (_isConverting, false);
+        if (!wasConverting || LockedTarget is not { } target)
+            return false;
+        Convert(target);
+        return true;
+    }
+
+    private void Convert(IMainBehaviour target)
     {
         if (!target.ContainsTag("Living"))
         {

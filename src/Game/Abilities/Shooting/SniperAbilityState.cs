@@ -40,7 +40,8 @@ public sealed class SniperAbilityState : FirearmAbilityState
     protected override void OnAbilityUpdate()
     {
         base.OnAbilityUpdate();
-        DrawLine();
+        if (Aimed is not null)
+            DrawLine();
     }
 
     protected override void OnFinishOrCancelAbility()

@@ -6,6 +6,7 @@ namespace Game;
 public sealed class Grenade : DirezizGameModeBehaviour, IFrameTick, ITriggerEnter
 {
     private const float ArmingDelay = 0.3f;
+    private const float TargetPollInterval = 0.1f;
     private const float TumbleSpeed = 100;
 
     /// <summary>The damage trigger, activated by the explosion.</summary>
@@ -90,6 +91,17 @@ public sealed class Grenade : DirezizGameModeBehaviour, IFrameTick, ITriggerEnte
         rb.UseGravity = true;
         if (Alive(Target))
             rb.Velocity = Flight.ArcVelocity(Target.Position - rb.Position, Height, Gravity);
+    }
+
+    /// <summary>Waits for a target that is assigned late, and launches at it.</summary>
+    public IEnumerator LaunchCo()
+    {
+        while (!Alive(Target))
+        {
+            yield return Yielders.Get(TargetPollInterval);
+            if (Alive(Target))
+                Launch();
+        }
     }
 
     private IEnumerator ActivateCollider()

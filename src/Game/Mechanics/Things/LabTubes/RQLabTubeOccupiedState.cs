@@ -36,6 +36,12 @@ public sealed class RQLabTubeOccupiedState : MonoStateComponent
     {
         if (_labTubeData.AllTubesFilled)
             return;
+        // The captives are group bosses by now, and must not also become allies.
+        if (_labTubeData.AgroEnemies)
+        {
+            Main.ReleasePlayer();
+            return;
+        }
         var groups = _labTubeData.FillableList;
         if (groups[_currentFillIndex].Fillables[0].LocalScale.X == 1)
         {
