@@ -47,7 +47,9 @@ public sealed class MindInterruptionTests : FightTest
             Slot.onGlobalCooldownChanged += (_, _, _) => Slot.GlobalCooldown = float.MaxValue;
             apply();
             Clock.Run(1.5f, 0.05f);
-            faults.AddRange(Leftovers().Concat(ExpectedErrors()).Select(fault => $"{name} at frame {frame} of {length}: {fault}"));
+            faults.AddRange(
+                Leftovers().Concat(ExpectedErrors()).Select(fault => $"{name} at frame {frame} of {length}: {fault}")
+            );
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
@@ -80,7 +82,12 @@ public sealed class MindInterruptionTests : FightTest
             yield return "the ability is still running";
         if (Scenes.FindComponents<GOPoolMember>().Exists(member => member.Original?.Name == "Thrown"))
             yield return "the thrown blob is still out of its pool";
-        if (Alive(_target) && !Health(_target).IsMinimum && !IsWon && (_target.ContainsTag("Player") || _target.ContainsTag("Occupied")))
+        if (
+            Alive(_target)
+            && !Health(_target).IsMinimum
+            && !IsWon
+            && (_target.ContainsTag("Player") || _target.ContainsTag("Occupied"))
+        )
             yield return "the target is only half converted";
         if (Player.BlobParticle!.Transform.Parent is null)
             yield return "the blob is detached";

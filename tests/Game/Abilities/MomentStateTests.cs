@@ -118,7 +118,9 @@ public sealed class MomentStateTests : DuelTest
                         ] }
                     },
                     "children": { "Use": { "components": {
-                        "RQCancelAbilityOnRequestState": { "_canNotBeCanceled": {{(handlesCancel ? "false" : "true")}} },
+                        "RQCancelAbilityOnRequestState": { "_canNotBeCanceled": {{(
+                    handlesCancel ? "false" : "true"
+                )}} },
                         "CharacterAbilityAnimPlayState": { "_animPlayDataKey": "Abilities/Keys/Action" },
                         "OrdynAnimationMomentState": {
                             "_animPlayDataKey": "Abilities/Keys/Action",

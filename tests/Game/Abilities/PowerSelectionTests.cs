@@ -4,6 +4,10 @@ namespace Tests;
 
 public sealed class PowerSelectionTests : FightTest
 {
+    [Fact]
+    public void Event_ID_joins_the_name_and_the_level_without_leading_zeros() =>
+        Assert.Equal("Laser_3", RQHelper.GetAbilityEventID("Name=Laser,Level=03"));
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 5)]

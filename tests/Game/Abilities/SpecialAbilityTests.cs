@@ -78,10 +78,36 @@ public sealed class SpecialAbilityTests : DuelTest
     }
 
     [Fact]
+    public void Spike_emitter_without_an_interval_lays_its_row_at_once()
+    {
+        Begin();
+        var emitter = Mind.GOPool!.Retrieve(
+                Resources.Load<SceneObject>("Shots/Spikes/Row")!,
+                new Vector3(8, 0, 0),
+                Quaternion.Identity
+            )!
+            .GetComponent<SpikeBehaviour>()!;
+        Run(0.1f);
+        (emitter.TimeSpawn, emitter.Number, emitter.Frequency) = (0, 4, 2);
+
+        emitter.Begin();
+
+        Assert.Equal(
+            [0, 2, 4],
+            Scenes.FindComponents<SpikeFissure>().Select(fissure => fissure.Transform.Position.Z).Order()
+        );
+        Assert.False(emitter.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
     public void Waiting_grenade_launches_at_a_target_assigned_late()
     {
         Begin();
-        var grenade = Instantiate(Resources.Load<SceneObject>("Shots/Flask")!, new Vector3(8, 3, 0), Quaternion.Identity)
+        var grenade = Instantiate(
+                Resources.Load<SceneObject>("Shots/Flask")!,
+                new Vector3(8, 3, 0),
+                Quaternion.Identity
+            )
             .GetComponent<Grenade>()!;
         grenade.StartRoutine(grenade.LaunchCo());
         Run(0.15f);

@@ -52,10 +52,7 @@ public sealed class MaterialEffectTests : StandTest
     [Theory]
     [InlineData(false, "Dusk")]
     [InlineData(true, "Pink")]
-    public void Thawing_restores_only_the_first_slot_and_the_cone_color_is_not_shared(
-        bool firstOnly,
-        string other
-    )
+    public void Thawing_restores_only_the_first_slot_and_the_cone_color_is_not_shared(bool firstOnly, string other)
     {
         var (body, cone) = (Labeled("body"), Labeled("cone"));
         body.SharedMaterials = [LoadMaterial("Pink"), LoadMaterial("Pink")];

@@ -34,7 +34,9 @@ public sealed class PropStandTests : StandTest
     {
         var placer = Find<PlaceObjectsOnTransforms>("Delivery").Transform;
         IEnumerable<string> Placed() =>
-            new[] { "Left", "Middle", "Right" }.SelectMany(name => placer.Find(name)!.Children.ToArray()).Select(child => child.Name);
+            new[] { "Left", "Middle", "Right" }
+                .SelectMany(name => placer.Find(name)!.Children.ToArray())
+                .Select(child => child.Name);
         var played = new HashSet<string>();
         for (var frame = 0; frame < 100; frame++, Clock.Frames(1))
             played.UnionWith(Sounds.Voices.Select(voice => voice.Clip.Name.TrimEnd('1', '2')));

@@ -39,7 +39,10 @@ public sealed class PropTests : LevelTest
     {
         var main = Fighters.Create("Driven");
         main.GetDataSet<OrdynMovementDataSet>().Rigidbody.Mass = 0.02f;
-        ConstantMovement state = kind == typeof(ConstantlyMoveState) ? Authored.Make<ConstantlyMoveState>() : Authored.Make<ConstantlyAddForceState>();
+        ConstantMovement state =
+            kind == typeof(ConstantlyMoveState)
+                ? Authored.Make<ConstantlyMoveState>()
+                : Authored.Make<ConstantlyAddForceState>();
         Authored.With(Authored.With(state, "_moveDirection", Vector3.UnitX), "_moveSpeed", 3f);
         state.CheckoutEnter(main);
 
@@ -92,7 +95,10 @@ public sealed class PropTests : LevelTest
             ("_splineObjectCVK", Variable<SceneObjectCVK>(cart)),
             ("_moveSpeedCurveCVK", Variable<AnimationCurveCVK>(AnimationCurve.Linear(0, 1, 1, 2)))
         );
-        var finish = Authored.Make<OnSplineControllerFinishSetBoolState>(("_splineRigidbodyMovementCVK", mover), ("_booleanCVK", arrived));
+        var finish = Authored.Make<OnSplineControllerFinishSetBoolState>(
+            ("_splineRigidbodyMovementCVK", mover),
+            ("_booleanCVK", arrived)
+        );
         actor.InitializeIfNot();
         speed.CheckoutEnter(actor);
         finish.CheckoutEnter(actor);

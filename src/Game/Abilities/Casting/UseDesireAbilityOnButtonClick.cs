@@ -9,9 +9,6 @@ public sealed class UseDesireAbilityOnButtonClick : MonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        this.OnClick(
-            _triggerButton,
-            s => RQAttributes.GetBaseBodyAbilityUsage(s.Main).IsDesireUseAbility = true
-        );
+        this.OnClick(_triggerButton, s => RQAttributes.GetBaseBodyAbilityUsage(s.Main).IsDesireUseAbility = true);
     }
 }

@@ -18,10 +18,7 @@ public sealed class BreakOnTouchState : MonoStateComponent
 
     private void OnTouch(Collider collider)
     {
-        if (
-            collider.GetFinalPointedColliderOwner(out var owner, out _)
-            && owner.HasAnyTag(_breakerTags)
-        )
+        if (collider.GetFinalPointedColliderOwner(out var owner, out _) && owner.HasAnyTag(_breakerTags))
             RQAttributes.GetHealth(Main).SetCurrentMinimum();
     }
 }

@@ -61,6 +61,9 @@ public sealed class EnableOnGroupBossDied : DirezizGameModeBehaviour
     {
         yield return Yielders.Get(_delayToExpandGemHolder);
         if (_gemHolder.Value is { } holder)
-            Tweens.Scale(holder.Transform, _expandScale, CompleteDuration).Ease(Ease.Linear).Loop(PulseLoops, yoyo: true);
+            Tweens
+                .Scale(holder.Transform, _expandScale, CompleteDuration)
+                .Ease(Ease.Linear)
+                .Loop(PulseLoops, yoyo: true);
     }
 }

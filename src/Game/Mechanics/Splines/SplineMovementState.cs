@@ -40,5 +40,6 @@ public sealed class SplineMovementState : SteppingState
 
     protected override void Step() => SetSpeed(_splineController.Percentage);
 
-    private void SetSpeed(float progress) => _splineController.MoveSpeed = _moveSpeedCurve.Evaluate(progress) * _moveSpeed.Value;
+    private void SetSpeed(float progress) =>
+        _splineController.MoveSpeed = _moveSpeedCurve.Evaluate(progress) * _moveSpeed.Value;
 }

@@ -53,7 +53,11 @@ public sealed class CannonOccupiedState : MonoStateComponent
     }
 
     public Vector3 CalculateLaunchVelocity() =>
-        Flight.ArcVelocity(_cannonData.LandingTarget.Position - _playerRb.Position, _cannonData.Height, _cannonData.Gravity);
+        Flight.ArcVelocity(
+            _cannonData.LandingTarget.Position - _playerRb.Position,
+            _cannonData.Height,
+            _cannonData.Gravity
+        );
 
     /// <summary>Starts an endless sweep of the barrel, to the right first.</summary>
     public void PlayT1() => Sweep(SweepAngle, PlayT2);
