@@ -134,6 +134,23 @@ public sealed class EnemyKindTests : FightTest
         }
     }
 
+    [Fact]
+    public void Wizard_stays_untargetable_when_a_late_shot_hits_him_during_his_escape()
+    {
+        Kind = "Levels/Kinds/Boss";
+        Begin(Person("Wizard", 0, 20));
+        var wizard = Find("Wizard");
+        var targetable = wizard.GetDataSet<AgentTargetableDataSet>();
+        Health(wizard).Current -= 80;
+        RunUntil(() => !targetable.IsTargetable, 0.2f);
+
+        Health(wizard).Current -= 5;
+        Run(0.1f);
+
+        Assert.False(targetable.IsTargetable);
+        RunUntil(() => targetable.IsTargetable, 6);
+    }
+
     [Theory]
     [InlineData(-10, -4.2f)]
     [InlineData(-3, -2)]

@@ -39,6 +39,41 @@ public sealed class BindingStateTests() : LevelTest("")
     }
 
     [Fact]
+    public void States_copy_an_integer_and_a_position_from_the_mains_blackboard()
+    {
+        Resources.AddText(
+            "Test/Keys",
+            """
+            { "assets": { "From": "intCVK", "To": "intCVK", "Spawn": "TransformCVK" } }
+            """
+        );
+        var main = Fighters.Create("Owner");
+        var (from, to) = (Resources.Load<intCVK>("Test/Keys/From")!, Resources.Load<intCVK>("Test/Keys/To")!);
+        main.VariableBlackboard!.SetValueOrCreateNewAndSet(from, 7);
+        main.VariableBlackboard!.SetValueOrCreateNewAndSet(to, 0);
+        main.VariableBlackboard!.SetValueOrCreateNewAndSet(
+            Resources.Load<TransformCVK>("Test/Keys/Spawn")!,
+            main.Transform
+        );
+        main.Transform.Position = new Vector3(1, 2, 3);
+        var holder = InlineTemplate.Spawn(
+            """
+            "components": {
+                "OnEnterSetIntToInt": { "_from": "Test/Keys/From", "_to": "Test/Keys/To" },
+                "RQChangeObjectPositionOnEnterState": { "_object": ".", "_spawnPosition": "Test/Keys/Spawn" }
+            }
+            """
+        );
+
+        foreach (var state in holder.GetComponents<MonoStateComponent>())
+            state.CheckoutEnter(main);
+
+        Assert.Equal(7, to.Get(main.VariableBlackboard)!.Value);
+        Assert.True(holder.GetComponent<OnEnterSetIntToInt>()!.IsFinished);
+        Assert.Equal(new Vector3(1, 2, 3), holder.Transform.Position);
+    }
+
+    [Fact]
     public void Button_click_activates_objects_through_a_channel_once_the_listener_has_started()
     {
         var panel = InlineTemplate.Spawn(

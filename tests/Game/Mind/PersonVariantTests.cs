@@ -75,6 +75,53 @@ public sealed class PersonVariantTests : FightTest
         Assert.Empty(proximity.DetectedMainList);
     }
 
+    [Fact]
+    public void Required_target_tags_switch_with_the_grabbed_object()
+    {
+        Begin(Person("Thrower", 0, 30));
+        var thrower = Find("Thrower");
+        var grabber = thrower.GetDataSet<ObjectGrabberDataSet>();
+        var required = thrower.GetDataSet<AgentTargetingDataSet>().MustExistTagsOnTarget;
+        InlineTemplate
+            .Spawn(
+                """
+                "components": { "RQAgentTargetingTagControl": {
+                    "_targetingTagsWhenGrabbedObject": ["Characters/Tags/Player"], "_targetingTagsWhenNotGrabbedObject": ["Characters/Tags/Enemy"]
+                } }
+                """
+            )
+            .GetComponent<MonoStateComponent>()!
+            .CheckoutEnter(thrower);
+        var crate = InlineTemplate.Spawn(""" "from": "Levels/Props/Objects/LooseCrate" """, new Vector3(9, 1, 9));
+        Run(0.1f);
+        Assert.Empty(required);
+
+        grabber.GrabbedObject = crate.GetComponent<IMainBehaviour>();
+        Assert.Equal(["Player"], required);
+
+        grabber.GrabbedObject = null;
+        Assert.Equal(["Enemy"], required);
+    }
+
+    [Fact]
+    public void Horizontal_spine_aim_yaws_toward_the_target_and_gives_the_solver_its_height()
+    {
+        var rig = InlineTemplate.Spawn(
+            """
+            "components": {
+                "AimIK": { "AimTransform": "./Spine", "TargetPosition": [0, 0, 5] },
+                "SpineAimIKHorizontalAim": { "_aimTarget": "./Target", "_aimIK": "." }
+            },
+            "children": { "Spine": {}, "Target": { "at": [4, 3, 0] } }
+            """
+        );
+
+        Run(0.05f);
+
+        Assert.InRange(Vector3.Distance(Vector3.UnitX, rig.Transform.Find("Spine")!.Forward), 0, 0.001f);
+        Assert.Equal(new Vector3(0, 3, 5), rig.GetComponent<AimIK>()!.TargetPosition);
+    }
+
     /// <summary>Each state of the entries is entered once play has begun.</summary>
     private IMainBehaviour BeginWith(string states)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sends the agents near its main to a random one of its points, drawn anew every frame. They stay overridden permanently.</summary>
+/// <summary>Sends the agents near its main to one of its points, picked at random every frame. The override is never cleared.</summary>
 public sealed class OverlapSphereDestinationSetterState : MonoStateComponent
 {
     private static readonly Collider[] Nearby = new Collider[64];

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Runs a movement state, plus an additive ability while the enemy data requests it.</summary>
-public sealed class AgentGroundedBranchState : InitializedMonoStateComponent
+public class AgentGroundedBranchState : InitializedMonoStateComponent
 {
     [Serialized]
     private VarField<EnemyDataCVK, EnemyData> _enemyData = new();
@@ -11,6 +11,8 @@ public sealed class AgentGroundedBranchState : InitializedMonoStateComponent
 
     [Serialized]
     private MonoStateComponent _additiveAbility;
+
+    protected virtual bool StopsAbilityOnExit => true;
 
     protected override void OnInitialize(IScriptableObjectPool? pool)
     {
@@ -30,7 +32,8 @@ public sealed class AgentGroundedBranchState : InitializedMonoStateComponent
     {
         base.OnBBMainExit();
         _movement.CheckoutIf(Main, false);
-        _additiveAbility.CheckoutIf(Main, false);
+        if (StopsAbilityOnExit)
+            _additiveAbility.CheckoutIf(Main, false);
     }
 
     private void OnUpdate() => _additiveAbility.CheckoutIf(Main, _enemyData.Value is { UseAdditiveAbility: true });

@@ -23,18 +23,27 @@ public sealed class BossEscapeState : MonoStateComponent
         // Reaching the end of the fight's last path must not end the escape.
         agent.ClearPath();
         agent.destination = (_escapingBossData.GetCurrentPoint() ?? Main.MovementTransform).Position;
-        Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = false;
+        SetTargetable(false);
         VDebug.Log("EnteredEscapeState");
         this.Subscribe(agent, (a, h) => a.onTargetReached += h, (a, h) => a.onTargetReached -= h, s => s.OnArrived());
         this.OnUpdate(s => s.Tick());
+        // Any health change, such as a shot that was still in flight, makes a living character targetable again.
+        this.Subscribe(
+            RQAttributes.GetHealth(Main),
+            (d, h) => d.onCurrentChanged += h,
+            (d, h) => d.onCurrentChanged -= h,
+            (BossEscapeState s, IMainBehaviour _, float _, float _) => s.SetTargetable(false)
+        );
     }
 
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
+        SetTargetable(true);
         _escapingBossData.CurrentPointIndex++;
     }
+
+    private void SetTargetable(bool value) => Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = value;
 
     private void Tick()
     {
