@@ -1,6 +1,6 @@
 namespace App;
 
-/// <summary>Loads all content without a window and prints every mistake in it.</summary>
+/// <summary>Loads all content without a window and prints every error in it.</summary>
 internal static class ContentCheck
 {
     public static int Run()

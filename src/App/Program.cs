@@ -6,16 +6,16 @@ using Vantor;
 
 namespace App;
 
-/// <summary>Puts engine, framework and game together and runs them.</summary>
+/// <summary>The entry point: wires up the engine, the framework and the game, and runs them.</summary>
 internal static class Program
 {
     private static int Main(string[] arguments)
     {
         if (arguments is ["--check"])
             return ContentCheck.Run();
-        if (arguments is ["--font", var font, var letters])
+        if (arguments is ["--font", var font, var atlas])
         {
-            FontBaker.Bake(font, letters);
+            FontBaker.Bake(font, atlas);
             return 0;
         }
         if (arguments is ["--help" or "-h"])
@@ -37,7 +37,7 @@ internal static class Program
             ProfileOptimization.SetProfileRoot(Application.DataPath);
             ProfileOptimization.StartProfile("startup.profile");
         }
-        // Trying out a single scene is not a first launch: no consent dialog covers it.
+        // Opening a single scene doesn't count as a first launch, so skip the consent dialog.
         if (options.Scene != Arguments.FirstScene)
             Services.Region = ConsentStatus.DoesNotApply;
         Rng.Seed((int)DateTime.UtcNow.Ticks);
@@ -56,7 +56,7 @@ internal static class Program
         return 1;
     }
 
-    /// <summary>Takes the first steps, and reads what the first seconds show.</summary>
+    /// <summary>Runs the initializers and preloads the scenes that are shown first.</summary>
     private static void Prepare(string scene)
     {
         RuntimeInitializer.Initialize();

@@ -1,8 +1,8 @@
 namespace Engine.Desktop;
 
 /// <summary>
-/// A box with cut edges and corners, in 44 triangles. Each of its eight corners has three points, one moved along each
-/// axis; the shader gives the box its size and rounding.
+/// A chamfered box of 44 triangles. Each of its eight corners has three vertices, one offset along each axis; the
+/// shader applies the size and rounding.
 /// </summary>
 internal sealed class BoxShape
 {
@@ -25,7 +25,7 @@ internal sealed class BoxShape
             AddTriangle(corner, Corners + corner, Corners * 2 + corner);
     }
 
-    /// <summary>For each point its axis, then its corner.</summary>
+    /// <summary>Two entries per vertex: its axis, then its corner.</summary>
     public List<Vector3> Points { get; } = [];
 
     public List<ushort> Indices { get; } = [];
@@ -41,7 +41,7 @@ internal sealed class BoxShape
             _ => Vector3.UnitZ,
         };
 
-    private static Vector3 Example(int i) => Corner(i) * 0.7f + Axis(i) * 0.3f;
+    private static Vector3 SampleVertex(int i) => Corner(i) * 0.7f + Axis(i) * 0.3f;
 
     private void AddQuad(int a, int b, int c, int d)
     {
@@ -49,11 +49,11 @@ internal sealed class BoxShape
         AddTriangle(a, c, d);
     }
 
-    /// <summary>Cameras look along +Z, which mirrors the picture: the card takes for a front what it else takes for a back.</summary>
+    /// <summary>Cameras look along +Z, which mirrors the image, so the winding order is reversed.</summary>
     private void AddTriangle(int a, int b, int c)
     {
-        var (first, second, third) = (Example(a), Example(b), Example(c));
-        var isOutwards = Vector3.Dot(Vector3.Cross(second - first, third - first), first + second + third) > 0;
-        Indices.AddRange([(ushort)a, (ushort)(isOutwards ? c : b), (ushort)(isOutwards ? b : c)]);
+        var (first, second, third) = (SampleVertex(a), SampleVertex(b), SampleVertex(c));
+        var facesOutward = Vector3.Dot(Vector3.Cross(second - first, third - first), first + second + third) > 0;
+        Indices.AddRange([(ushort)a, (ushort)(facesOutward ? c : b), (ushort)(facesOutward ? b : c)]);
     }
 }

@@ -3,11 +3,11 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>One whole frame: the scene at its render scale, smoothed if asked for, and the overlays above it.</summary>
+/// <summary>Renders a whole frame: the scene at its render scale, optionally antialiased, then the overlays.</summary>
 internal sealed partial class FrameRenderer
 {
     private readonly SceneRenderer _scene = new();
-    private readonly uint _nothing = Rlgl.LoadVertexArray();
+    private readonly uint _emptyVertexArray = Rlgl.LoadVertexArray();
     private readonly List<RenderTexture2D> _viewBuffers = [];
     private ShaderProgram? _smoothing;
     private RenderTexture2D _buffer;
@@ -29,7 +29,7 @@ internal sealed partial class FrameRenderer
         }
         else
         {
-            Fit(
+            EnsureSize(
                 ref _buffer,
                 (int)MathF.Ceiling(width * settings.RenderScale),
                 (int)MathF.Ceiling(height * settings.RenderScale)
@@ -37,7 +37,7 @@ internal sealed partial class FrameRenderer
             _scene.Draw(_buffer.Id, _buffer.Texture.Width, _buffer.Texture.Height);
             Rlgl.DisableFramebuffer();
             Rlgl.Viewport(0, 0, width, height);
-            Show(settings.Smoothing);
+            Present(settings.Smoothing);
         }
         foreach (var overlay in Overlays)
             overlay.Draw();
@@ -50,11 +50,11 @@ internal sealed partial class FrameRenderer
         Raylib.EndDrawing();
     }
 
-    /// <summary>Draws what a camera sees into a texture of the engine.</summary>
+    /// <summary>Renders a camera's view into an engine texture.</summary>
     public unsafe void Draw(Camera camera, Texture texture, Color background)
     {
         var buffer = Raylib.LoadRenderTexture(texture.Width, texture.Height);
-        Rlgl.ClearColor(Byte(background.R), Byte(background.G), Byte(background.B), Byte(background.A));
+        Rlgl.ClearColor(ToByte(background.R), ToByte(background.G), ToByte(background.B), ToByte(background.A));
         _scene.DrawAlone(camera, buffer.Id, texture.Width, texture.Height, hasSky: false);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.DisableFramebuffer();
@@ -64,7 +64,7 @@ internal sealed partial class FrameRenderer
         Raylib.UnloadImage(image);
         Raylib.UnloadRenderTexture(buffer);
 
-        static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
+        static byte ToByte(float fraction) => (byte)(Math.Clamp(fraction, 0, 1) * 255);
     }
 
     private void DrawViews()
@@ -75,22 +75,22 @@ internal sealed partial class FrameRenderer
                 _viewBuffers.Add(default);
             var view = CameraView.All[i];
             ref var buffer = ref CollectionsMarshal.AsSpan(_viewBuffers)[i];
-            Fit(ref buffer, (int)view.PixelSize.X, (int)view.PixelSize.Y);
+            EnsureSize(ref buffer, (int)view.PixelSize.X, (int)view.PixelSize.Y);
             _scene.DrawAlone(view.Camera, buffer.Id, buffer.Texture.Width, buffer.Texture.Height, hasSky: true);
             view.Target.RenderTargetId = buffer.Texture.Id;
         }
     }
 
-    /// <summary>Copies the window into a texture first, which blends the samples of each pixel.</summary>
+    /// <summary>Blits the window into a texture first, which resolves multisampling.</summary>
     private void Save(string file, int width, int height)
     {
-        const uint ReadTarget = 0x8CA8;
-        const uint DrawTarget = 0x8CA9;
-        const int Colors = 0x4000;
+        const uint ReadFramebuffer = 0x8CA8;
+        const uint DrawFramebuffer = 0x8CA9;
+        const int ColorBufferBit = 0x4000;
         var copy = Raylib.LoadRenderTexture(width, height);
-        Rlgl.BindFramebuffer(ReadTarget, 0);
-        Rlgl.BindFramebuffer(DrawTarget, copy.Id);
-        CopyPixels(0, 0, width, height, 0, 0, width, height, Colors);
+        Rlgl.BindFramebuffer(ReadFramebuffer, 0);
+        Rlgl.BindFramebuffer(DrawFramebuffer, copy.Id);
+        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ColorBufferBit);
         Rlgl.DisableFramebuffer();
         var image = Raylib.LoadImageFromTexture(copy.Texture);
         Raylib.ImageFlipVertical(ref image);
@@ -105,7 +105,7 @@ internal sealed partial class FrameRenderer
     }
 
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
-    private static partial void CopyPixels(
+    private static partial void BlitFramebuffer(
         int fromX,
         int fromY,
         int fromWidth,
@@ -114,10 +114,10 @@ internal sealed partial class FrameRenderer
         int toY,
         int toWidth,
         int toHeight,
-        int what
+        int mask
     );
 
-    private static void Fit(ref RenderTexture2D buffer, int width, int height)
+    private static void EnsureSize(ref RenderTexture2D buffer, int width, int height)
     {
         if (buffer.Texture.Width == width && buffer.Texture.Height == height)
             return;
@@ -128,14 +128,14 @@ internal sealed partial class FrameRenderer
         Raylib.SetTextureWrap(buffer.Texture, TextureWrap.Clamp);
     }
 
-    private void Show(bool smooth)
+    private void Present(bool smooth)
     {
-        _smoothing ??= new ShaderProgram("picture.vert", "smooth.frag");
+        _smoothing ??= new ShaderProgram("fullscreen.vert", "smooth.frag");
         _smoothing.Use();
         _smoothing.SetTexture("uTexture", _buffer.Texture.Id, 0);
         _smoothing.Set("uTexel", new Vector2(1f / _buffer.Texture.Width, 1f / _buffer.Texture.Height));
         _smoothing.Set("uStrength", smooth ? 1 : 0);
-        Rlgl.EnableVertexArray(_nothing);
+        Rlgl.EnableVertexArray(_emptyVertexArray);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();

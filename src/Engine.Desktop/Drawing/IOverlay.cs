@@ -1,6 +1,6 @@
 namespace Engine.Desktop;
 
-/// <summary>Draws over the finished picture of the scene, in window pixels from the upper left corner.</summary>
+/// <summary>Draws over the rendered scene, in window pixels from the top left corner.</summary>
 public interface IOverlay
 {
     void Draw();

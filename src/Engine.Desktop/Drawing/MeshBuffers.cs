@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Keeps generated meshes on the graphics card, and sends again what has changed.</summary>
+/// <summary>Caches generated meshes on the GPU and uploads them again when they change.</summary>
 internal sealed unsafe class MeshBuffers
 {
     private readonly ConditionalWeakTable<Engine.Mesh, Buffers> _known = [];
@@ -12,7 +12,7 @@ internal sealed unsafe class MeshBuffers
     /// <summary>The number of vertex arrays on the graphics card.</summary>
     public int Count => _all.Count;
 
-    /// <summary>Draws with the program in use.</summary>
+    /// <summary>Draws with the currently bound shader.</summary>
     public void Draw(Engine.Mesh mesh)
     {
         if (!_known.TryGetValue(mesh, out var buffers))
@@ -60,15 +60,15 @@ internal sealed unsafe class MeshBuffers
         {
             Version = mesh.Version;
             Count = mesh.Triangles.Length;
-            if (Count > _corners.Length)
-                _corners = new Corner[Count];
+            if (Count > _vertices.Length)
+                _vertices = new Vertex[Count];
             var colors = mesh.Colors;
             for (var i = 0; i < Count; i++)
             {
                 var point = mesh.Triangles[i];
-                _corners[i] = new Corner(mesh.Points[point], colors.IsEmpty ? ~0u : colors[point].ToBytes());
+                _vertices[i] = new Vertex(mesh.Points[point], colors.IsEmpty ? ~0u : colors[point].ToBytes());
             }
-            if (_sent.Send(_corners.AsSpan(0, Count)))
+            if (_vertexBuffer.Send(_vertices.AsSpan(0, Count)))
                 BindAttributes();
         }
 
@@ -76,12 +76,12 @@ internal sealed unsafe class MeshBuffers
         {
             Rlgl.EnableVertexArray(Array);
             Rlgl.EnableVertexAttribute(0);
-            Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Corner), 0);
+            Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 0);
             Rlgl.EnableVertexAttribute(3);
-            Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Corner), 12);
+            Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 12);
             Rlgl.DisableVertexArray();
         }
     }
 
-    private readonly record struct Corner(Vector3 Point, uint Color);
+    private readonly record struct Vertex(Vector3 Point, uint Color);
 }

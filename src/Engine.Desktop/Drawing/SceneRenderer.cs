@@ -2,30 +2,30 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Draws what the cameras see: shadows, solid things, sky, then what is transparent.</summary>
+/// <summary>Renders the cameras' views in passes: shadows, opaque, sky, then transparent.</summary>
 internal sealed class SceneRenderer
 {
     private const int ShadowSlot = 10;
-    private const float HaloFrom = 0.65f;
-    private const float SmallestHalo = 0.05f;
+    private const float MinHaloGlow = 0.65f;
+    private const float MinHaloSizeSquared = 0.05f;
     private readonly ShaderProgram _partShader = new("part.vert", "light.glsl", "surface.frag");
     private readonly ShaderProgram _meshShader = new("mesh.vert", "light.glsl", "surface.frag");
-    private readonly ShaderProgram _depthShader = new("part.vert", "nothing.frag");
+    private readonly ShaderProgram _depthShader = new("part.vert", "depth.frag");
     private readonly ShaderProgram _haloShader = new("halo.vert", "halo.frag");
     private readonly SkyRenderer _sky = new();
     private readonly ShadowMap _shadow = new();
     private readonly MeshBuffers _meshes = new();
-    private readonly PartList _all = new();
-    private readonly PartBatch _casting = new();
-    private readonly PartBatch _solid = new();
-    private readonly PartBatch _clear = new();
+    private readonly PartList _allParts = new();
+    private readonly PartBatch _shadowCasters = new();
+    private readonly PartBatch _opaque = new();
+    private readonly PartBatch _transparent = new();
     private readonly PartBatch _glowing = new();
-    private readonly List<Renderer> _withMesh = [];
+    private readonly List<Renderer> _meshRenderers = [];
 
-    /// <summary>Draws into a frame buffer; 0 is the window.</summary>
+    /// <summary>Renders into a framebuffer; 0 is the window.</summary>
     public void Draw(uint target, int width, int height)
     {
-        // A camera with a sky covers all that came before it.
+        // A camera with a sky overdraws all earlier cameras, so start at the last such camera.
         var first = Camera.All.Count - 1;
         while (first > 0 && Camera.All[first].IsOverlay)
             first--;
@@ -46,7 +46,7 @@ internal sealed class SceneRenderer
         End();
     }
 
-    /// <summary>Draws what one camera sees over a clear frame buffer.</summary>
+    /// <summary>Clears a framebuffer and renders a single camera into it.</summary>
     public void DrawAlone(Camera camera, uint target, int width, int height, bool hasSky)
     {
         using var lighting = camera.GetComponent<CameraLighting>()?.Apply() ?? default;
@@ -74,32 +74,32 @@ internal sealed class SceneRenderer
 
     private void Collect(Camera camera)
     {
-        _all.Clear();
-        _withMesh.Clear();
+        _allParts.Clear();
+        _meshRenderers.Clear();
         var frustum = camera.Frustum;
         foreach (var renderer in Renderer.Shown)
         {
             if (!camera.CullingMask.Contains(renderer.SceneObject.Layer))
                 continue;
-            renderer.AddParts(_all);
+            renderer.AddParts(_allParts);
             if (renderer is IMeshSource && frustum.Intersects(renderer.Bounds))
-                _withMesh.Add(renderer);
+                _meshRenderers.Add(renderer);
         }
-        _solid.Parts.Clear();
-        _clear.Parts.Clear();
+        _opaque.Parts.Clear();
+        _transparent.Parts.Clear();
         _glowing.Parts.Clear();
-        foreach (ref readonly var part in _all.Parts)
+        foreach (ref readonly var part in _allParts.Parts)
         {
             if (!frustum.Intersects(part.Center, part.Half.Length()))
                 continue;
-            (part.IsOpaque ? _solid : _clear).Parts.Add() = part;
-            if (part.Glow >= HaloFrom && part.Half.LengthSquared() > SmallestHalo)
+            (part.IsOpaque ? _opaque : _transparent).Parts.Add() = part;
+            if (part.Glow >= MinHaloGlow && part.Half.LengthSquared() > MinHaloSizeSquared)
                 _glowing.Parts.Add() = part;
         }
         _glowing.Upload();
-        _clear.Parts.SortFarFirst(camera.Transform.Forward);
-        _solid.Upload();
-        _clear.Upload();
+        _transparent.Parts.SortFarFirst(camera.Transform.Forward);
+        _opaque.Upload();
+        _transparent.Upload();
     }
 
     private void DrawShadows(Camera camera)
@@ -108,34 +108,34 @@ internal sealed class SceneRenderer
         if (_shadow.Size == 0)
             return;
         var frustum = new Frustum(_shadow.View);
-        _casting.Parts.Clear();
-        foreach (ref readonly var part in _all.Parts)
+        _shadowCasters.Parts.Clear();
+        foreach (ref readonly var part in _allParts.Parts)
             if (part.CastsShadow && !IsFloor(part) && frustum.Intersects(part.Center, part.Half.Length()))
-                _casting.Parts.Add() = part;
-        _casting.Upload();
+                _shadowCasters.Parts.Add() = part;
+        _shadowCasters.Upload();
         _shadow.Begin();
         _depthShader.Use();
         _depthShader.Set("uView", _shadow.View);
-        _casting.Draw();
+        _shadowCasters.Draw();
     }
 
     private void DrawScene(Camera camera, bool hasSky)
     {
         var view = camera.View * camera.Projection;
-        Light(_partShader, camera, view);
-        _solid.Draw();
-        if (_withMesh.Count > 0)
-            DrawMeshes(camera, view, solid: true);
+        BindSurfaceShader(_partShader, camera, view);
+        _opaque.Draw();
+        if (_meshRenderers.Count > 0)
+            DrawMeshes(camera, view, opaque: true);
         if (hasSky)
             _sky.Draw(camera);
         DrawHalos(camera, view);
-        if (_clear.Parts.Count == 0 && _withMesh.Count == 0)
+        if (_transparent.Parts.Count == 0 && _meshRenderers.Count == 0)
             return;
         Rlgl.DisableDepthMask();
         _partShader.Use();
-        _clear.Draw();
-        if (_withMesh.Count > 0)
-            DrawMeshes(camera, view, solid: false);
+        _transparent.Draw();
+        if (_meshRenderers.Count > 0)
+            DrawMeshes(camera, view, opaque: false);
         Rlgl.EnableDepthMask();
     }
 
@@ -155,15 +155,15 @@ internal sealed class SceneRenderer
         Rlgl.EnableDepthMask();
     }
 
-    private void DrawMeshes(Camera camera, in Matrix4x4 view, bool solid)
+    private void DrawMeshes(Camera camera, in Matrix4x4 view, bool opaque)
     {
-        Light(_meshShader, camera, view);
+        BindSurfaceShader(_meshShader, camera, view);
         Rlgl.DisableBackfaceCulling();
-        foreach (var renderer in _withMesh)
+        foreach (var renderer in _meshRenderers)
         {
             var material = renderer.DrawnMaterial;
             var source = (IMeshSource)renderer;
-            if (material.Color.A >= 1 != solid || source.DrawnMesh is not { } mesh)
+            if (material.Color.A >= 1 != opaque || source.DrawnMesh is not { } mesh)
                 continue;
             _meshShader.Set("uPose", source.Pose);
             _meshShader.Set("uColor", material.Color.ToVector());
@@ -173,8 +173,8 @@ internal sealed class SceneRenderer
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// <summary>Takes a surface shader into use and tells it all that scene and camera decide.</summary>
-    private void Light(ShaderProgram shader, Camera camera, in Matrix4x4 view)
+    /// <summary>Binds a surface shader and sets its lighting, fog and camera uniforms.</summary>
+    private void BindSurfaceShader(ShaderProgram shader, Camera camera, in Matrix4x4 view)
     {
         const float AmbientStrength = 0.62f;
         const float SunStrength = 1.36f;
@@ -206,10 +206,10 @@ internal sealed class SceneRenderer
         shader.SetTexture("uShadow", _shadow.Texture, ShadowSlot);
     }
 
-    /// <summary>Wide ground has nothing below it to throw a shadow on, and would fill the whole map.</summary>
+    /// <summary>Large floors have nothing below them to shadow, and would fill the whole shadow map.</summary>
     private static bool IsFloor(in Part part)
     {
-        const float Wide = 10;
-        return part.Half is { X: > Wide, Z: > Wide };
+        const float MinHalfExtent = 10;
+        return part.Half is { X: > MinHalfExtent, Z: > MinHalfExtent };
     }
 }

@@ -2,42 +2,42 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>What the sun sees, as depths.</summary>
+/// <summary>The scene's depth as seen from the sun.</summary>
 internal sealed class ShadowMap
 {
-    private const float Reach = 24;
-    private const float Ahead = 14;
+    private const float HalfExtent = 24;
+    private const float ForwardOffset = 14;
     private const float Height = 60;
-    private uint _frame;
+    private uint _framebuffer;
     private uint _depth;
 
-    /// <summary>Pixels along an edge; 0 while there are no shadows.</summary>
+    /// <summary>Resolution in pixels per side; 0 while shadows are off.</summary>
     public int Size { get; private set; }
 
     public uint Texture => _depth;
 
     public Matrix4x4 View { get; private set; } = Matrix4x4.Identity;
 
-    /// <summary>Turns the map to the part of the scene before the camera, in whole pixels so that edges don't crawl.</summary>
+    /// <summary>Centers the map in front of the camera, snapped to whole texels so that edges don't shimmer.</summary>
     public void Aim(Camera camera, int size)
     {
         if (size != Size)
             Resize(size);
         if (size == 0)
             return;
-        var place = camera.Transform;
-        var ahead = MathUtil.Normalized(place.Forward * new Vector3(1, 0, 1));
-        var center = place.Position + ahead * Ahead + new Vector3(0, Math.Min(0, -place.Position.Y), 0);
-        var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(MathUtil.LookRotation(-Lighting.ToSun)));
-        var seen = Vector3.Transform(center, turn);
-        var step = Reach * 2 / size;
-        var middle = new Vector3(MathF.Round(seen.X / step) * step, MathF.Round(seen.Y / step) * step, seen.Z - Height);
-        View = turn * Matrix4x4.CreateTranslation(-middle) * Camera.Parallel(Reach, Reach, 0, Height * 2);
+        var transform = camera.Transform;
+        var forward = MathUtil.Normalized(transform.Forward * new Vector3(1, 0, 1));
+        var center = transform.Position + forward * ForwardOffset + new Vector3(0, Math.Min(0, -transform.Position.Y), 0);
+        var toLightSpace = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(MathUtil.LookRotation(-Lighting.ToSun)));
+        var lightSpaceCenter = Vector3.Transform(center, toLightSpace);
+        var texelSize = HalfExtent * 2 / size;
+        var snappedCenter = new Vector3(MathF.Round(lightSpaceCenter.X / texelSize) * texelSize, MathF.Round(lightSpaceCenter.Y / texelSize) * texelSize, lightSpaceCenter.Z - Height);
+        View = toLightSpace * Matrix4x4.CreateTranslation(-snappedCenter) * Camera.Parallel(HalfExtent, HalfExtent, 0, Height * 2);
     }
 
     public void Begin()
     {
-        Rlgl.EnableFramebuffer(_frame);
+        Rlgl.EnableFramebuffer(_framebuffer);
         Rlgl.Viewport(0, 0, Size, Size);
         Rlgl.ClearScreenBuffers();
         Rlgl.EnableDepthTest();
@@ -46,17 +46,17 @@ internal sealed class ShadowMap
 
     private void Resize(int size)
     {
-        if (_frame != 0)
-            Rlgl.UnloadFramebuffer(_frame);
-        (_frame, Size) = (0, size);
+        if (_framebuffer != 0)
+            Rlgl.UnloadFramebuffer(_framebuffer);
+        (_framebuffer, Size) = (0, size);
         if (size == 0)
             return;
-        _frame = Rlgl.LoadFramebuffer();
-        Rlgl.EnableFramebuffer(_frame);
+        _framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(_framebuffer);
         _depth = Rlgl.LoadTextureDepth(size, size, false);
-        Rlgl.FramebufferAttach(_frame, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
-        if (!Rlgl.FramebufferComplete(_frame))
-            throw new InvalidOperationException("The graphics card can't keep a shadow map");
+        Rlgl.FramebufferAttach(_framebuffer, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        if (!Rlgl.FramebufferComplete(_framebuffer))
+            throw new InvalidOperationException("The GPU can't create the shadow map framebuffer");
         Rlgl.DisableFramebuffer();
     }
 }

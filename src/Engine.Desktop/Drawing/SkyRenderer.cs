@@ -2,41 +2,41 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Fills what the scene leaves free with the sky.</summary>
+/// <summary>Draws the sky wherever the scene has drawn nothing.</summary>
 internal sealed class SkyRenderer
 {
-    private readonly ShaderProgram _shader = new("picture.vert", "sky.frag");
-    private readonly uint _nothing = Rlgl.LoadVertexArray();
+    private readonly ShaderProgram _shader = new("fullscreen.vert", "sky.frag");
+    private readonly uint _emptyVertexArray = Rlgl.LoadVertexArray();
 
     public void Draw(Camera camera)
     {
         var sky = EngineObject.Alive(Lighting.Skybox) ? Lighting.Skybox : null;
         var isColored = sky?.Has("_SkyColor") ?? false;
         _shader.Use();
-        _shader.Set("uTop", isColored ? sky!.GetColor("_SkyColor").Rgb : PlainSky());
+        _shader.Set("uTop", isColored ? sky!.GetColor("_SkyColor").Rgb : DefaultSkyColor());
         _shader.Set("uHorizon", (isColored ? sky!.GetColor("_HorizonColor") : Lighting.FogColor).Rgb);
-        _shader.Set("uBottom", Bottom(camera) + (sky?.GetFloat("_SkyboxOffset") ?? 0));
-        Rlgl.EnableVertexArray(_nothing);
+        _shader.Set("uBottom", HorizonHeight(camera) + (sky?.GetFloat("_SkyboxOffset") ?? 0));
+        Rlgl.EnableVertexArray(_emptyVertexArray);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
     }
 
     /// <summary>
-    /// Where in the picture, 0 to 1, the sky has the horizon's colour: at the horizon, or a little above the middle
-    /// when the camera looks down so far that the horizon is out of sight.
+    /// The viewport height, 0 to 1, at which the sky has the horizon color: at the horizon, or slightly above the
+    /// center when the camera looks down so far that the horizon is off screen.
     /// </summary>
-    private static float Bottom(Camera camera)
+    private static float HorizonHeight(Camera camera)
     {
-        const float OutOfSight = 0.55f;
-        var ahead = camera.Transform.Forward * new Vector3(1, 0, 1);
-        if (camera.Orthographic || ahead.LengthSquared() < 0.0001f)
-            return OutOfSight;
-        var horizon = camera.WorldToViewportPoint(camera.Transform.Position + ahead).Y;
-        return MathUtil.Lerp(OutOfSight, horizon, (1.05f - horizon) / 0.15f);
+        const float OffScreenHeight = 0.55f;
+        var forward = camera.Transform.Forward * new Vector3(1, 0, 1);
+        if (camera.Orthographic || forward.LengthSquared() < 0.0001f)
+            return OffScreenHeight;
+        var horizon = camera.WorldToViewportPoint(camera.Transform.Position + forward).Y;
+        return MathUtil.Lerp(OffScreenHeight, horizon, (1.05f - horizon) / 0.15f);
     }
 
-    /// <summary>Between the colours of fog and ambient light by day, darker than the fog at night.</summary>
-    private static Vector3 PlainSky()
+    /// <summary>A mix of the fog and ambient colors by day; darker than the fog at night.</summary>
+    private static Vector3 DefaultSkyColor()
     {
         var horizon = Lighting.FogColor.Rgb;
         var day = (horizon + Lighting.AmbientLight.Rgb) / 2;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The engine's textures on the graphics card, sent again when they change.</summary>
+/// <summary>Caches engine textures on the GPU and uploads them again when they change.</summary>
 internal sealed unsafe class Textures
 {
     private readonly ConditionalWeakTable<Texture, Entry> _entries = [];
@@ -34,7 +34,7 @@ internal sealed unsafe class Textures
         return entry.Id;
     }
 
-    /// <summary>A new texture on the card, which blends its pixels when it is drawn larger or smaller.</summary>
+    /// <summary>Creates a GPU texture with bilinear filtering.</summary>
     public static uint Load(void* pixels, int width, int height, PixelFormat format)
     {
         var texture = Rlgl.LoadTexture(pixels, width, height, format, 1);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Draws all canvases: one call for all parts between two pictures or veils.</summary>
+/// <summary>Draws all canvases, with one draw call per run of parts that share a texture and blend mode.</summary>
 public sealed unsafe class UiRenderer : IOverlay
 {
     private const int FontSlot = 11;
@@ -14,8 +14,8 @@ public sealed unsafe class UiRenderer : IOverlay
     private readonly UiPaint _paint = new();
     private readonly ShaderProgram _shader = new("ui.vert", "ui.frag");
     private readonly Textures _textures = new();
-    private readonly VertexList<UiPart> _sent = new();
-    private readonly uint _array = Rlgl.LoadVertexArray();
+    private readonly VertexList<UiPart> _instances = new();
+    private readonly uint _vertexArray = Rlgl.LoadVertexArray();
     private readonly uint _font;
     private readonly uint _icons;
 
@@ -58,15 +58,15 @@ public sealed unsafe class UiRenderer : IOverlay
             view = camera.View * camera.Projection;
         else
             return;
-        // The library binds its own shader and arrays when the blend mode changes.
+        // The graphics library binds its own shader and vertex arrays when the blend mode changes.
         Rlgl.SetBlendMode(run.Multiplies ? BlendMode.Multiplied : BlendMode.AlphaPremultiply);
         _shader.Use();
         _shader.SetTexture("uFont", _font, FontSlot);
         _shader.SetTexture("uIcons", _icons, IconSlot);
         _shader.Set("uView", run.CanvasToWorld * view);
         _shader.SetTexture("uTexture", run.Texture is null ? _icons : _textures.Get(run.Texture), TextureSlot);
-        Rlgl.EnableVertexArray(_array);
-        Rlgl.EnableVertexBuffer(_sent.Buffer);
+        Rlgl.EnableVertexArray(_vertexArray);
+        Rlgl.EnableVertexBuffer(_instances.Buffer);
         for (uint row = 0; row < Rows; row++)
         {
             Rlgl.EnableVertexAttribute(row);
@@ -78,7 +78,7 @@ public sealed unsafe class UiRenderer : IOverlay
 
     private void Upload()
     {
-        _sent.Send(_paint.Parts);
+        _instances.Send(_paint.Parts);
         var (from, to) = _paint.Icons.Fresh;
         if (to == 0)
             return;

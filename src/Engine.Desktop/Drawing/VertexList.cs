@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>A list on the graphics card that is sent anew as often as it changes, and grows with what is sent.</summary>
+/// <summary>A dynamic vertex buffer that grows to fit the uploaded data.</summary>
 internal sealed unsafe class VertexList<T>
     where T : unmanaged
 {
@@ -11,7 +11,9 @@ internal sealed unsafe class VertexList<T>
 
     public uint Buffer { get; private set; }
 
-    /// <summary>True when the items went to a new buffer: its layout has to be told while it is still bound.</summary>
+    /// <summary>
+    /// Uploads the items. Returns true when a new buffer was created; set its attribute layout while it is still bound.
+    /// </summary>
     public bool Send(ReadOnlySpan<T> items)
     {
         if (items.IsEmpty)

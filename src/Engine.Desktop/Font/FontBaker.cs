@@ -4,47 +4,47 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Makes the interface's font atlas from a font file, beforehand, so that no start has to.</summary>
+/// <summary>Bakes the UI font atlas from a font file offline, so that startup doesn't have to.</summary>
 public static unsafe class FontBaker
 {
     private const int Padding = 4;
 
-    /// <summary>Letters besides those of Latin 1.</summary>
-    private const string More = "–—‘’“”•…€−";
+    /// <summary>Characters baked in addition to Latin-1.</summary>
+    private const string ExtraCharacters = "–—‘’“”•…€−";
 
     public static void Bake(string fontFile, string targetFile)
     {
-        int[] letters =
+        int[] codePoints =
         [
             .. Enumerable.Range(32, 95),
             .. Enumerable.Range(160, 96),
-            .. More.Select(letter => (int)letter),
+            .. ExtraCharacters.Select(character => (int)character),
         ];
         var font = WoffFont.ToTrueType(File.ReadAllBytes(fontFile));
         GlyphInfo* glyphs;
         fixed (byte* data = font)
-        fixed (int* wanted = letters)
+        fixed (int* codePointData = codePoints)
             glyphs = Raylib.LoadFontData(
                 data,
                 font.Length,
                 (int)UiFont.LineHeight,
-                wanted,
-                letters.Length,
+                codePointData,
+                codePoints.Length,
                 FontType.Sdf
             );
-        Rectangle* places;
-        var atlas = Raylib.GenImageFontAtlas(glyphs, &places, letters.Length, (int)UiFont.LineHeight, Padding, 1);
+        Rectangle* rects;
+        var atlas = Raylib.GenImageFontAtlas(glyphs, &rects, codePoints.Length, (int)UiFont.LineHeight, Padding, 1);
         var size = Math.Max(atlas.Width, atlas.Height);
         var pixels = Distances(atlas, size);
         var table = new Dictionary<char, UiGlyph>();
-        for (var i = 0; i < letters.Length; i++)
+        for (var i = 0; i < codePoints.Length; i++)
         {
-            var (glyph, place) = (glyphs[i], places[i]);
-            table[(char)letters[i]] = new UiGlyph(
-                place.X - Padding,
-                place.Y - Padding,
-                place.Width + 2 * Padding,
-                place.Height + 2 * Padding,
+            var (glyph, rect) = (glyphs[i], rects[i]);
+            table[(char)codePoints[i]] = new UiGlyph(
+                rect.X - Padding,
+                rect.Y - Padding,
+                rect.Width + 2 * Padding,
+                rect.Height + 2 * Padding,
                 glyph.OffsetX - Padding,
                 glyph.OffsetY - Padding,
                 glyph.AdvanceX
@@ -54,7 +54,7 @@ public static unsafe class FontBaker
         Write(targetFile, size, table, pixels);
     }
 
-    /// <summary>The atlas has grey and alpha by turns; the alpha holds the distance.</summary>
+    /// <summary>The atlas interleaves gray and alpha; the alpha channel holds the signed distance.</summary>
     private static byte[] Distances(Raylib_cs.Image atlas, int size)
     {
         var pixels = new byte[size * size];
@@ -64,15 +64,15 @@ public static unsafe class FontBaker
         return pixels;
     }
 
-    /// <summary>Writes what <see cref="UiFont"/> reads.</summary>
+    /// <summary>Writes the format that <see cref="UiFont"/> reads.</summary>
     private static void Write(string file, int atlasSize, Dictionary<char, UiGlyph> glyphs, byte[] atlas)
     {
         using var writer = new BinaryWriter(new DeflateStream(File.Create(file), CompressionLevel.SmallestSize));
         writer.Write(atlasSize);
         writer.Write(glyphs.Count);
-        foreach (var (letter, glyph) in glyphs)
+        foreach (var (character, glyph) in glyphs)
         {
-            writer.Write((ushort)letter);
+            writer.Write((ushort)character);
             foreach (
                 var value in (float[])
                     [glyph.X, glyph.Y, glyph.Width, glyph.Height, glyph.Left, glyph.Top, glyph.Advance]

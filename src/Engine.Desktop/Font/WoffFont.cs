@@ -18,11 +18,11 @@ internal static class WoffFont
         var tables = BinaryPrimitives.ReadUInt16BigEndian(woff.AsSpan(12));
         var font = new byte[U32(woff, 16)];
         WriteHeader(font, U32(woff, 4), tables);
-        var at = 12 + tables * 16;
+        var offset = 12 + tables * 16;
         for (var i = 0; i < tables; i++)
         {
             var entry = HeaderSize + i * EntrySize;
-            var (from, packed, size) = (
+            var (sourceOffset, compressedSize, size) = (
                 (int)U32(woff, entry + 4),
                 (int)U32(woff, entry + 8),
                 (int)U32(woff, entry + 12)
@@ -30,32 +30,32 @@ internal static class WoffFont
             var target = font.AsSpan(12 + i * 16);
             BinaryPrimitives.WriteUInt32BigEndian(target, U32(woff, entry));
             BinaryPrimitives.WriteUInt32BigEndian(target[4..], U32(woff, entry + 16));
-            BinaryPrimitives.WriteUInt32BigEndian(target[8..], (uint)at);
+            BinaryPrimitives.WriteUInt32BigEndian(target[8..], (uint)offset);
             BinaryPrimitives.WriteUInt32BigEndian(target[12..], (uint)size);
-            if (packed == size)
+            if (compressedSize == size)
             {
-                woff.AsSpan(from, size).CopyTo(font.AsSpan(at));
+                woff.AsSpan(sourceOffset, size).CopyTo(font.AsSpan(offset));
             }
             else
             {
-                using var table = new ZLibStream(new MemoryStream(woff, from, packed), CompressionMode.Decompress);
-                table.ReadExactly(font, at, size);
+                using var table = new ZLibStream(new MemoryStream(woff, sourceOffset, compressedSize), CompressionMode.Decompress);
+                table.ReadExactly(font, offset, size);
             }
-            at += (size + 3) & ~3;
+            offset += (size + 3) & ~3;
         }
         return font;
     }
 
-    private static void WriteHeader(byte[] font, uint flavour, int tables)
+    private static void WriteHeader(byte[] font, uint flavor, int tables)
     {
         var (power, exponent) = (1, 0);
         while (power * 2 <= tables)
             (power, exponent) = (power * 2, exponent + 1);
-        BinaryPrimitives.WriteUInt32BigEndian(font, flavour);
+        BinaryPrimitives.WriteUInt32BigEndian(font, flavor);
         ReadOnlySpan<int> values = [tables, power * 16, exponent, tables * 16 - power * 16];
         for (var i = 0; i < values.Length; i++)
             BinaryPrimitives.WriteUInt16BigEndian(font.AsSpan(4 + i * 2), (ushort)values[i]);
     }
 
-    private static uint U32(byte[] data, int at) => BinaryPrimitives.ReadUInt32BigEndian(data.AsSpan(at));
+    private static uint U32(byte[] data, int offset) => BinaryPrimitives.ReadUInt32BigEndian(data.AsSpan(offset));
 }

@@ -1,5 +1,5 @@
 #extension GL_ARB_texture_gather : enable
-// Light, shadow and fog, shared by everything that stands in the scene. Colours come in gamma 2 and leave in it.
+// Lighting, shadows and fog, shared by all scene surfaces. Input and output colors are in gamma 2.
 uniform sampler2D uShadow;
 uniform mat4 uShadowView;
 uniform float uShadowTexel;
@@ -13,42 +13,42 @@ uniform vec3 uEye;
 uniform vec3 uFog;
 uniform vec4 uFogRange; // mode, density, start, end
 
-// How many of four neighbouring points lie in the sun: lower left, lower right, upper left, upper right.
+// Shadow tests of four neighboring texels, 1 when lit: lower left, lower right, upper left, upper right.
 vec4 lit(vec2 corner, float depth)
 {
 #ifdef GL_ARB_texture_gather
-    vec4 found = textureGather(uShadow, corner * uShadowTexel).wzxy;
+    vec4 depths = textureGather(uShadow, corner * uShadowTexel).wzxy;
 #else
-    vec2 at = (corner - 0.5) * uShadowTexel;
+    vec2 coord = (corner - 0.5) * uShadowTexel;
     vec2 next = vec2(uShadowTexel, 0.0);
-    vec4 found = vec4(
-        texture(uShadow, at).r,
-        texture(uShadow, at + next.xy).r,
-        texture(uShadow, at + next.yx).r,
-        texture(uShadow, at + next.xx).r);
+    vec4 depths = vec4(
+        texture(uShadow, coord).r,
+        texture(uShadow, coord + next.xy).r,
+        texture(uShadow, coord + next.yx).r,
+        texture(uShadow, coord + next.xx).r);
 #endif
-    return step(depth, found);
+    return step(depth, depths);
 }
 
-// 1 in the sun, 0 in full shadow: three by three points, blended.
-float sunlight(vec3 place, vec3 normal)
+// Shadow factor with 3x3 percentage-closer filtering: 1 in the sun, 0 in full shadow.
+float sunlight(vec3 position, vec3 normal)
 {
-    // A coarser map needs a larger offset, or surfaces shadow themselves in stripes.
+    // A coarser map needs a larger normal offset to avoid shadow acne.
     float offset = max(0.05, uShadowTexel * 100.0);
-    vec3 at = (uShadowView * vec4(place + normal * offset, 1.0)).xyz * 0.5 + 0.5;
-    vec2 edge = abs(at.xy * 2.0 - 1.0);
+    vec3 coord = (uShadowView * vec4(position + normal * offset, 1.0)).xyz * 0.5 + 0.5;
+    vec2 edge = abs(coord.xy * 2.0 - 1.0);
     float inside = max(edge.x, edge.y);
-    if (uShadowTexel == 0.0 || inside >= 1.0 || at.z >= 1.0)
+    if (uShadowTexel == 0.0 || inside >= 1.0 || coord.z >= 1.0)
         return 1.0;
-    float depth = at.z - 0.0006;
-    vec2 texel = at.xy / uShadowTexel - 0.5;
+    float depth = coord.z - 0.0006;
+    vec2 texel = coord.xy / uShadowTexel - 0.5;
     vec2 corner = floor(texel);
-    vec2 part = texel - corner;
+    vec2 fraction = texel - corner;
     vec4 a = lit(corner, depth), b = lit(corner + vec2(2.0, 0.0), depth);
     vec4 c = lit(corner + vec2(0.0, 2.0), depth), d = lit(corner + vec2(2.0, 2.0), depth);
-    vec4 left = vec4(a.xz, c.xz) * (1.0 - part.x) + vec4(a.yw, c.yw);
-    vec4 right = vec4(b.xz, d.xz) + vec4(b.yw, d.yw) * part.x;
-    float sum = dot(left + right, vec4(1.0 - part.y, 1.0, 1.0, part.y)) / 9.0;
+    vec4 left = vec4(a.xz, c.xz) * (1.0 - fraction.x) + vec4(a.yw, c.yw);
+    vec4 right = vec4(b.xz, d.xz) + vec4(b.yw, d.yw) * fraction.x;
+    float sum = dot(left + right, vec4(1.0 - fraction.y, 1.0, 1.0, fraction.y)) / 9.0;
     return mix(sum, 1.0, smoothstep(0.9, 1.0, inside));
 }
 
@@ -67,25 +67,25 @@ float fog(float distance)
     return 1.0 - exp(uFogRange.x == 1.0 ? -depth : -depth * depth);
 }
 
-vec3 shaded(vec3 place, vec3 color, vec3 emission, float glow)
+vec3 shaded(vec3 position, vec3 color, vec3 emission, float glow)
 {
-    vec3 normal = normalize(cross(dFdy(place), dFdx(place)));
-    vec3 toEye = normalize(uEye - place);
-    vec3 own = color * color;
+    vec3 normal = normalize(cross(dFdy(position), dFdx(position)));
+    vec3 toEye = normalize(uEye - position);
+    vec3 albedo = color * color;
     bool floorLike = normal.y > 0.9;
-    if (floorLike && place.y < 0.02)
+    if (floorLike && position.y < 0.02)
     {
-        vec2 tile = floor(place.xz * 0.5);
-        own *= 1.0 + 0.07 * (mod(tile.x + tile.y, 2.0) - 0.5);
+        vec2 tile = floor(position.xz * 0.5);
+        albedo *= 1.0 + 0.07 * (mod(tile.x + tile.y, 2.0) - 0.5);
     }
     float facing = max(dot(normal, uToSun), 0.0);
-    float sun = facing > 0.0 ? sunlight(place, normal) : 0.0;
-    // What stands on the ground is darker near it.
-    float open = floorLike ? 1.0 : mix(0.62, 1.0, clamp(place.y * 0.9 + 0.35, 0.0, 1.0));
-    vec3 light = uSun * facing * sun + ambient(normal.y) * open + uShade * facing * (1.0 - sun);
+    float sun = facing > 0.0 ? sunlight(position, normal) : 0.0;
+    // Fake ambient occlusion: surfaces darken near the ground.
+    float occlusion = floorLike ? 1.0 : mix(0.62, 1.0, clamp(position.y * 0.9 + 0.35, 0.0, 1.0));
+    vec3 light = uSun * facing * sun + ambient(normal.y) * occlusion + uShade * facing * (1.0 - sun);
     float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 3.0);
-    vec3 seen = own * light + uSky * rim * 0.26 * (normal.y * 0.5 + 0.5) + own * glow * 2.0 + emission * emission;
-    seen = seen * (1.0 + seen * 0.10) / (1.0 + seen * 0.28);
-    // The fog comes last: what is far away must end in just the colour that the sky has there.
-    return sqrt(mix(seen, uFog * uFog, fog(length(uEye - place))));
+    vec3 radiance = albedo * light + uSky * rim * 0.26 * (normal.y * 0.5 + 0.5) + albedo * glow * 2.0 + emission * emission;
+    radiance = radiance * (1.0 + radiance * 0.10) / (1.0 + radiance * 0.28);
+    // Fog is applied last, so that distant surfaces match the sky color exactly.
+    return sqrt(mix(radiance, uFog * uFog, fog(length(uEye - position))));
 }

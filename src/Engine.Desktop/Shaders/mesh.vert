@@ -6,14 +6,14 @@ uniform mat4 uPose;
 uniform vec4 uColor;
 uniform vec4 uShine;
 
-out vec3 place;
+out vec3 position;
 flat out vec4 color;
 flat out vec4 shine;
 
 void main()
 {
-    place = (uPose * vec4(point, 1.0)).xyz;
+    position = (uPose * vec4(point, 1.0)).xyz;
     color = tint * uColor;
     shine = uShine;
-    gl_Position = uView * vec4(place, 1.0);
+    gl_Position = uView * vec4(position, 1.0);
 }

@@ -1,4 +1,4 @@
-in vec2 at;
+in vec2 uv;
 
 uniform vec3 uTop;
 uniform vec3 uHorizon;
@@ -8,5 +8,5 @@ out vec4 pixel;
 
 void main()
 {
-    pixel = vec4(mix(uHorizon, uTop, clamp((at.y - uBottom) / 0.45, 0.0, 1.0)), 1.0);
+    pixel = vec4(mix(uHorizon, uTop, clamp((uv.y - uBottom) / 0.45, 0.0, 1.0)), 1.0);
 }

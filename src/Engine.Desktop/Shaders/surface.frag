@@ -1,4 +1,4 @@
-in vec3 place;
+in vec3 position;
 flat in vec4 color;
 flat in vec4 shine;
 
@@ -6,5 +6,5 @@ out vec4 pixel;
 
 void main()
 {
-    pixel = vec4(shaded(place, color.rgb, shine.rgb, shine.a), color.a);
+    pixel = vec4(shaded(position, color.rgb, shine.rgb, shine.a), color.a);
 }

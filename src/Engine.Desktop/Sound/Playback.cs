@@ -1,12 +1,12 @@
 namespace Engine.Desktop;
 
-/// <summary>A voice of the engine as the sound device plays it.</summary>
+/// <summary>An engine voice playing on the audio device.</summary>
 internal abstract class Playback
 {
     private bool _isPaused;
 
-    /// <summary>Once a frame; side runs from 0, right, to 1, left.</summary>
-    public abstract void SetMix(float volume, float pitch, float side);
+    /// <summary>Called once per frame. Pan runs from 0 (right) to 1 (left).</summary>
+    public abstract void SetMix(float volume, float pitch, float pan);
 
     public abstract void End();
 

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>A short sound from memory; the same one can be heard many times at once.</summary>
+/// <summary>A short sound played from memory; several instances of it can play at once.</summary>
 internal sealed class ShortSound : Playback
 {
     private readonly Sound _sound;
@@ -13,11 +13,11 @@ internal sealed class ShortSound : Playback
         Raylib.PlaySound(_sound);
     }
 
-    public override void SetMix(float volume, float pitch, float side)
+    public override void SetMix(float volume, float pitch, float pan)
     {
         Raylib.SetSoundVolume(_sound, volume);
         Raylib.SetSoundPitch(_sound, pitch);
-        Raylib.SetSoundPan(_sound, side);
+        Raylib.SetSoundPan(_sound, pan);
     }
 
     public override void End()

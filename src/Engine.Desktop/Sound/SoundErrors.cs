@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>Keeps the system's sound library from writing pages of its own when it finds no sound card.</summary>
+/// <summary>Suppresses the error output of the system's audio library when there is no sound card.</summary>
 internal static unsafe class SoundErrors
 {
     public static void Silence()

@@ -2,13 +2,13 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Lets the engine's sounds be heard. Without a sound device it does nothing.</summary>
+/// <summary>Plays the engine's voices on the audio device. Does nothing when there is no device.</summary>
 internal sealed class SoundPlayer : IDisposable
 {
-    private const float LongestShortSound = 5;
+    private const float MaxShortSoundSeconds = 5;
     private readonly Dictionary<AudioClip, Sound> _loaded = [];
     private readonly Dictionary<Voice, Playback> _playbacks = [];
-    private readonly List<Voice> _over = [];
+    private readonly List<Voice> _ended = [];
     private readonly bool _isReady;
 
     public SoundPlayer()
@@ -18,10 +18,10 @@ internal sealed class SoundPlayer : IDisposable
         Raylib.InitAudioDevice();
         _isReady = Raylib.IsAudioDeviceReady();
         if (!_isReady)
-            Log.Info("There is no sound device: the game runs silent");
+            Log.Info("No audio device found; sound is disabled");
     }
 
-    /// <summary>Once a frame: starts, steers and ends what is heard as the engine's voices do.</summary>
+    /// <summary>Called once per frame: starts, updates and stops playbacks to match the engine's voices.</summary>
     public void Play()
     {
         if (!_isReady)
@@ -31,14 +31,14 @@ internal sealed class SoundPlayer : IDisposable
                 SetMix(voice);
         foreach (var voice in _playbacks.Keys)
             if (voice.HasEnded)
-                _over.Add(voice);
-        foreach (var voice in _over)
+                _ended.Add(voice);
+        foreach (var voice in _ended)
             if (_playbacks.Remove(voice, out var playback))
                 playback.End();
-        _over.Clear();
+        _ended.Clear();
     }
 
-    /// <summary>Makes everything wait until the next call to play.</summary>
+    /// <summary>Pauses all playbacks until the next call to <see cref="Play"/>.</summary>
     public void Hold()
     {
         foreach (var playback in _playbacks.Values)
@@ -70,7 +70,7 @@ internal sealed class SoundPlayer : IDisposable
 
     private Playback Start(Voice voice)
     {
-        if (voice.Loops || voice.Clip.Length > LongestShortSound)
+        if (voice.Loops || voice.Clip.Length > MaxShortSoundSeconds)
             return new StreamedSound(voice);
         if (!_loaded.TryGetValue(voice.Clip, out var sound))
             _loaded[voice.Clip] = sound = Raylib.LoadSound(voice.Clip.File);

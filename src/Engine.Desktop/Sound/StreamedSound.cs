@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Music and whatever goes round, read from its file while it plays.</summary>
+/// <summary>Music and looping sounds, streamed from their file.</summary>
 internal sealed class StreamedSound : Playback
 {
     private readonly Voice _voice;
     private Music _music;
-    private int _jumps;
+    private int _seekCount;
 
     public StreamedSound(Voice voice)
     {
@@ -17,18 +17,18 @@ internal sealed class StreamedSound : Playback
         Raylib.PlayMusicStream(_music);
         if (voice.Time > 0.1f)
             Raylib.SeekMusicStream(_music, voice.Time);
-        _jumps = voice.Jumps;
+        _seekCount = voice.Jumps;
     }
 
-    public override void SetMix(float volume, float pitch, float side)
+    public override void SetMix(float volume, float pitch, float pan)
     {
-        if (_jumps != _voice.Jumps)
+        if (_seekCount != _voice.Jumps)
             Raylib.SeekMusicStream(_music, _voice.Time);
-        _jumps = _voice.Jumps;
+        _seekCount = _voice.Jumps;
         _music.Looping = _voice.Loops;
         Raylib.SetMusicVolume(_music, volume);
         Raylib.SetMusicPitch(_music, pitch);
-        Raylib.SetMusicPan(_music, side);
+        Raylib.SetMusicPan(_music, pan);
         Raylib.UpdateMusicStream(_music);
     }
 

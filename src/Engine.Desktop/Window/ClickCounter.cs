@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Counts clicks as the X server tells them. The window library only knows whether a button is down when asked, and so
-/// misses a click that begins and ends in between. On other systems nothing is counted.
+/// Counts clicks from the X server's raw events. The window library only polls button state, so it misses a click that
+/// begins and ends between two polls. Counts nothing on other systems.
 /// </summary>
 internal sealed unsafe partial class ClickCounter
 {
@@ -18,11 +18,11 @@ internal sealed unsafe partial class ClickCounter
 
     public ClickCounter()
     {
-        if (Display.Connection != 0 && NativeLibrary.TryLoad("libXi.so.6", out _) && Listen(Display.Connection))
+        if (Display.Connection != 0 && NativeLibrary.TryLoad("libXi.so.6", out _) && Subscribe(Display.Connection))
             _display = Display.Connection;
     }
 
-    /// <summary>Clicks of a button that have ended, by the server's numbers: 1 left, 2 middle, 3 right.</summary>
+    /// <summary>Completed clicks of a button, by X button number: 1 left, 2 middle, 3 right.</summary>
     public int this[int button] => _counts[button];
 
     public void Read()
@@ -35,14 +35,14 @@ internal sealed unsafe partial class ClickCounter
             XNextEvent(_display, &next);
             if (next.Type != GenericEvent || XGetEventData(_display, &next) == 0)
                 continue;
-            Take(next.Kind, next.Data->Button);
+            Count(next.Kind, next.Data->Button);
             XFreeEventData(_display, &next);
         }
     }
 
-    private static bool Listen(nint display)
+    private static bool Subscribe(nint display)
     {
-        // Up to version 2.0 the end of a click is told only to the window that was clicked.
+        // Up to version 2.0, a button release is delivered only to the window that was clicked.
         var (major, minor) = (2, 2);
         if (XIQueryVersion(display, &major, &minor) != 0)
             return false;
@@ -51,7 +51,7 @@ internal sealed unsafe partial class ClickCounter
         return XISelectEvents(display, XDefaultRootWindow(display), &mask, 1) == 0;
     }
 
-    private void Take(int kind, int button)
+    private void Count(int kind, int button)
     {
         if (button >= _counts.Length)
             return;
@@ -88,7 +88,7 @@ internal sealed unsafe partial class ClickCounter
         public readonly int* Bits = bits;
     }
 
-    /// <summary>The server's event, as long as its longest kind.</summary>
+    /// <summary>An X event, sized for the largest member of the union.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     private struct Event
     {

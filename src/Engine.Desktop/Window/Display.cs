@@ -4,19 +4,20 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Tells whether a window can be opened at all; the window library itself would crash without a display.</summary>
-/// <remarks>The connection stays open: a virtual screen starts anew when its last client leaves, and breaks off whoever comes then.</remarks>
+/// <summary>Checks that a window can be opened; the window library would crash without a display.</summary>
+/// <remarks>The connection stays open: a virtual display resets when its last client disconnects, and drops clients
+/// that connect meanwhile.</remarks>
 internal static unsafe class Display
 {
-    /// <summary>The connection to the X server; 0 where there is none or the system needs none.</summary>
+    /// <summary>The X server connection; 0 when there is no server or the system doesn't use one.</summary>
     public static nint Connection { get; } = OperatingSystem.IsLinux() ? Connect() : 0;
 
     public static bool IsThere() => Connection != 0 || !OperatingSystem.IsLinux();
 
-    /// <summary>Ends the process with one line and exit code 1 where OpenGL is missing or too old.</summary>
+    /// <summary>Prints a one-line error and exits with code 1 when OpenGL is missing or too old.</summary>
     public static void OpenWindow(int width, int height, string title)
     {
-        // The library only logs that failure, and then crashes.
+        // The window library only logs this failure and then crashes.
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&ExitOnFailure);
         Raylib.InitWindow(width, height, title);
@@ -24,7 +25,7 @@ internal static unsafe class Display
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
     }
 
-    // The codes stand for a missing API, version and pixel format.
+    // The codes mean that the API, the version or the pixel format is unavailable.
     private static string[] ContextFailures => ["Failed to initialize", "Error: 65542", "Error: 65543", "Error: 65545"];
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

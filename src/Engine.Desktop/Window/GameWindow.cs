@@ -14,17 +14,18 @@ public sealed class GameWindow
     private readonly Stopwatch _clock = new();
     private SoundPlayer _sound;
     private volatile bool _isStopped;
-    private bool _hadKeyboard;
-    private bool _isAway;
-    private bool _isSynced;
+    private bool _hadFocus;
+    private bool _isInBackground;
+    private bool _isVSyncOn;
 
     private GameWindow(WindowOptions options) => _options = options;
 
     private bool MustClose => _isStopped || Application.MustQuit || Raylib.WindowShouldClose();
 
-    /// <summary>Runs until the window closes, and returns the process's exit code.</summary>
+    /// <summary>Runs until the window closes, and returns the process exit code.</summary>
     /// <param name="start">Called once the window is open.</param>
-    /// <param name="prepare">Called while the window opens, on another thread: there is no picture yet, all else can be used.</param>
+    /// <param name="prepare">Called on another thread while the window opens; it may use everything except
+    /// rendering.</param>
     public static int Run(WindowOptions options, Action start, Action? prepare = null)
     {
         if (!Display.IsThere())
@@ -37,12 +38,12 @@ public sealed class GameWindow
 
     private int Run(Action start, Action? prepare)
     {
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseSoon);
-        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseSoon);
-        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseSoon);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestClose);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestClose);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, RequestClose);
         Open(prepare);
         var renderer = new FrameRenderer();
-        renderer.Overlays.AddRange(_options.Overlays.Select(make => make()));
+        renderer.Overlays.AddRange(_options.Overlays.Select(create => create()));
         _sound = new SoundPlayer();
         Runtime.Drawing += renderer.Draw;
         Camera.Painter = renderer.Draw;
@@ -72,13 +73,13 @@ public sealed class GameWindow
         if (RenderSettings.SampleCount > 1)
             flags |= ConfigFlags.Msaa4xHint;
         Raylib.SetConfigFlags(flags);
-        // The system takes its time for a window, and nothing of the engine runs here until it is there.
+        // Opening a window is slow and no engine code runs on this thread meanwhile, so preload in parallel.
         var preparing = prepare is null ? Task.CompletedTask : Task.Run(prepare);
         Display.OpenWindow(_options.Width, _options.Height, _options.Title);
         Clear();
         preparing.GetAwaiter().GetResult();
         Raylib.SetExitKey(KeyboardKey.Null);
-        FitScreen();
+        UpdateScreenSize();
     }
 
     private void Clear()
@@ -101,9 +102,9 @@ public sealed class GameWindow
             if (isLast && _options.Screenshot is { } file)
                 Screen.TakeScreenshot(file);
             _input.Read();
-            NoticeAbsence();
-            FitScreen();
-            FollowSync();
+            UpdateFocus();
+            UpdateScreenSize();
+            UpdateVSync();
             if (!Raylib.IsWindowMinimized())
                 Runtime.Frame((float)(now - last));
             last = now;
@@ -111,54 +112,54 @@ public sealed class GameWindow
         }
     }
 
-    private void CloseSoon(PosixSignalContext signal)
+    private void RequestClose(PosixSignalContext signal)
     {
         signal.Cancel = true;
         _isStopped = true;
     }
 
-    private static void FitScreen()
+    private static void UpdateScreenSize()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (width > 0 && height > 0 && (width != Screen.Width || height != Screen.Height))
             Screen.SetSize(width, height);
     }
 
-    /// <summary>Pauses the game while the window is minimised or another one has taken the keyboard from it.</summary>
-    private void NoticeAbsence()
+    /// <summary>Pauses the game while the window is minimized or has lost focus.</summary>
+    private void UpdateFocus()
     {
-        var hasKeyboard = (bool)Raylib.IsWindowFocused();
-        _hadKeyboard |= hasKeyboard;
-        // Where no program manages the windows, none may ever be given the keyboard.
-        var isAway = Raylib.IsWindowMinimized() || _hadKeyboard && !hasKeyboard;
-        if (isAway == _isAway)
+        var hasFocus = (bool)Raylib.IsWindowFocused();
+        _hadFocus |= hasFocus;
+        // Without a window manager, the window may never receive focus.
+        var isInBackground = Raylib.IsWindowMinimized() || _hadFocus && !hasFocus;
+        if (isInBackground == _isInBackground)
             return;
-        _isAway = isAway;
-        if (isAway)
+        _isInBackground = isInBackground;
+        if (isInBackground)
             Input.ReleaseAll();
         if (Raylib.IsWindowMinimized())
             _sound.Hold();
-        Runtime.Pause(isAway);
+        Runtime.Pause(isInBackground);
     }
 
-    private void FollowSync()
+    private void UpdateVSync()
     {
-        if (_isSynced == RenderSettings.VerticalSync)
+        if (_isVSyncOn == RenderSettings.VerticalSync)
             return;
-        _isSynced = RenderSettings.VerticalSync;
-        if (_isSynced)
+        _isVSyncOn = RenderSettings.VerticalSync;
+        if (_isVSyncOn)
             Raylib.SetWindowState(ConfigFlags.VSyncHint);
         else
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
     }
 
-    /// <summary>Reads input while it waits; each look for events forgets those that were not read.</summary>
-    private void WaitUntil(double due)
+    /// <summary>Reads input while waiting, because each poll discards unread events.</summary>
+    private void WaitUntil(double deadline)
     {
         _input.Read();
-        while (due - _clock.Elapsed.TotalSeconds is > 0.0002 and var left)
+        while (deadline - _clock.Elapsed.TotalSeconds is > 0.0002 and var remaining)
         {
-            if (left > 0.002)
+            if (remaining > 0.002)
                 Thread.Sleep(1);
             else
                 Thread.Yield();

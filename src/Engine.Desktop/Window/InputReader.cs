@@ -2,11 +2,14 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Passes on what keyboard, mouse and pad do. Read it after every look for events: each forgets the keys of the one before.</summary>
+/// <summary>
+/// Forwards keyboard, mouse and gamepad input to the engine. Call it after every event poll: each poll discards the
+/// previous one's keys.
+/// </summary>
 internal sealed class InputReader
 {
     private const int Pad = 0;
-    private static readonly (GamepadButton Theirs, PadButton Ours)[] PadButtons =
+    private static readonly (GamepadButton Native, PadButton Mapped)[] PadButtons =
     [
         (GamepadButton.RightFaceDown, PadButton.South),
         (GamepadButton.RightFaceRight, PadButton.East),
@@ -29,8 +32,8 @@ internal sealed class InputReader
     private readonly List<KeyboardKey> _held = [];
     private readonly bool[] _buttons = new bool[3];
 
-    /// <summary>Clicks that were passed on, by button.</summary>
-    private readonly int[] _recorded = new int[3];
+    /// <summary>Clicks forwarded so far, per button.</summary>
+    private readonly int[] _forwardedClicks = new int[3];
     private readonly bool[] _padButtons = new bool[PadButtons.Length];
     private bool _hadPad;
 
@@ -38,14 +41,14 @@ internal sealed class InputReader
     {
         ReadKeys();
         ReadMouse();
-        // One that was just pulled out is read once more: it then holds nothing.
+        // Read a disconnected gamepad once more, which releases its buttons.
         var hasPad = Raylib.IsGamepadAvailable(Pad);
         if (hasPad || _hadPad)
             ReadPad();
         _hadPad = hasPad;
     }
 
-    /// <summary>The library queues presses, so that one that has ended already is still told.</summary>
+    /// <summary>The window library queues key presses, so a key that was already released is still reported.</summary>
     private void ReadKeys()
     {
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
@@ -60,8 +63,8 @@ internal sealed class InputReader
             Input.Set((Key)_held[i], false);
             _held.RemoveAt(i);
         }
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            Input.Type(char.ConvertFromUtf32(letter));
+        for (var codePoint = Raylib.GetCharPressed(); codePoint != 0; codePoint = Raylib.GetCharPressed())
+            Input.Type(char.ConvertFromUtf32(codePoint));
     }
 
     private void ReadMouse()
@@ -80,13 +83,13 @@ internal sealed class InputReader
         if (isDown != _buttons[button])
         {
             Input.Set((MouseButton)button, _buttons[button] = isDown);
-            _recorded[button] += isDown ? 0 : 1;
+            _forwardedClicks[button] += isDown ? 0 : 1;
         }
-        // Counted at the last reading, and still not seen by the library: too short for it.
-        var missed = _clicks[ServerButtons[button]] - _recorded[button];
+        // Clicks that the X server had counted by the last read, but that were too short for the window library to see.
+        var missed = _clicks[ServerButtons[button]] - _forwardedClicks[button];
         if (missed <= 0)
             return;
-        _recorded[button] += missed;
+        _forwardedClicks[button] += missed;
         if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
             return;
         for (; missed > 0; missed--)
@@ -102,16 +105,16 @@ internal sealed class InputReader
         Input.RightStick = Stick(GamepadAxis.RightX, GamepadAxis.RightY);
         for (var i = 0; i < PadButtons.Length; i++)
         {
-            var isDown = Raylib.IsGamepadButtonDown(Pad, PadButtons[i].Theirs);
+            var isDown = Raylib.IsGamepadButtonDown(Pad, PadButtons[i].Native);
             if (isDown != _padButtons[i])
-                Input.Set(PadButtons[i].Ours, _padButtons[i] = isDown);
+                Input.Set(PadButtons[i].Mapped, _padButtons[i] = isDown);
         }
     }
 
     private static Vector2 Stick(GamepadAxis x, GamepadAxis y)
     {
-        const float Dead = 0.15f;
+        const float DeadZone = 0.15f;
         var stick = new Vector2(Raylib.GetGamepadAxisMovement(Pad, x), -Raylib.GetGamepadAxisMovement(Pad, y));
-        return stick.Length() < Dead ? Vector2.Zero : stick;
+        return stick.Length() < DeadZone ? Vector2.Zero : stick;
     }
 }

@@ -1,19 +1,19 @@
 namespace Engine.Desktop;
 
-/// <summary>How the window opens, and when it closes by itself.</summary>
+/// <summary>Settings for opening the window and for closing it automatically.</summary>
 public sealed record WindowOptions(string Title)
 {
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;
 
-    /// <summary>Fills the window until the first picture.</summary>
+    /// <summary>Fills the window until the first frame is rendered.</summary>
     public Color Background { get; init; } = Color.Black;
 
-    /// <summary>Samples for each pixel: 1 or 4.</summary>
+    /// <summary>Samples per pixel: 1 or 4.</summary>
     public int Samples { get; init; } = 4;
 
-    /// <summary>Closes after so many seconds; none to wait for the player.</summary>
+    /// <summary>Closes the window after this many seconds; null leaves it open.</summary>
     public float? Seconds { get; init; }
 
     /// <summary>Writes the last frame to this PNG file.</summary>

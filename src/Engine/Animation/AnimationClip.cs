@@ -1,40 +1,40 @@
 namespace Engine;
 
-/// <summary>Curves that move parts of a tree over time. What has no curve stands as in the template.</summary>
+/// <summary>Curves that animate the parts of a hierarchy. Values without a curve keep their rest pose.</summary>
 public sealed class AnimationClip : DataAsset
 {
-    /// <summary>The event that every clip with a moment raises there.</summary>
+    /// <summary>The name of the event raised at <see cref="Moment"/>.</summary>
     public const string MomentEvent = "Moment";
 
-    /// <summary>Seconds; the last key's time when left out.</summary>
+    /// <summary>In seconds; defaults to the time of the last key.</summary>
     [Serialized]
     private float _length;
 
     [Serialized]
     private bool _loops;
 
-    /// <summary>Where the blow, shot or release lies, 0 to 1 over the clip; 0 for none.</summary>
+    /// <summary>Normalized time of the hit, shot or release; 0 if the clip has no such event.</summary>
     [Serialized]
     private float _moment;
 
-    /// <summary>Hands what the curves of the root say to the owner instead of moving the root.</summary>
+    /// <summary>Reports the root's curves to the owner as root motion instead of applying them.</summary>
     [Serialized]
     private bool _movesRoot;
 
-    /// <summary>By part and value: "Hips/Spine:turn.x".</summary>
+    /// <summary>Keyed by part path and property, such as "Hips/Spine:turn.x".</summary>
     [Serialized]
     private Dictionary<string, AnimationCurve> _curves = [];
 
     private ClipTrack[]? _tracks;
-    private float _measured = -1;
+    private float _cachedLength = -1;
 
     public float Length
     {
         get
         {
-            if (_measured < 0)
-                _measured = _length > 0 ? _length : _curves.Values.Select(curve => curve.Length).DefaultIfEmpty().Max();
-            return _measured;
+            if (_cachedLength < 0)
+                _cachedLength = _length > 0 ? _length : _curves.Values.Select(curve => curve.Length).DefaultIfEmpty().Max();
+            return _cachedLength;
         }
     }
 
@@ -46,7 +46,7 @@ public sealed class AnimationClip : DataAsset
 
     internal ClipTrack[] Tracks => _tracks ??= ClipTrack.Read(this, _curves);
 
-    /// <summary>How far the root comes between two points of time, counted in cycles.</summary>
+    /// <summary>The root motion between two normalized times.</summary>
     internal RootMotion RootStep(double from, double to)
     {
         if (Array.Find(Tracks, static track => track.Path.Length == 0) is not { } root)
@@ -56,7 +56,7 @@ public sealed class AnimationClip : DataAsset
         return wraps == 0 ? step : step + (root.Root(Length) - root.Root(0)) * wraps;
     }
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Converts normalized time to seconds into the clip.</summary>
     internal float TimeAt(double cycles) =>
         (float)(_loops ? cycles - Math.Floor(cycles) : Math.Clamp(cycles, 0, 1)) * Length;
 

@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>A key of a curve; the tangents are slopes, value per second.</summary>
+/// <summary>A keyframe; the tangents are slopes in value per second.</summary>
 public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0);
 
-/// <summary>A value over time, by keys with tangents. Before the first key and after the last it stands still.</summary>
+/// <summary>A Hermite curve over time. It is constant before the first key and after the last.</summary>
 public sealed class AnimationCurve
 {
     [Serialized]
     private CurveKey[] _keys = [];
 
-    private int _latest;
+    private int _lastSegment;
 
     public AnimationCurve() { }
 
@@ -26,7 +26,7 @@ public sealed class AnimationCurve
         return new(new CurveKey(fromTime, fromValue, slope, slope), new CurveKey(toTime, toValue, slope, slope));
     }
 
-    /// <summary>Starts and ends flat.</summary>
+    /// <summary>A curve with flat tangents at both ends.</summary>
     public static AnimationCurve EaseInOut(float fromTime, float fromValue, float toTime, float toValue) =>
         new(new CurveKey(fromTime, fromValue), new CurveKey(toTime, toValue));
 
@@ -39,20 +39,20 @@ public sealed class AnimationCurve
             return keys[0].Value;
         if (time >= keys[^1].Time)
             return keys[^1].Value;
-        // Time mostly runs on, so the latest segment or the next one is nearly always right.
-        var i = _latest;
+        // Time usually moves forward, so start the search at the last segment used.
+        var i = _lastSegment;
         if (i >= keys.Length - 1 || keys[i].Time > time)
             i = 0;
         while (keys[i + 1].Time <= time)
             i++;
-        _latest = i;
-        return Between(keys[i], keys[i + 1], time);
+        _lastSegment = i;
+        return Interpolate(keys[i], keys[i + 1], time);
     }
 
-    /// <summary>A curve with its own keys.</summary>
+    /// <summary>Returns a deep copy.</summary>
     public AnimationCurve Copy() => new((CurveKey[])_keys.Clone());
 
-    private static float Between(in CurveKey from, in CurveKey to, float time)
+    private static float Interpolate(in CurveKey from, in CurveKey to, float time)
     {
         var span = to.Time - from.Time;
         if (!float.IsFinite(from.Out) || !float.IsFinite(to.In))

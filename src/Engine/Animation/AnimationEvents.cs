@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named point of an animation, 0 to 1 over one cycle.</summary>
+/// <summary>A named event at a normalized time of an animation.</summary>
 public readonly record struct AnimationEventPoint(string Name, float At);
 
 /// <summary>The named events of a playing state, each with one replaceable callback, and the callback for its end.</summary>
@@ -22,15 +22,17 @@ public sealed class AnimationEvents
         End = other.End;
     }
 
-    /// <summary>How many named events there are.</summary>
+    /// <summary>The number of named events.</summary>
     public int Capacity => _points.Length;
 
-    /// <summary>Raised once a play, when time first reaches the end; combine and remove handlers freely.</summary>
+    /// <summary>
+    /// Raised once per playback, when the time first reaches the end. Handlers can be added and removed at any time.
+    /// </summary>
     public Action? End { get; set; }
 
     public string NameAt(int index) => _points[index].Name;
 
-    /// <summary>0 to 1 over one cycle.</summary>
+    /// <summary>The event's normalized time.</summary>
     public float TimeAt(int index) => _points[index].At;
 
     public void SetCallback(int index, Action? callback) => _callbacks[index] = callback;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>States that fade into each other, laid over the layers below.</summary>
+/// <summary>States that cross-fade with each other, blended over the lower layers.</summary>
 public sealed class AnimationLayer
 {
     private readonly AnimationPlayer _player;
@@ -10,12 +10,12 @@ public sealed class AnimationLayer
 
     public float Weight { get; set; } = 1;
 
-    /// <summary>The parts that the layer moves; none for all.</summary>
+    /// <summary>The parts that the layer animates; null for all.</summary>
     public BoneMask? Mask { get; set; }
 
     public AnimationState? Current { get; private set; }
 
-    /// <summary>Puts a new state on the layer, at weight 0.</summary>
+    /// <summary>Adds a state to the layer at weight 0.</summary>
     public void Attach(AnimationState state)
     {
         if (state.Layer == this)
@@ -27,7 +27,7 @@ public sealed class AnimationLayer
         _player.Remember(state);
     }
 
-    /// <summary>Fades to a state and away from all others; answers the state that plays.</summary>
+    /// <summary>Fades a state in and all others out, and returns that state.</summary>
     public AnimationState Play(AnimationState state, float fadeDuration = 0, FadeMode mode = FadeMode.Continue)
     {
         Attach(state);
@@ -35,7 +35,7 @@ public sealed class AnimationLayer
         foreach (var other in _states)
             if (other != state && other.IsPlaying)
                 other.FadeTo(0, fadeDuration);
-        // Over an idle base layer there is nothing to fade from.
+        // An idle base layer has nothing to fade from.
         var isFirst = Current is null or { IsPlaying: false };
         state.FadeTo(1, isFirst && _player.Layers[0] == this ? 0 : fadeDuration);
         Current = state;

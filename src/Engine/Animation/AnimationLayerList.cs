@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The layers of a player, lowest first; asking for a higher one makes it.</summary>
+/// <summary>A player's layers, lowest first. Indexing past the end creates layers.</summary>
 public sealed class AnimationLayerList
 {
     private readonly AnimationPlayer _player;

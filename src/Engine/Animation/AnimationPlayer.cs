@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Plays animations on the parts below its object, on as many layers as are asked for.</summary>
+/// <summary>Plays animations on its object's descendants, on any number of layers.</summary>
 public class AnimationPlayer : Component, IAnimationTick
 {
-    /// <summary>Goes on at real speed, also while the game's time stands still.</summary>
+    /// <summary>Uses unscaled time, so it keeps playing while the game is paused.</summary>
     [Serialized]
     private bool _isUnscaled;
 
@@ -11,7 +11,9 @@ public class AnimationPlayer : Component, IAnimationTick
     private readonly AnimationLayerList _layers;
     private AnimationRig? _rig;
 
-    /// <summary>After each frame's animation. The player never moves its own object: that is up to whoever listens.</summary>
+    /// <summary>
+    /// Raised after each frame's animation. The player never moves its own object; listeners apply the root motion.
+    /// </summary>
     public event Action? RootMoved;
 
     public AnimationPlayer() => _layers = new AnimationLayerList(this);
@@ -20,13 +22,13 @@ public class AnimationPlayer : Component, IAnimationTick
 
     public IReadOnlyDictionary<object, AnimationState> States => _states;
 
-    /// <summary>Speed of everything that plays here.</summary>
+    /// <summary>Speed multiplier for all states.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>How fast the clips that move their root want to go, in the world.</summary>
+    /// <summary>The root motion's velocity in world space.</summary>
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>How fast they want to turn, in the world: radians a second about its axis, as bodies count.</summary>
+    /// <summary>The root motion's angular velocity in world space, in radians per second like a rigidbody's.</summary>
     public Vector3 AngularVelocity { get; private set; }
 
     public bool IsUnscaled
@@ -49,7 +51,7 @@ public class AnimationPlayer : Component, IAnimationTick
 
     public virtual void AnimationTick()
     {
-        // A callback may ask for a layer that isn't there yet, or end its own figure.
+        // A callback may add a layer or destroy this object.
         for (var i = 0; i < _layers.Count; i++)
             _layers[i].RaiseEvents();
         if (IsDestroyed)
@@ -62,10 +64,12 @@ public class AnimationPlayer : Component, IAnimationTick
             RaiseRootMoved(seconds);
     }
 
-    /// <summary>Poses the parts for the time that is set, without letting time pass.</summary>
+    /// <summary>Applies the pose at the current time without advancing it.</summary>
     public void Pose() => Pose(0);
 
-    /// <summary>Finds the parts anew, after the figure was changed. The new ones should stand at rest.</summary>
+    /// <summary>
+    /// Binds the parts again after the hierarchy has changed. New parts should be in their rest pose.
+    /// </summary>
     public virtual void Rebind()
     {
         _rig?.Rest();

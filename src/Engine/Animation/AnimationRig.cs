@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>The parts of a tree that clips have moved so far, with their rest pose, and the blend of the running frame.</summary>
+/// <summary>The parts that clips have animated so far, with their rest poses and the current frame's blend.</summary>
 internal sealed class AnimationRig(Transform root)
 {
     private readonly Dictionary<string, int> _byPath = [];
     private readonly Dictionary<AnimationClip, RigTrack[]> _bound = [];
     private readonly List<RigPart> _parts = [];
 
-    /// <summary>How far the root's own curves have carried it in this frame; its owner moves it.</summary>
+    /// <summary>This frame's root motion; the owner applies it.</summary>
     public RootMotion RootStep { get; set; }
 
-    /// <summary>Finds the clip's parts below the root, once a clip; parts that aren't there are left out.</summary>
+    /// <summary>Resolves a clip's tracks to parts, cached per clip. Tracks of missing parts are skipped.</summary>
     public RigTrack[] Bind(AnimationClip clip)
     {
         if (_bound.TryGetValue(clip, out var tracks))
@@ -40,7 +40,7 @@ internal sealed class AnimationRig(Transform root)
             part.Weight = 0;
     }
 
-    /// <summary>Adds a clip's pose at a time to the layer that is being blended.</summary>
+    /// <summary>Adds a clip's pose at a time to the layer being blended.</summary>
     public void Add(AnimationClip clip, RigTrack[] tracks, float time, float weight)
     {
         foreach (var track in tracks)
@@ -54,7 +54,7 @@ internal sealed class AnimationRig(Transform root)
         }
     }
 
-    /// <summary>Lays the blended layer over what the layers below it have made.</summary>
+    /// <summary>Blends the finished layer over the lower layers.</summary>
     public void EndLayer(float weight, BoneMask? mask)
     {
         foreach (var part in _parts)
@@ -62,12 +62,14 @@ internal sealed class AnimationRig(Transform root)
             if (part.Weight <= 0 || mask?.Covers(part.Path) == false)
                 continue;
             part.IsMoved = true;
-            var share = Math.Min(part.Weight, 1) * weight;
-            part.Blend = share >= 1 ? part.Layer : Pose.Lerp(part.Blend, part.Layer, share);
+            var fraction = Math.Min(part.Weight, 1) * weight;
+            part.Blend = fraction >= 1 ? part.Layer : Pose.Lerp(part.Blend, part.Layer, fraction);
         }
     }
 
-    /// <summary>Poses what is being moved; a part that was let go returns to rest once and is free for others.</summary>
+    /// <summary>
+    /// Applies the blended pose. A part that is no longer animated is reset once and then left to other code.
+    /// </summary>
     public void Apply()
     {
         foreach (var part in _parts)
@@ -75,7 +77,7 @@ internal sealed class AnimationRig(Transform root)
                 part.Target.SetLocalPose(part.Blend);
     }
 
-    /// <summary>Puts every part back to where it stood before it was animated.</summary>
+    /// <summary>Restores every part's rest pose.</summary>
     public void Rest()
     {
         foreach (var part in _parts)
@@ -83,7 +85,9 @@ internal sealed class AnimationRig(Transform root)
                 part.Target.SetLocalPose(part.Rest);
     }
 
-    /// <summary>The number of the part at a path below the root, taken in when it is new; -1 when there is none.</summary>
+    /// <summary>
+    /// The index of the part at a path below the root, registered on first use; -1 if it doesn't exist.
+    /// </summary>
     private int PartAt(string path)
     {
         if (_byPath.TryGetValue(path, out var index))
@@ -99,7 +103,7 @@ internal sealed class AnimationRig(Transform root)
     }
 }
 
-/// <summary>One part of a clip, and which part of the rig it moves.</summary>
+/// <summary>A clip's track and the index of the rig part that it animates.</summary>
 internal readonly record struct RigTrack(ClipTrack Track, int Part);
 
 internal sealed class RigPart(string path, Transform target)

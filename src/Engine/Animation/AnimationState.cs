@@ -1,29 +1,31 @@
 namespace Engine;
 
-/// <summary>Something that plays on a layer. It is kept at weight 0 after a fade and used again by its key.</summary>
+/// <summary>An animation playing on a layer. After fading out it stays at weight 0 and is reused by its key.</summary>
 public abstract class AnimationState
 {
-    /// <summary>Just before the first moment, so that an event at 0 is raised.</summary>
+    /// <summary>Just before time 0, so that an event at 0 is raised.</summary>
     private const double BeforeStart = -1e-6;
 
     private double _cycles;
     private float _weight;
 
-    /// <summary>Counts the times that time was set, so that callbacks of an earlier play end with it.</summary>
-    private int _play;
-    private double _recorded = BeforeStart;
-    private double _from;
+    /// <summary>
+    /// Incremented whenever the time is set, which cancels the remaining callbacks of the previous playback.
+    /// </summary>
+    private int _playbackId;
+    private double _eventsRaisedUntil = BeforeStart;
+    private double _previousCycles;
     private bool _endRaised;
     private float _fadeSpeed;
 
-    /// <summary>What the state is found by.</summary>
+    /// <summary>The key under which the player caches the state.</summary>
     public object? Key { get; set; }
 
     public AnimationLayer? Layer { get; internal set; }
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Setting it ends a fade.</summary>
+    /// <summary>Setting it cancels a fade.</summary>
     public float Weight
     {
         get => _weight;
@@ -40,7 +42,7 @@ public abstract class AnimationState
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Seconds of one cycle.</summary>
+    /// <summary>The length of one cycle in seconds.</summary>
     public abstract float Length { get; }
 
     public abstract bool Loops { get; }
@@ -52,9 +54,9 @@ public abstract class AnimationState
         set
         {
             _cycles = MathUtil.Finite(value, 0);
-            _recorded = _cycles == 0 ? BeforeStart : _cycles;
+            _eventsRaisedUntil = _cycles == 0 ? BeforeStart : _cycles;
             _endRaised = _cycles >= 1;
-            _play++;
+            _playbackId++;
         }
     }
 
@@ -67,7 +69,7 @@ public abstract class AnimationState
 
     public AnimationEvents Events { get; set; } = new([]);
 
-    /// <summary>Ends at once, at weight 0 and time 0, without an end event.</summary>
+    /// <summary>Stops immediately, at weight 0 and time 0, without raising the end event.</summary>
     public void Stop()
     {
         IsPlaying = false;
@@ -77,8 +79,8 @@ public abstract class AnimationState
 
     internal void Play(bool fromStart)
     {
-        var isOver = !Loops && _cycles >= 1;
-        if (fromStart || isOver || !IsPlaying || Weight <= 0)
+        var hasEnded = !Loops && _cycles >= 1;
+        if (fromStart || hasEnded || !IsPlaying || Weight <= 0)
             NormalizedTime = 0;
         IsPlaying = true;
     }
@@ -91,19 +93,19 @@ public abstract class AnimationState
             _weight = weight;
     }
 
-    /// <summary>Raises what the time reached last frame has passed.</summary>
+    /// <summary>Raises the events that the last advance passed.</summary>
     internal void RaiseEvents()
     {
         if (!IsPlaying)
             return;
-        var (from, to, play) = (_recorded, _cycles, _play);
-        _recorded = _cycles;
+        var (from, to, playbackId) = (_eventsRaisedUntil, _cycles, _playbackId);
+        _eventsRaisedUntil = _cycles;
         if (to > from)
             for (var cycle = Math.Floor(from); cycle <= to; cycle++)
             for (var i = 0; i < Events.Capacity; i++)
-                if (cycle + Events.TimeAt(i) is var at && at > from && at <= to && play == _play)
+                if (cycle + Events.TimeAt(i) is var at && at > from && at <= to && playbackId == _playbackId)
                     Events.Raise(i);
-        if (_endRaised || to < 1 || play != _play || !IsPlaying)
+        if (_endRaised || to < 1 || playbackId != _playbackId || !IsPlaying)
             return;
         _endRaised = true;
         Events.End?.Invoke();
@@ -111,7 +113,7 @@ public abstract class AnimationState
 
     internal void Advance(float seconds)
     {
-        _from = _cycles;
+        _previousCycles = _cycles;
         if (Weight != TargetWeight)
         {
             _weight = MathUtil.MoveTowards(_weight, TargetWeight, _fadeSpeed * seconds);
@@ -120,19 +122,19 @@ public abstract class AnimationState
         }
         if (!IsPlaying)
             return;
-        // A state without length is over with its first frame.
+        // A state of zero length ends on its first frame.
         _cycles = Length > 0 ? _cycles + seconds * Speed / Length : 1;
         if (!Loops)
             _cycles = Math.Clamp(_cycles, 0, 1);
     }
 
-    /// <summary>Adds the state's pose to the layer that is being blended.</summary>
+    /// <summary>Adds the state's pose to the layer being blended.</summary>
     internal abstract void Blend(AnimationRig rig, float weight);
 
     private protected void Add(AnimationRig rig, AnimationClip clip, RigTrack[] tracks, float weight)
     {
         rig.Add(clip, tracks, clip.TimeAt(_cycles), weight);
         if (clip.MovesRoot)
-            rig.RootStep += clip.RootStep(_from, _cycles) * weight;
+            rig.RootStep += clip.RootStep(_previousCycles, _cycles) * weight;
     }
 }

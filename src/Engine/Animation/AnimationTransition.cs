@@ -3,17 +3,17 @@ namespace Engine;
 /// <summary>What a fade does when its state is already playing.</summary>
 public enum FadeMode
 {
-    /// <summary>Goes on with the time that the state has reached.</summary>
+    /// <summary>Continues from the state's current time.</summary>
     Continue,
 
-    /// <summary>Begins again.</summary>
+    /// <summary>Restarts from the beginning.</summary>
     FromStart,
 }
 
-/// <summary>Authored: what to play, and how to fade to it.</summary>
+/// <summary>Authored settings for what to play and how to fade to it.</summary>
 public abstract class AnimationTransition
 {
-    /// <summary>Transitions with the same key play the same state; left out, each has its own.</summary>
+    /// <summary>Transitions with the same key share a state; when empty, the transition has its own.</summary>
     [Serialized]
     private string _key = "";
 
@@ -31,8 +31,10 @@ public abstract class AnimationTransition
 
     public virtual object Key => _key.Length > 0 ? _key : this;
 
-    /// <summary>The key of a second state of the same animation, into which the first one can fade.</summary>
-    public object TwinKey(string ending) => _key.Length > 0 ? _key + ending : (this, ending);
+    /// <summary>
+    /// The key of a second state of the same animation, so that the animation can cross-fade into itself.
+    /// </summary>
+    public object TwinKey(string suffix) => _key.Length > 0 ? _key + suffix : (this, suffix);
 
     public float FadeDuration
     {
@@ -44,10 +46,10 @@ public abstract class AnimationTransition
 
     public abstract AnimationState CreateState();
 
-    /// <summary>Gives a state the transition's settings before it plays.</summary>
+    /// <summary>Applies the transition's settings to a state before it plays.</summary>
     public virtual void Apply(AnimationState state) => state.Speed = _speed;
 
-    /// <summary>The transition's own events, with the moments of its clip.</summary>
+    /// <summary>The transition's own events plus its clip's moment event.</summary>
     protected AnimationEvents CreateEvents(AnimationClip? clip) =>
         new(clip is { Moment: > 0 } ? _events.Append(new(AnimationClip.MomentEvent, clip.Moment)) : _events);
 }
@@ -67,7 +69,7 @@ public sealed class ClipTransition : AnimationTransition
     public override AnimationState CreateState() => new ClipState(_clip) { Key = Key, Events = CreateEvents(_clip) };
 }
 
-/// <summary>Plays clips blended along a line.</summary>
+/// <summary>Plays a 1D blend of clips.</summary>
 public sealed class LinearMixerTransition : AnimationTransition
 {
     [Serialized]
@@ -81,7 +83,7 @@ public sealed class LinearMixerTransition : AnimationTransition
         new LinearMixerState(_clips) { Key = Key, Events = CreateEvents(null) };
 }
 
-/// <summary>Plays clips blended over a plane.</summary>
+/// <summary>Plays a 2D blend of clips.</summary>
 public sealed class Vector2MixerTransition : AnimationTransition
 {
     [Serialized]

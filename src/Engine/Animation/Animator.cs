@@ -1,22 +1,24 @@
 namespace Engine;
 
-/// <summary>A player that walks through the states of a controller by triggers, and knows the parts of its figure by name.</summary>
+/// <summary>
+/// An animation player driven by a controller's state machine and triggers. It also looks up bones by name.
+/// </summary>
 public sealed class Animator : AnimationPlayer
 {
     [Serialized]
     private AnimatorController? _controller;
 
-    /// <summary>Those that are not listed start as false.</summary>
+    /// <summary>Initial values of the bool parameters; unlisted ones start as false.</summary>
     [Serialized]
     private Dictionary<string, bool> _bools = [];
 
     private readonly Dictionary<string, float> _floats = [];
     private readonly Dictionary<string, Transform?> _bones = [];
     private readonly Dictionary<string, int> _integers = [];
-    private readonly Action _goOn;
+    private readonly Action _onClipEnded;
     private AnimatorBehaviours? _behaviours;
 
-    public Animator() => _goOn = GoOn;
+    public Animator() => _onClipEnded = OnClipEnded;
 
     public AnimatorController? Controller
     {
@@ -29,10 +31,12 @@ public sealed class Animator : AnimationPlayer
         }
     }
 
-    /// <summary>The state that the controller is in; none before the first trigger or play.</summary>
+    /// <summary>The current state; null before the first trigger or play call.</summary>
     public string? StateName { get; private set; }
 
-    /// <summary>Goes where the trigger leads from the present state; one that leads nowhere is forgotten.</summary>
+    /// <summary>
+    /// Takes the trigger's transition from the current state. A trigger without a transition is discarded.
+    /// </summary>
     public void SetTrigger(string trigger)
     {
         if (_behaviours?.TryDefer(trigger) == true)
@@ -42,7 +46,9 @@ public sealed class Animator : AnimationPlayer
             Play(next);
     }
 
-    /// <summary>Withdraws a trigger that a state behaviour has set; those wait until the next animation tick.</summary>
+    /// <summary>
+    /// Cancels a trigger set by a state behavior; such triggers are deferred until the next animation tick.
+    /// </summary>
     public void ResetTrigger(string trigger) => _behaviours?.Withdraw(trigger);
 
     /// <summary>Enters a state of the controller by its name.</summary>
@@ -63,9 +69,9 @@ public sealed class Animator : AnimationPlayer
             return;
         }
         var events = Play(clip, entered.Fade, FadeMode.FromStart).Events;
-        events.End -= _goOn;
+        events.End -= _onClipEnded;
         if (entered.Then.Length > 0)
-            events.End += _goOn;
+            events.End += _onClipEnded;
     }
 
     public void SetBool(string name, bool value) => _bools[name] = value;
@@ -80,7 +86,7 @@ public sealed class Animator : AnimationPlayer
 
     public float GetFloat(string name) => _floats.GetValueOrDefault(name);
 
-    /// <summary>A part of the figure by its name, such as "LeftHand"; none when it has no such part.</summary>
+    /// <summary>Finds a bone by name, such as "LeftHand"; null if it doesn't exist.</summary>
     public Transform? GetBone(string name)
     {
         if (_bones.TryGetValue(name, out var bone) && (bone is null || Alive(bone)))
@@ -102,8 +108,8 @@ public sealed class Animator : AnimationPlayer
         _bones.Clear();
     }
 
-    /// <summary>The end of a clip that another one has taken over from leads nowhere.</summary>
-    private void GoOn()
+    /// <summary>Ignores the end of a clip that another clip has already replaced.</summary>
+    private void OnClipEnded()
     {
         if (StateName is { } name && Layers[0].Current is { NormalizedTime: >= 1 })
             Play(_controller!.States[name].Then);

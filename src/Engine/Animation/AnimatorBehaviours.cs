@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Runs one animator's copies of the behaviours on its controller's states.</summary>
+/// <summary>Runs one animator's copies of the behaviors on its controller's states.</summary>
 internal sealed class AnimatorBehaviours(Animator animator)
 {
     private readonly Dictionary<AnimatorState, List<AnimatorStateBehaviour>> _copies = [];
@@ -29,11 +29,11 @@ internal sealed class AnimatorBehaviours(Animator animator)
 
     public void Exit()
     {
-        (var left, _current) = (_current, null);
-        Call(left, static (behaviour, animator, state) => behaviour.OnStateExit(animator, state));
+        (var exited, _current) = (_current, null);
+        Call(exited, static (behaviour, animator, state) => behaviour.OnStateExit(animator, state));
     }
 
-    /// <summary>Holds back a trigger that is set from inside a behaviour.</summary>
+    /// <summary>Defers a trigger that is set from inside a behavior.</summary>
     public bool TryDefer(string trigger)
     {
         if (_isCalling && !_deferredTriggers.Contains(trigger))

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The states of an animator and the triggers that lead from one to the next. The first state is where it starts.</summary>
+/// <summary>
+/// An animator's states and the triggers that switch between them. The first state is the initial one.
+/// </summary>
 public sealed class AnimatorController : DataAsset
 {
     [Serialized]
@@ -8,22 +10,27 @@ public sealed class AnimatorController : DataAsset
 
     public IReadOnlyDictionary<string, AnimatorState> States => _states;
 
-    /// <summary>The name of the state to start in; none without states.</summary>
+    /// <summary>The name of the initial state; null if there are no states.</summary>
     public string? First => _states.Keys.FirstOrDefault();
 }
 
-/// <summary>One state of an animator: plays its clip once, or round and round, and stays until a trigger leads on or another state follows.</summary>
+/// <summary>
+/// An animator state. It plays its clip, once or looping, until a trigger fires or its follow-up state begins.
+/// </summary>
 public sealed class AnimatorState
 {
     [Serialized, Word("clip")]
     private AnimationClip? _clip;
 
+    /// <summary>Maps triggers to next states.</summary>
     [Serialized, Word("on")]
     private Dictionary<string, string> _on = [];
 
+    /// <summary>Cross-fade duration in seconds.</summary>
     [Serialized, Word("fade")]
     private float _fade = 0.1f;
 
+    /// <summary>The state to enter when the clip ends; empty to stay.</summary>
     [Serialized, Word("then")]
     private string _then = "";
 
@@ -32,12 +39,12 @@ public sealed class AnimatorState
 
     public AnimationClip? Clip => _clip;
 
-    /// <summary>Seconds of one pass of the clip; 0 without one.</summary>
+    /// <summary>The clip's length in seconds; 0 without a clip.</summary>
     public float Length => _clip?.Length ?? 0;
 
     internal List<AnimatorStateBehaviour> Behaviours => _behaviours;
 
-    /// <summary>Trigger to next state.</summary>
+    /// <summary>Maps triggers to next states.</summary>
     public IReadOnlyDictionary<string, string> On => _on;
 
     public float Fade => _fade;

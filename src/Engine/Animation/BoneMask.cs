@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>The parts that a layer may move: those named and all below them.</summary>
+/// <summary>The parts that a layer may animate: the listed ones and their descendants.</summary>
 public sealed class BoneMask : DataAsset
 {
-    /// <summary>Names or paths, such as "Spine"; none for all parts.</summary>
+    /// <summary>Names or paths, such as "Spine"; empty for all parts.</summary>
     [Serialized]
     private List<string> _parts = [];
 
-    private readonly Dictionary<string, bool> _known = [];
+    private readonly Dictionary<string, bool> _cache = [];
 
     public static BoneMask Of(params string[] parts) => new() { _parts = [.. parts] };
 
@@ -15,8 +15,8 @@ public sealed class BoneMask : DataAsset
     {
         if (_parts.Count == 0)
             return true;
-        if (!_known.TryGetValue(path, out var covered))
-            _known.Add(path, covered = HasPartIn($"/{path}/"));
+        if (!_cache.TryGetValue(path, out var covered))
+            _cache.Add(path, covered = HasPartIn($"/{path}/"));
         return covered;
     }
 

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>All curves of one part of a clip.</summary>
+/// <summary>The curves of a clip that animate one part.</summary>
 internal sealed class ClipTrack(string path)
 {
-    private static readonly string[] Values =
+    private static readonly string[] Properties =
     [
         "at.x",
         "at.y",
@@ -16,9 +16,9 @@ internal sealed class ClipTrack(string path)
         "scale.z",
     ];
 
-    private readonly AnimationCurve?[] _curves = new AnimationCurve?[Values.Length];
+    private readonly AnimationCurve?[] _curves = new AnimationCurve?[Properties.Length];
     private bool _moves;
-    private bool _turns;
+    private bool _rotates;
     private bool _scales;
 
     public string Path { get; } = path;
@@ -29,40 +29,40 @@ internal sealed class ClipTrack(string path)
         foreach (var (target, curve) in curves)
         {
             var colon = target.LastIndexOf(':');
-            var value = Array.IndexOf(Values, target[(colon + 1)..]);
-            if (colon < 0 || value < 0)
+            var property = Array.IndexOf(Properties, target[(colon + 1)..]);
+            if (colon < 0 || property < 0)
             {
-                Log.Error($"{clip.Name} has a curve for {target}, which is no value of a part", clip);
+                Log.Error($"{clip.Name} has a curve for {target}, which is not an animatable property", clip);
                 continue;
             }
             var path = target[..colon];
             if (!tracks.TryGetValue(path, out var track))
                 tracks.Add(path, track = new ClipTrack(path));
-            track._curves[value] = curve;
-            track._moves |= value < 3;
-            track._turns |= value is >= 3 and < 6;
-            track._scales |= value >= 6;
+            track._curves[property] = curve;
+            track._moves |= property < 3;
+            track._rotates |= property is >= 3 and < 6;
+            track._scales |= property >= 6;
         }
         return [.. tracks.Values];
     }
 
-    /// <summary>The part's pose at a time; what has no curve is taken from the rest pose.</summary>
+    /// <summary>Samples the part's pose; values without a curve come from the rest pose.</summary>
     public Pose Sample(float time, in Pose rest, Vector3 restAngles)
     {
         var pose = rest;
         if (_moves)
-            pose.Position = Three(0, time, rest.Position);
-        if (_turns)
-            pose.Rotation = MathUtil.Euler(Three(3, time, restAngles));
+            pose.Position = SampleVector(0, time, rest.Position);
+        if (_rotates)
+            pose.Rotation = MathUtil.Euler(SampleVector(3, time, restAngles));
         if (_scales)
-            pose.Scale = Three(6, time, rest.Scale);
+            pose.Scale = SampleVector(6, time, rest.Scale);
         return pose;
     }
 
-    /// <summary>What the curves alone say, for the root.</summary>
-    public RootMotion Root(float time) => new(Three(0, time, default), Three(3, time, default));
+    /// <summary>Samples the curves alone, as root motion.</summary>
+    public RootMotion Root(float time) => new(SampleVector(0, time, default), SampleVector(3, time, default));
 
-    private Vector3 Three(int first, float time, Vector3 rest) =>
+    private Vector3 SampleVector(int first, float time, Vector3 rest) =>
         new(
             _curves[first]?.Evaluate(time) ?? rest.X,
             _curves[first + 1]?.Evaluate(time) ?? rest.Y,

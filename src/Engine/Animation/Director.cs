@@ -2,30 +2,30 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Plays a scene that runs by itself: makes authored calls at set times.</summary>
+/// <summary>Plays a cutscene by making authored calls at set times.</summary>
 public sealed class Director : Component
 {
-    /// <summary>In the order of their times.</summary>
+    /// <summary>Sorted by time.</summary>
     [Serialized]
     private List<Cue> _cues = [];
 
     [Serialized]
     private bool _playsAtStart;
 
-    /// <summary>Begins anew after the last call; put an empty one where the end should be.</summary>
+    /// <summary>Restarts after the last cue; add an empty cue to mark the end.</summary>
     [Serialized]
     private bool _loops;
 
-    private Routine? _run;
+    private Routine? _routine;
 
-    /// <summary>Begins anew, even in the middle of the scene.</summary>
+    /// <summary>Starts from the beginning, even if already playing.</summary>
     public void Play()
     {
         Stop();
-        _run = StartRoutine(Run());
+        _routine = StartRoutine(Run());
     }
 
-    public void Stop() => StopRoutine(_run);
+    public void Stop() => StopRoutine(_routine);
 
     protected override void WhenStarted()
     {

@@ -1,24 +1,25 @@
 namespace Engine;
 
-/// <summary>A clip of a mixer and where it stands in the range of the parameter.</summary>
+/// <summary>A mixer's clip and its position in the parameter space.</summary>
 public sealed class MixerClip<T>
 {
     [Serialized]
     private AnimationClip _clip;
 
+    /// <summary>The parameter value at which the clip has full weight.</summary>
     [Serialized]
     private T _at;
 
     public MixerClip() { }
 
-    public MixerClip(AnimationClip clip, T at) => (_clip, _at) = (clip, at);
+    public MixerClip(AnimationClip clip, T position) => (_clip, _at) = (clip, position);
 
     public AnimationClip Clip => _clip;
 
     public T At => _at;
 }
 
-/// <summary>Blends clips by a parameter. All of them keep step: their cycles begin and end together.</summary>
+/// <summary>Blends clips by a parameter. The clips are synchronized: their cycles begin and end together.</summary>
 public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : AnimationState
 {
     private readonly float[] _weights = new float[clips.Count];
@@ -26,7 +27,7 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
     private RigTrack[][] _tracks = [];
     private T _parameter = default!;
     private float _length;
-    private bool _isWeighed;
+    private bool _areWeightsValid;
 
     public T Parameter
     {
@@ -34,7 +35,7 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
         set
         {
             _parameter = value;
-            _isWeighed = false;
+            _areWeightsValid = false;
         }
     }
 
@@ -42,7 +43,7 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
     {
         get
         {
-            Weigh();
+            UpdateWeights();
             return _length;
         }
     }
@@ -55,20 +56,20 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
     {
         if (_rig != rig)
             (_rig, _tracks) = (rig, [.. Clips.Select(entry => entry.Clip).Select(rig.Bind)]);
-        Weigh();
+        UpdateWeights();
         for (var i = 0; i < _weights.Length; i++)
             if (_weights[i] > 0.001f)
                 Add(rig, Clips[i].Clip, _tracks[i], weight * _weights[i]);
     }
 
-    /// <summary>Gives each clip its share for the parameter; the shares need not add up to 1.</summary>
+    /// <summary>Computes each clip's weight for the parameter; the weights need not sum to 1.</summary>
     protected abstract void ComputeWeights(T parameter, Span<float> weights);
 
-    private void Weigh()
+    private void UpdateWeights()
     {
-        if (_isWeighed)
+        if (_areWeightsValid)
             return;
-        _isWeighed = true;
+        _areWeightsValid = true;
         _length = 0;
         ComputeWeights(_parameter, _weights);
         var sum = 0f;
@@ -85,37 +86,37 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
     }
 }
 
-/// <summary>Clips along a line, such as standing, walking and running by speed.</summary>
+/// <summary>A 1D blend, such as idle, walk and run by speed.</summary>
 public sealed class LinearMixerState(IReadOnlyList<MixerClip<float>> clips) : MixerState<float>(clips)
 {
     protected override void ComputeWeights(float parameter, Span<float> weights)
     {
         for (var i = 0; i < weights.Length; i++)
         {
-            var at = Clips[i].At;
+            var position = Clips[i].At;
             var fraction = 1f;
             for (var other = 0; other < weights.Length; other++)
-                if (Clips[other].At != at)
-                    fraction = Math.Min(fraction, 1 - (parameter - at) / (Clips[other].At - at));
+                if (Clips[other].At != position)
+                    fraction = Math.Min(fraction, 1 - (parameter - position) / (Clips[other].At - position));
             weights[i] = Math.Clamp(fraction, 0, 1);
         }
     }
 }
 
-/// <summary>Clips spread over a plane, such as steps to all sides by direction and speed.</summary>
+/// <summary>A 2D blend, such as strafing by direction and speed.</summary>
 public sealed class Vector2MixerState(IReadOnlyList<MixerClip<Vector2>> clips) : MixerState<Vector2>(clips)
 {
     protected override void ComputeWeights(Vector2 parameter, Span<float> weights)
     {
         for (var i = 0; i < weights.Length; i++)
         {
-            var at = Clips[i].At;
+            var position = Clips[i].At;
             var fraction = 1f;
             for (var other = 0; other < weights.Length; other++)
             {
-                var way = Clips[other].At - at;
-                if (way != Vector2.Zero)
-                    fraction = Math.Min(fraction, 1 - Vector2.Dot(parameter - at, way) / way.LengthSquared());
+                var offset = Clips[other].At - position;
+                if (offset != Vector2.Zero)
+                    fraction = Math.Min(fraction, 1 - Vector2.Dot(parameter - position, offset) / offset.LengthSquared());
             }
             weights[i] = Math.Clamp(fraction, 0, 1);
         }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Named numbers that steer groups of sounds: a group's volume in decibels by the name authored for it.</summary>
+/// <summary>Exposes the volumes of mixer groups, in decibels, under authored parameter names.</summary>
 public sealed class AudioMixer : DataAsset
 {
     [Serialized]
     private Dictionary<string, AudioMixerGroup> _volumes = [];
 
-    /// <summary>False for an unknown name.</summary>
+    /// <summary>Returns false for an unknown name.</summary>
     public bool SetFloat(string name, float decibels)
     {
         if (!_volumes.TryGetValue(name, out var group))
@@ -17,11 +17,11 @@ public sealed class AudioMixer : DataAsset
 
     public bool GetFloat(string name, out float decibels)
     {
-        var known = _volumes.TryGetValue(name, out var group);
+        var exists = _volumes.TryGetValue(name, out var group);
         decibels =
-            known && group!.Volume > 0 ? Math.Max(-80, 20 * MathF.Log10(group.Volume))
-            : known ? -80
+            exists && group!.Volume > 0 ? Math.Max(-80, 20 * MathF.Log10(group.Volume))
+            : exists ? -80
             : 0;
-        return known;
+        return exists;
     }
 }

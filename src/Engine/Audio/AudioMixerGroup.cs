@@ -15,6 +15,6 @@ public sealed class AudioMixerGroup : DataAsset
         set => _volume = Math.Max(0, value);
     }
 
-    /// <summary>The volume with those of all groups above.</summary>
+    /// <summary>The effective volume, multiplied by all parent groups.</summary>
     public float Loudness => _volume * (Alive(_parent) ? _parent.Loudness : 1);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Plays sounds from its place: one clip that can loop, and any number of one-shots over it.</summary>
+/// <summary>Plays sounds at its position: one clip that can loop, plus any number of one-shots.</summary>
 public sealed class AudioSource : Component
 {
     [Serialized]
@@ -18,24 +18,26 @@ public sealed class AudioSource : Component
     [Serialized]
     private bool _mute;
 
+    /// <summary>Plays the clip whenever the source is enabled.</summary>
     [Serialized]
     private bool _playsAtOnce;
 
     [Serialized]
     private AudioMixerGroup? _group;
 
-    /// <summary>0 sounds the same everywhere, 1 grows quiet with distance and comes from its side.</summary>
+    /// <summary>0 is 2D; 1 is fully 3D, attenuated by distance and panned.</summary>
     [Serialized]
     private float _spatialBlend;
 
-    /// <summary>Full volume up to here.</summary>
+    /// <summary>The distance up to which the sound plays at full volume.</summary>
     [Serialized]
     private float _minDistance = 1;
 
-    /// <summary>No quieter from here on; with a linear fall, silent.</summary>
+    /// <summary>The distance at which attenuation stops; with linear falloff, the sound is silent there.</summary>
     [Serialized]
     private float _maxDistance = 500;
 
+    /// <summary>Attenuates linearly instead of by inverse distance.</summary>
     [Serialized]
     private bool _linearFall;
 
@@ -107,10 +109,10 @@ public sealed class AudioSource : Component
         set => _linearFall = value;
     }
 
-    /// <summary>Whether the clip plays; one-shots don't count, nor does a paused clip.</summary>
+    /// <summary>Whether the clip is playing; one-shots and a paused clip don't count.</summary>
     public bool IsPlaying => _voice is { HasEnded: false, IsPaused: false };
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>The playback position in seconds.</summary>
     public float Time
     {
         get => _voice is { HasEnded: false } ? _voice.Time : 0;
@@ -123,20 +125,20 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>The volume as it is heard by the main camera.</summary>
-    internal float Loudness => _mute ? 0 : _volume * (Alive(_group) ? _group.Loudness : 1) * Fall();
+    /// <summary>The effective volume at the main camera.</summary>
+    internal float Loudness => _mute ? 0 : _volume * (Alive(_group) ? _group.Loudness : 1) * Attenuation();
 
-    /// <summary>-1 for a sound from the left, 1 from the right.</summary>
+    /// <summary>Stereo pan: -1 is left, 1 is right.</summary>
     internal float Side
     {
         get
         {
-            if (_spatialBlend <= 0 || Camera.Main is not { } ear)
+            if (_spatialBlend <= 0 || Camera.Main is not { } listener)
                 return 0;
-            var way = MathUtil.Normalized(
-                ear.Transform.InverseTransformDirection(Transform.Position - ear.Transform.Position)
+            var direction = MathUtil.Normalized(
+                listener.Transform.InverseTransformDirection(Transform.Position - listener.Transform.Position)
             );
-            return way.X * _spatialBlend;
+            return direction.X * _spatialBlend;
         }
     }
 
@@ -150,14 +152,14 @@ public sealed class AudioSource : Component
         Sounds.Start(_voice);
     }
 
-    /// <summary>Plays a clip once over whatever else sounds here.</summary>
+    /// <summary>Plays a clip once without interrupting this source's other sounds.</summary>
     public void PlayOneShot(AudioClip? clip, float volumeScale = 1)
     {
         if (Alive(clip) && IsActiveAndEnabled)
             Sounds.Start(new Voice(this, clip, Math.Max(0, volumeScale), isOneShot: true));
     }
 
-    /// <summary>Stops the clip; one-shots sound on.</summary>
+    /// <summary>Stops the clip; one-shots keep playing.</summary>
     public void Stop()
     {
         _voice?.End();
@@ -189,15 +191,15 @@ public sealed class AudioSource : Component
             _voice.IsPaused = paused;
     }
 
-    private float Fall()
+    private float Attenuation()
     {
-        if (_spatialBlend <= 0 || Camera.Main is not { } ear)
+        if (_spatialBlend <= 0 || Camera.Main is not { } listener)
             return 1;
-        var distance = Vector3.Distance(ear.Transform.Position, Transform.Position);
+        var distance = Vector3.Distance(listener.Transform.Position, Transform.Position);
         var near = Math.Max(_minDistance, 0.01f);
-        var received = _linearFall
+        var attenuation = _linearFall
             ? 1 - MathUtil.InverseLerp(near, _maxDistance, distance)
             : near / Math.Clamp(distance, near, Math.Max(near, _maxDistance));
-        return 1 + (received - 1) * _spatialBlend;
+        return 1 + (attenuation - 1) * _spatialBlend;
     }
 }

@@ -3,19 +3,19 @@ using System.IO;
 
 namespace Engine;
 
-/// <summary>Reads how long an Ogg Vorbis file plays from its first and last page alone.</summary>
+/// <summary>Reads the duration of an Ogg Vorbis file from its first and last pages.</summary>
 internal static class OggLength
 {
-    private const int LongestPage = 65_307;
+    private const int MaxPageSize = 65_307;
 
-    /// <summary>Seconds; 0 for anything but an Ogg Vorbis file.</summary>
+    /// <summary>The duration in seconds; 0 if the file is not Ogg Vorbis.</summary>
     public static float Of(Stream file)
     {
         const int SamplesOffset = 6;
         const int RateOffset = 12;
         Span<byte> start = stackalloc byte[128];
         start = start[..file.ReadAtLeast(start, start.Length, throwOnEndOfStream: false)];
-        var end = new byte[Math.Min(file.Length, LongestPage)];
+        var end = new byte[Math.Min(file.Length, MaxPageSize)];
         file.Seek(-end.Length, SeekOrigin.End);
         file.ReadExactly(end);
         var header = start.IndexOf("\x01vorbis"u8);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All sounds under way, and the volume of everything.</summary>
+/// <summary>All playing voices and the master volume.</summary>
 public static class Sounds
 {
     private static readonly List<Voice> Playing = [];
@@ -19,7 +19,7 @@ public static class Sounds
         set => _volume = Math.Clamp(value, 0, 1);
     }
 
-    /// <summary>Holds every sound where it is.</summary>
+    /// <summary>Pauses all sounds.</summary>
     public static bool IsPaused { get; set; }
 
     internal static List<Voice> Voices => Playing;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One sound under way. The window plays it; without one it runs its time in silence.</summary>
+/// <summary>One playing sound. The window outputs it; without a window it advances silently.</summary>
 internal sealed class Voice(AudioSource source, AudioClip clip, float scale, bool isOneShot)
 {
     public AudioSource Source { get; } = source;
@@ -13,10 +13,10 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, boo
 
     public bool HasEnded { get; private set; }
 
-    /// <summary>Seconds of the clip that have been played; setting it jumps there.</summary>
+    /// <summary>The playback position in seconds; setting it seeks.</summary>
     public float Time { get; set; }
 
-    /// <summary>Rises when the time was set from outside.</summary>
+    /// <summary>Incremented on every seek.</summary>
     public int Jumps { get; set; }
 
     public bool Loops => !IsOneShot && Source.Loops;

@@ -1,22 +1,22 @@
 namespace Engine;
 
 /// <summary>
-/// Sees the scene along its +Z. Screen points are in pixels from the lower left corner, viewport points run from 0 to 1;
-/// their z is the distance along the view.
+/// Views the scene along its +Z axis. Screen points are in pixels from the bottom left corner, viewport points run from
+/// 0 to 1; their Z is the view depth.
 /// </summary>
 public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
-    private static readonly List<Camera> Seeing = [];
+    private static readonly List<Camera> ActiveCameras = [];
 
-    /// <summary>Degrees from the picture's lower to its upper edge.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     [Serialized]
     private float _fieldOfView = 50;
 
     [Serialized]
     private bool _orthographic;
 
-    /// <summary>Half the height that an orthographic camera sees.</summary>
+    /// <summary>Half the view height of an orthographic camera.</summary>
     [Serialized]
     private float _orthographicSize = 5;
 
@@ -26,35 +26,35 @@ public sealed class Camera : Component
     [Serialized]
     private float _far = 300;
 
-    /// <summary>Cameras of a higher depth draw later.</summary>
+    /// <summary>Cameras with a higher depth render later.</summary>
     [Serialized]
     private float _depth;
 
     [Serialized]
     private LayerMask _cullingMask = LayerMask.Everything;
 
-    /// <summary>Draws over the pictures of the cameras before it, without a sky of its own.</summary>
+    /// <summary>Renders over the earlier cameras, without a sky.</summary>
     [Serialized]
     private bool _isOverlay;
 
     private Texture? _target;
 
-    /// <summary>The first camera that carries the main tag; none while no such camera is enabled.</summary>
+    /// <summary>The first enabled camera with the main tag; null if there is no such camera.</summary>
     public static Camera? Main
     {
         get
         {
-            foreach (var camera in Seeing)
+            foreach (var camera in ActiveCameras)
                 if (camera.SceneObject.Tag == MainTag)
                     return camera;
             return null;
         }
     }
 
-    /// <summary>Every camera that is enabled and active, in the order in which they draw.</summary>
-    public static ListView<Camera> All => new(Seeing);
+    /// <summary>All active and enabled cameras, in render order.</summary>
+    public static ListView<Camera> All => new(ActiveCameras);
 
-    /// <summary>Draws what a camera sees into a texture, at once. Only a window can.</summary>
+    /// <summary>Renders a camera into a texture immediately. Null without a window.</summary>
     internal static Action<Camera, Texture, Color>? Painter { get; set; }
 
     public float FieldOfView
@@ -93,8 +93,8 @@ public sealed class Camera : Component
         set
         {
             _depth = value;
-            if (Seeing.Remove(this))
-                Join();
+            if (ActiveCameras.Remove(this))
+                Register();
         }
     }
 
@@ -110,8 +110,8 @@ public sealed class Camera : Component
         set
         {
             _isOverlay = value;
-            if (Seeing.Remove(this))
-                Join();
+            if (ActiveCameras.Remove(this))
+                Register();
         }
     }
 
@@ -123,25 +123,27 @@ public sealed class Camera : Component
     /// <summary>The rect of the <see cref="CameraView"/> that shows this camera.</summary>
     internal RectTransform? ShownIn { get; set; }
 
-    /// <summary>From the world to the camera's own space: +X right, +Y up, +Z ahead.</summary>
+    /// <summary>World space to view space: +X right, +Y up, +Z forward.</summary>
     public Matrix4x4 View =>
         Matrix4x4.CreateTranslation(-Transform.Position)
         * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation));
 
-    /// <summary>From the camera's own space to a box of -1 to 1, near to far.</summary>
+    /// <summary>View space to clip space, -1 to 1 from near to far.</summary>
     public Matrix4x4 Projection =>
         _orthographic ? Parallel(_orthographicSize * Aspect, _orthographicSize, _near, _far) : Perspective();
 
     public Frustum Frustum => new(View * Projection);
 
-    /// <summary>Makes another camera draw over this one's picture.</summary>
+    /// <summary>Makes another camera render over this one.</summary>
     public void AddOverlay(Camera overlay)
     {
         overlay.IsOverlay = true;
         overlay.Depth = Math.Max(overlay.Depth, _depth);
     }
 
-    /// <summary>What the camera sees at this moment, enabled or not, without the sky. It stays empty without a window.</summary>
+    /// <summary>
+    /// Renders the current view without the sky, even when disabled. The texture is empty without a window.
+    /// </summary>
     public Texture TakeScreenshot(int width, int height, Color background)
     {
         _target = new Texture(width, height);
@@ -177,27 +179,27 @@ public sealed class Camera : Component
     public Vector3 ScreenToWorldPoint(Vector3 screen) =>
         ViewportToWorldPoint(screen / new Vector3(Screen.Width, Screen.Height, 1));
 
-    /// <summary>From the near plane through a point of the screen.</summary>
+    /// <summary>A ray from the near plane through a screen point.</summary>
     public Ray ScreenPointToRay(Vector2 screen)
     {
-        var from = ScreenToWorldPoint(new Vector3(screen, _near));
-        var direction = _orthographic ? Transform.Forward : MathUtil.Normalized(from - Transform.Position);
-        return new Ray(from, direction);
+        var origin = ScreenToWorldPoint(new Vector3(screen, _near));
+        var direction = _orthographic ? Transform.Forward : MathUtil.Normalized(origin - Transform.Position);
+        return new Ray(origin, direction);
     }
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Join();
+        Register();
     }
 
     protected override void WhenDisabled()
     {
         base.WhenDisabled();
-        Seeing.Remove(this);
+        ActiveCameras.Remove(this);
     }
 
-    /// <summary>A parallel projection to a box of -1 to 1.</summary>
+    /// <summary>An orthographic projection to clip space, -1 to 1.</summary>
     internal static Matrix4x4 Parallel(float halfWidth, float halfHeight, float near, float far) =>
         Matrix4x4.Create(
             new(1 / halfWidth, 0, 0, 0),
@@ -206,13 +208,13 @@ public sealed class Camera : Component
             new(0, 0, -(far + near) / (far - near), 1)
         );
 
-    /// <summary>Overlays come after all others, within each kind the lower depth first.</summary>
-    private void Join()
+    /// <summary>Inserts the camera in render order: overlays last, then by ascending depth.</summary>
+    private void Register()
     {
-        var place = Seeing.FindIndex(other =>
+        var index = ActiveCameras.FindIndex(other =>
             other._isOverlay == _isOverlay ? other._depth > _depth : other._isOverlay
         );
-        Seeing.Insert(place < 0 ? Seeing.Count : place, this);
+        ActiveCameras.Insert(index < 0 ? ActiveCameras.Count : index, this);
     }
 
     private Matrix4x4 Perspective()

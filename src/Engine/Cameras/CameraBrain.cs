@@ -1,33 +1,35 @@
 namespace Engine;
 
-/// <summary>Puts the camera beside it where the chosen virtual camera wants it, and blends when the choice changes.</summary>
+/// <summary>Moves the camera on its object to the active virtual camera, and blends when that changes.</summary>
 public sealed class CameraBrain : Component
 {
-    private static readonly List<CameraBrain> Enlisted = [];
-    private static Vector3 _shaken;
+    private static readonly List<CameraBrain> Instances = [];
+    private static Vector3 _shakeOffset;
 
-    /// <summary>Seconds from one virtual camera to the next.</summary>
+    /// <summary>The duration of a blend between virtual cameras, in seconds.</summary>
     [Serialized]
     private float _blendTime = 1;
 
     private Camera? _camera;
-    private VirtualCamera? _chosen;
+    private VirtualCamera? _active;
 
-    /// <summary>The one that is being left; it goes on following, so that the picture doesn't fall behind.</summary>
-    private VirtualCamera? _left;
+    /// <summary>
+    /// The camera being blended from. It keeps tracking, so that the view doesn't lag behind its target.
+    /// </summary>
+    private VirtualCamera? _outgoing;
     private Pose _from;
     private float _fromFieldOfView;
-    private float _blended;
+    private float _blendElapsed;
 
     static CameraBrain() =>
         Runtime.OnReset(() =>
         {
-            Enlisted.Clear();
-            _shaken = Vector3.Zero;
+            Instances.Clear();
+            _shakeOffset = Vector3.Zero;
         });
 
-    /// <summary>The virtual camera that is granted now.</summary>
-    public VirtualCamera? Chosen => Alive(_chosen) ? _chosen : null;
+    /// <summary>The active virtual camera.</summary>
+    public VirtualCamera? Chosen => Alive(_active) ? _active : null;
 
     public float BlendTime
     {
@@ -35,21 +37,23 @@ public sealed class CameraBrain : Component
         set => _blendTime = value;
     }
 
-    /// <summary>Shakes the picture in this frame, whichever virtual camera is granted: metres, and shakes a second.</summary>
+    /// <summary>
+    /// Shakes the view for this frame, whichever virtual camera is active. Amplitude is in meters, frequency in hertz.
+    /// </summary>
     public static void Shake(float amplitude, float frequency) =>
-        _shaken += VirtualCamera.ShakeNow(amplitude, frequency);
+        _shakeOffset += VirtualCamera.ShakeNow(amplitude, frequency);
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
         _camera ??= GetComponent<Camera>();
-        _chosen = null;
-        Enlisted.Add(this);
+        _active = null;
+        Instances.Add(this);
     }
 
     protected override void WhenDisabled()
     {
-        Enlisted.Remove(this);
+        Instances.Remove(this);
         base.WhenDisabled();
     }
 
@@ -57,34 +61,34 @@ public sealed class CameraBrain : Component
     {
         foreach (var camera in VirtualCamera.All)
             camera.Track(Time.Delta);
-        foreach (var brain in Enlisted)
+        foreach (var brain in Instances)
             brain.Run();
-        _shaken = Vector3.Zero;
+        _shakeOffset = Vector3.Zero;
     }
 
     private void Run()
     {
-        if (Best() is not { } best)
+        if (HighestPriority() is not { } best)
             return;
-        if (best != _chosen)
-            TurnTo(best);
-        _blended = Math.Min(_blended + Time.UnscaledDelta, _blendTime);
-        if (_blended < _blendTime && Alive(_left))
+        if (best != _active)
+            BlendTo(best);
+        _blendElapsed = Math.Min(_blendElapsed + Time.UnscaledDelta, _blendTime);
+        if (_blendElapsed < _blendTime && Alive(_outgoing))
         {
-            if (!_left.IsActiveAndEnabled)
-                _left.Track(Time.Delta);
-            _from = new Pose(_left.Transform.Position, _left.Transform.Rotation, Vector3.One);
+            if (!_outgoing.IsActiveAndEnabled)
+                _outgoing.Track(Time.Delta);
+            _from = new Pose(_outgoing.Transform.Position, _outgoing.Transform.Rotation, Vector3.One);
         }
-        var t = _blendTime > 0 ? Ease.InOutSine.At(_blended / _blendTime) : 1;
+        var t = _blendTime > 0 ? Ease.InOutSine.At(_blendElapsed / _blendTime) : 1;
         var goal = best.Transform;
-        Transform.Position = Vector3.Lerp(_from.Position, goal.Position, t) + best.Shake + _shaken;
+        Transform.Position = Vector3.Lerp(_from.Position, goal.Position, t) + best.Shake + _shakeOffset;
         Transform.Rotation = Quaternion.Slerp(_from.Rotation, goal.Rotation, t);
         if (_camera is not null)
             _camera.FieldOfView = MathUtil.Lerp(_fromFieldOfView, best.FieldOfViewAt(_camera.Aspect), t);
     }
 
-    /// <summary>The one with the highest priority; among equals the one that was enabled last.</summary>
-    private static VirtualCamera? Best()
+    /// <summary>The camera with the highest priority; ties go to the one enabled last.</summary>
+    private static VirtualCamera? HighestPriority()
     {
         VirtualCamera? best = null;
         foreach (var candidate in VirtualCamera.All)
@@ -93,13 +97,13 @@ public sealed class CameraBrain : Component
         return best;
     }
 
-    /// <summary>Begins to blend from where the picture is now; the first choice is taken at once.</summary>
-    private void TurnTo(VirtualCamera next)
+    /// <summary>Starts a blend from the current view; the first camera is a cut.</summary>
+    private void BlendTo(VirtualCamera next)
     {
-        _left = _blended >= _blendTime ? Chosen : null;
-        _blended = Chosen is null ? _blendTime : 0;
+        _outgoing = _blendElapsed >= _blendTime ? Chosen : null;
+        _blendElapsed = Chosen is null ? _blendTime : 0;
         _from = new Pose(Transform.Position, Transform.Rotation, Vector3.One);
         _fromFieldOfView = _camera?.FieldOfView ?? next.FieldOfView;
-        _chosen = next;
+        _active = next;
     }
 }

@@ -1,11 +1,13 @@
 namespace Engine;
 
-/// <summary>Stands in the middle of its members, so that a virtual camera can follow or look at all of them.</summary>
+/// <summary>
+/// Stays at the weighted center of its members, so that a virtual camera can follow or look at all of them.
+/// </summary>
 public sealed class CameraTargetGroup : Component, IAfterFrameTick
 {
     private readonly List<(Transform Target, float Weight, float Radius)> _members = [];
 
-    /// <summary>Reaches from the middle round every member.</summary>
+    /// <summary>The radius of a sphere around the center that encloses every member.</summary>
     public float Radius { get; private set; }
 
     public int Count => _members.Count;
@@ -17,21 +19,21 @@ public sealed class CameraTargetGroup : Component, IAfterFrameTick
     public void AfterFrameTick()
     {
         var sum = Vector3.Zero;
-        var weights = 0f;
+        var totalWeight = 0f;
         foreach (var (target, weight, _) in _members)
         {
             if (!Alive(target))
                 continue;
             sum += target.Position * weight;
-            weights += weight;
+            totalWeight += weight;
         }
-        if (weights <= 0)
+        if (totalWeight <= 0)
             return;
-        var middle = sum / weights;
+        var center = sum / totalWeight;
         Radius = 0;
         foreach (var (target, _, radius) in _members)
             if (Alive(target))
-                Radius = Math.Max(Radius, Vector3.Distance(middle, target.Position) + radius);
-        Transform.Position = middle;
+                Radius = Math.Max(Radius, Vector3.Distance(center, target.Position) + radius);
+        Transform.Position = center;
     }
 }

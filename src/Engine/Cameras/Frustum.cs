@@ -2,24 +2,24 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>The space that a camera sees, between six planes that face inwards.</summary>
+/// <summary>A camera's view volume, bounded by six inward-facing planes.</summary>
 public readonly struct Frustum
 {
     private readonly Planes _planes;
 
-    /// <summary>From a matrix that takes world points to a box of -1 to 1 on every axis.</summary>
+    /// <summary>Extracts the planes from a view-projection matrix whose clip space is -1 to 1 on every axis.</summary>
     public Frustum(in Matrix4x4 m)
     {
         var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
         var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
         var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
-        _planes[0] = Unit(w + x);
-        _planes[1] = Unit(w - x);
-        _planes[2] = Unit(w + y);
-        _planes[3] = Unit(w - y);
-        _planes[4] = Unit(w + z);
-        _planes[5] = Unit(w - z);
+        _planes[0] = Normalize(w + x);
+        _planes[1] = Normalize(w - x);
+        _planes[2] = Normalize(w + y);
+        _planes[3] = Normalize(w - y);
+        _planes[4] = Normalize(w + z);
+        _planes[5] = Normalize(w - z);
     }
 
     public bool Intersects(Bounds bounds)
@@ -43,7 +43,7 @@ public readonly struct Frustum
         return true;
     }
 
-    private static Vector4 Unit(Vector4 plane) => plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
+    private static Vector4 Normalize(Vector4 plane) => plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
 
     [InlineArray(6)]
     private struct Planes

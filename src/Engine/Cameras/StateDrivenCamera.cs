@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Chooses one of several virtual cameras by the values of the animator beside it.</summary>
+/// <summary>Selects one of several virtual cameras by the bool parameters of the animator on its object.</summary>
 public sealed class StateDrivenCamera : Component, IAfterFrameTick
 {
-    /// <summary>The first whose value is set is chosen; one without a value always fits.</summary>
+    /// <summary>The first choice whose parameter is true wins; one without a parameter always matches.</summary>
     [Serialized]
     private List<CameraChoice> _choices = [];
 
@@ -16,17 +16,18 @@ public sealed class StateDrivenCamera : Component, IAfterFrameTick
         var isChosen = false;
         foreach (var choice in _choices)
         {
-            var fits = !isChosen && (choice.When.Length == 0 || Animator?.GetBool(choice.When) == true);
-            isChosen |= fits;
+            var matches = !isChosen && (choice.When.Length == 0 || Animator?.GetBool(choice.When) == true);
+            isChosen |= matches;
             if (choice.Camera is { } camera)
-                camera.Enabled = fits;
+                camera.Enabled = matches;
         }
     }
 }
 
-/// <summary>A virtual camera and the animator's truth value that calls for it.</summary>
+/// <summary>A virtual camera and the animator parameter that selects it.</summary>
 public sealed class CameraChoice
 {
+    /// <summary>The name of a bool parameter of the animator; empty always matches.</summary>
     [Serialized]
     private string _when = "";
 

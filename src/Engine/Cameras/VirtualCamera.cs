@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>A wish where the camera should be. The one with the highest priority is granted by the <see cref="CameraBrain"/>.</summary>
+/// <summary>A desired camera pose. The <see cref="CameraBrain"/> uses the one with the highest priority.</summary>
 public sealed class VirtualCamera : Component
 {
-    private static readonly List<VirtualCamera> Enlisted = [];
+    private static readonly List<VirtualCamera> Instances = [];
 
-    /// <summary>What the camera stays with; none to stand still.</summary>
+    /// <summary>The target to follow; null to stay in position.</summary>
     [Serialized]
     private Transform? _follow;
 
-    /// <summary>What it looks at; none to keep its own turn.</summary>
+    /// <summary>The target to look at; null to keep the current rotation.</summary>
     [Serialized]
     private Transform? _lookAt;
 
-    /// <summary>From the followed thing to the camera, in the directions of the thing.</summary>
+    /// <summary>The camera's offset from the followed target, in the target's local axes.</summary>
     [Serialized]
     private Vector3 _offset;
 
-    /// <summary>Turns as the followed thing turns; the turn that it was made with counts from there.</summary>
+    /// <summary>Rotates with the followed target; the initial local rotation is applied on top.</summary>
     [Serialized]
     private bool _rotatesAlong;
 
@@ -25,25 +25,27 @@ public sealed class VirtualCamera : Component
     [Serialized]
     private float _damping;
 
-    /// <summary>Degrees from top to bottom.</summary>
+    /// <summary>The vertical field of view in degrees.</summary>
     [Serialized]
     private float _fieldOfView = 50;
 
-    /// <summary>Degrees from left to right at least: a narrow window then shows more above and below.</summary>
+    /// <summary>
+    /// The minimum horizontal field of view in degrees; a narrow window widens the vertical one to keep it.
+    /// </summary>
     [Serialized]
     private float _minWidth;
 
     [Serialized]
     private int _priority = 10;
 
-    private Quaternion _turn;
+    private Quaternion _initialRotation;
     private Vector3 _velocity;
     private bool _isSettled;
 
-    static VirtualCamera() => Runtime.OnReset(Enlisted.Clear);
+    static VirtualCamera() => Runtime.OnReset(Instances.Clear);
 
-    /// <summary>All enabled ones, in the order in which they were enabled.</summary>
-    public static ListView<VirtualCamera> All => new(Enlisted);
+    /// <summary>All enabled virtual cameras, in the order in which they were enabled.</summary>
+    public static ListView<VirtualCamera> All => new(Instances);
 
     public Transform? Follow
     {
@@ -75,38 +77,38 @@ public sealed class VirtualCamera : Component
         set => _priority = value;
     }
 
-    /// <summary>How far the camera shakes, in metres; 0 for a steady hand.</summary>
+    /// <summary>The shake amplitude in meters; 0 for no shake.</summary>
     public float ShakeAmplitude { get; set; }
 
-    /// <summary>Shakes a second.</summary>
+    /// <summary>Shakes per second.</summary>
     public float ShakeFrequency { get; set; } = 8;
 
-    /// <summary>What the shake adds to the picture's place now.</summary>
+    /// <summary>The current position offset from shaking.</summary>
     internal Vector3 Shake => ShakeNow(ShakeAmplitude, ShakeFrequency);
 
-    /// <summary>Forgets the lag: the next picture is taken from the goal itself.</summary>
+    /// <summary>Skips damping once, so that the next frame is exactly at the target pose.</summary>
     public void Snap() => _isSettled = false;
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        _turn = Transform.LocalRotation;
+        _initialRotation = Transform.LocalRotation;
     }
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Enlisted.Add(this);
+        Instances.Add(this);
         Snap();
     }
 
     protected override void WhenDisabled()
     {
-        Enlisted.Remove(this);
+        Instances.Remove(this);
         base.WhenDisabled();
     }
 
-    /// <summary>Degrees from top to bottom in a picture so many times as wide as high.</summary>
+    /// <summary>The vertical field of view in degrees for an aspect ratio.</summary>
     internal float FieldOfViewAt(float aspect) =>
         _minWidth > 0
             ? Math.Max(
@@ -120,7 +122,7 @@ public sealed class VirtualCamera : Component
         if (amplitude <= 0)
             return Vector3.Zero;
         var t = (float)(Time.Now * frequency % 1000);
-        return new Vector3(Wobble(t), Wobble(t + 37), Wobble(t + 71)) * amplitude;
+        return new Vector3(Noise(t), Noise(t + 37), Noise(t + 71)) * amplitude;
     }
 
     internal void Track(float seconds)
@@ -129,8 +131,8 @@ public sealed class VirtualCamera : Component
         {
             if (_rotatesAlong)
             {
-                var share = _isSettled && _damping > 0 ? 1 - MathF.Exp(-2 * seconds / _damping) : 1;
-                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, _follow.Rotation * _turn, share);
+                var fraction = _isSettled && _damping > 0 ? 1 - MathF.Exp(-2 * seconds / _damping) : 1;
+                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, _follow.Rotation * _initialRotation, fraction);
             }
             var goal = _follow.Position + _follow.TransformDirection(_offset);
             Transform.Position =
@@ -145,7 +147,7 @@ public sealed class VirtualCamera : Component
             Transform.Rotation = MathUtil.LookRotation(_lookAt.Position - Transform.Position);
     }
 
-    /// <summary>A smooth number between -1 and 1 that never repeats for the eye.</summary>
-    private static float Wobble(float t) =>
+    /// <summary>Smooth noise between -1 and 1 with no visible period.</summary>
+    private static float Noise(float t) =>
         (MathF.Sin(t * 5.1f) + MathF.Sin(t * 8.3f + 1) + MathF.Sin(t * 2.7f + 2)) / 3;
 }

@@ -7,7 +7,7 @@ internal enum EntryKind
     Scene,
 }
 
-/// <summary>One thing that content names. It is made when it is first asked for.</summary>
+/// <summary>An asset, template or scene in a content file. It is created on first use.</summary>
 internal sealed class ContentEntry(ContentFile file, EntryKind kind, string path, TextNode node)
 {
     public ContentFile File => file;
@@ -24,16 +24,18 @@ internal sealed class ContentEntry(ContentFile file, EntryKind kind, string path
 
     public ObjectTree? Tree { get; set; }
 
-    /// <summary>Whether making the asset has begun; one that failed is not tried, nor told, again.</summary>
+    /// <summary>Whether creation has started; an asset that failed is neither retried nor reported again.</summary>
     public bool WasTried { get; set; }
 
-    /// <summary>Other content builds on this template.</summary>
+    /// <summary>Whether other content inherits from this template.</summary>
     public bool IsBase { get; set; }
 
-    /// <summary>A field refers to this template, so it is spawned as it is.</summary>
+    /// <summary>Whether a field references this template, so that it is spawned as is.</summary>
     public bool IsReferenced { get; set; }
 
-    /// <summary>The asset's type as far as its text tells; null when it is no asset or names no type.</summary>
+    /// <summary>
+    /// The asset's type, read from its text without loading it; null if the entry is not an asset or names no type.
+    /// </summary>
     public Type? AssetType =>
         kind != EntryKind.Asset ? null
         : Asset is not null ? Asset.GetType()

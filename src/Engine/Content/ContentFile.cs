@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A file below the content folder, and what it holds.</summary>
+/// <summary>A file in the content folder and its entries.</summary>
 internal sealed class ContentFile
 {
     private readonly string _fileName;
@@ -12,7 +12,7 @@ internal sealed class ContentFile
 
     public List<ContentEntry> Entries { get; } = [];
 
-    /// <summary>Holds a sound or a text, which is made as the file is opened.</summary>
+    /// <summary>Whether the file is a sound or a text, whose asset is created when the file is opened.</summary>
     public bool IsOneAsset { get; private init; }
 
     public bool HasErrors { get; private set; }
@@ -22,20 +22,20 @@ internal sealed class ContentFile
         var file = new ContentFile(path + ".json");
         try
         {
-            foreach (var part in TextNode.Parse(text).Items)
-                file.AddPart(path, part);
+            foreach (var section in TextNode.Parse(text).Items)
+                file.AddPart(path, section);
         }
         catch (JsonException error)
         {
             file.Report(
                 new TextNode(TextKind.Null, "", (int)(error.LineNumber ?? 0) + 1),
-                "is no JSON: " + error.Message
+                "is not valid JSON: " + error.Message
             );
         }
         return file;
     }
 
-    /// <summary>A file that is one asset as it stands, such as a sound or a text.</summary>
+    /// <summary>Opens a file that is a single raw asset, such as a sound or a text.</summary>
     public static ContentFile Open(string path, string fileName)
     {
         var file = new ContentFile(path + Path.GetExtension(fileName)) { IsOneAsset = true };
@@ -51,7 +51,7 @@ internal sealed class ContentFile
         return file;
     }
 
-    /// <summary>A file that could not be read, and holds nothing.</summary>
+    /// <summary>Creates an empty placeholder for a file that could not be read, and reports the error.</summary>
     public static ContentFile Unreadable(string fileName, string reason)
     {
         var file = new ContentFile(fileName);
@@ -61,7 +61,7 @@ internal sealed class ContentFile
 
     public ContentEntry? Find(string path) => Entries.Find(entry => entry.Path == path);
 
-    /// <summary>Reads a part; what goes wrong is told and costs only that part.</summary>
+    /// <summary>Reads one node. An exception is reported and affects only that node.</summary>
     public void Guard(TextNode node, Action read)
     {
         try
@@ -78,13 +78,13 @@ internal sealed class ContentFile
         }
     }
 
-    /// <summary>Tells names that stand twice in one map, of which only the last would count.</summary>
+    /// <summary>Reports duplicate keys in a map, where only the last would take effect.</summary>
     public void ReportDuplicates()
     {
         foreach (var entry in Entries)
             ReportDuplicates(entry.Node);
-        foreach (var path in Entries.GroupBy(entry => entry.Path).Where(same => same.Count() > 1))
-            Report(path.Last().Node, "is there twice");
+        foreach (var path in Entries.GroupBy(entry => entry.Path).Where(group => group.Count() > 1))
+            Report(path.Last().Node, "is defined twice");
     }
 
     public void Report(TextNode node, string message)
@@ -103,36 +103,36 @@ internal sealed class ContentFile
         foreach (var item in node.Items)
         {
             if (node.Kind == TextKind.Map && !names.Add(item.Name))
-                Report(item, "is there twice");
+                Report(item, "is defined twice");
             ReportDuplicates(item);
         }
     }
 
-    private void AddPart(string path, TextNode part)
+    private void AddSection(string path, TextNode section)
     {
-        switch (part.Name)
+        switch (section.Name)
         {
             case "scene":
-                Entries.Add(new ContentEntry(this, EntryKind.Scene, path, part));
+                Entries.Add(new ContentEntry(this, EntryKind.Scene, path, section));
                 break;
             case "template":
-                Entries.Add(new ContentEntry(this, EntryKind.Template, path, part));
+                Entries.Add(new ContentEntry(this, EntryKind.Template, path, section));
                 break;
             case "asset":
-                Entries.Add(new ContentEntry(this, EntryKind.Asset, path, part));
+                Entries.Add(new ContentEntry(this, EntryKind.Asset, path, section));
                 break;
             case "templates":
                 Entries.AddRange(
-                    part.Items.Select(item => new ContentEntry(this, EntryKind.Template, $"{path}/{item.Name}", item))
+                    section.Items.Select(item => new ContentEntry(this, EntryKind.Template, $"{path}/{item.Name}", item))
                 );
                 break;
             case "assets":
                 Entries.AddRange(
-                    part.Items.Select(item => new ContentEntry(this, EntryKind.Asset, $"{path}/{item.Name}", item))
+                    section.Items.Select(item => new ContentEntry(this, EntryKind.Asset, $"{path}/{item.Name}", item))
                 );
                 break;
             default:
-                Report(part, "is none of scene, template, templates, asset, assets");
+                Report(section, "is not one of scene, template, templates, asset, assets");
                 break;
         }
     }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Reads authored fields from content: with paths as references, and short forms. A mistake costs only its own field.</summary>
+/// <summary>
+/// Reads authored fields from content, with paths as references and short forms. An error affects only its own field.
+/// </summary>
 internal sealed class ContentReader(ContentFile file, string path, ObjectTree? tree = null) : ValueReader
 {
     private const string Blackboard = "blackboard";
@@ -22,7 +24,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         Check(node, target);
     }
 
-    /// <summary>Reads one field of the target; an error is reported and costs only that field.</summary>
+    /// <summary>Reads one field of the target; an error is reported and affects only that field.</summary>
     public void ReadSetting(TextNode member, object target) => ReadMember(member, target);
 
     /// <inheritdoc cref="ContentFile.Guard"/>
@@ -54,7 +56,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
 
     protected override void ReadField(TextNode node, object target, AuthoredField field)
     {
-        // What an authored call hands over is read as what the operation takes.
+        // An authored call's argument is read as the method's parameter type.
         if (target is AuthoredCall call && field.Type == typeof(object) && call.OwnArgumentType is { } type)
             field.Set(target, Read(node, type));
         else
@@ -91,8 +93,8 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         {
             case TextKind.List when Shape.Of(type) is OpenShape shape && shape.Empty() is { } list:
                 return Read(node, list.GetType());
-            case TextKind.Map when node.Items is [{ Name: "type" } named, ..]:
-                return Read(node, NamedType(named, type));
+            case TextKind.Map when node.Items is [{ Name: "type" } typeNode, ..]:
+                return Read(node, NamedType(typeNode, type));
             case TextKind.Map when current is not null and not EngineObject:
                 return ReadRecord(node, current.GetType(), current);
             case TextKind.Text when type == typeof(object):
@@ -102,8 +104,8 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
             case TextKind.Bool when type == typeof(object):
                 return node.Text == "true";
             case TextKind.Number when type == typeof(object):
-                return int.TryParse(node.Text, CultureInfo.InvariantCulture, out var whole)
-                    ? whole
+                return int.TryParse(node.Text, CultureInfo.InvariantCulture, out var integer)
+                    ? integer
                     : ReadScalar(node, typeof(float));
             default:
                 throw new ContentException(node, $"needs a \"type\", since {TypeNames.Of(type)} has several");
@@ -124,7 +126,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
             base.ReadMember(member, target);
     }
 
-    /// <summary>Options that are fields of their own.</summary>
+    /// <summary>Reads options that are stored as separate bool fields.</summary>
     private static void ReadOptions(TextNode member, object target, AuthoredFields fields)
     {
         foreach (var option in member.Text.Split(',', StringSplitOptions.TrimEntries))
@@ -136,53 +138,55 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         }
     }
 
-    /// <summary>What a reference leads to, inside the tree or elsewhere in content; null when there is no content of that path.</summary>
+    /// <summary>
+    /// Resolves a reference inside the tree or elsewhere in content; null if no content has that path.
+    /// </summary>
     private object? Find(TextNode node, Type type)
     {
-        var (place, pick) = node.Text.IndexOf(':') is >= 0 and var colon
+        var (location, selector) = node.Text.IndexOf(':') is >= 0 and var colon
             ? (node.Text[..colon], node.Text[(colon + 1)..])
             : (node.Text, "");
         if (node.Text[0] is '.' or '/' or ':')
-            return Pick(node, Inside(node, place), pick, type);
-        if (Resources.Find(place) is not { } entry)
+            return SelectTarget(node, FindInTree(node, location), selector, type);
+        if (Resources.Find(location) is not { } entry)
             return null;
         if (entry.Kind == EntryKind.Scene)
             throw new ContentException(node, "is a scene; scenes go by name");
         entry.IsReferenced = true;
-        var loaded = Resources.Load(entry) ?? throw new ContentException(node, $"{place} could not be loaded");
-        return loaded is SceneObject root ? Pick(node, root, pick, type)
+        var loaded = Resources.Load(entry) ?? throw new ContentException(node, $"{location} could not be loaded");
+        return loaded is SceneObject root ? SelectTarget(node, root, selector, type)
             : type.IsInstanceOfType(loaded) ? loaded
             : throw new ContentException(
                 node,
-                $"{place} is a {TypeNames.Of(loaded.GetType())}, no {TypeNames.Of(type)}"
+                $"{location} is a {TypeNames.Of(loaded.GetType())}, not a {TypeNames.Of(type)}"
             );
     }
 
-    private SceneObject Inside(TextNode node, string place)
+    private SceneObject FindInTree(TextNode node, string location)
     {
         if (tree is null || Here is null)
             throw new ContentException(node, "an asset has no tree to refer into");
-        var found = place.StartsWith('/')
-            ? tree.Find(place[1..])
-            : Here.Transform.Find(place.TrimStart('.'))?.SceneObject;
-        return found ?? throw new ContentException(node, $"there is nothing at {place}");
+        var found = location.StartsWith('/')
+            ? tree.Find(location[1..])
+            : Here.Transform.Find(location.TrimStart('.'))?.SceneObject;
+        return found ?? throw new ContentException(node, $"there is no object at {location}");
     }
 
-    /// <summary>The object itself, or the component of it that fits; "Type@name" tells one from others.</summary>
-    private static object Pick(TextNode node, SceneObject owner, string pick, Type type)
+    /// <summary>The object itself or its matching component; "Type@name" selects one of several.</summary>
+    private static object SelectTarget(TextNode node, SceneObject owner, string selector, Type type)
     {
-        if (pick.Length == 0 && type.IsInstanceOfType(owner))
+        if (selector.Length == 0 && type.IsInstanceOfType(owner))
             return owner;
-        var picked = pick.Length == 0 ? owner.GetComponent(type) : TreeMaker.FindComponent(owner, pick);
-        return picked is not null && type.IsInstanceOfType(picked)
-            ? picked
+        var selected = selector.Length == 0 ? owner.GetComponent(type) : TreeMaker.FindComponent(owner, selector);
+        return selected is not null && type.IsInstanceOfType(selected)
+            ? selected
             : throw new ContentException(
                 node,
-                $"{owner.Name} has no {(pick.Length == 0 ? TypeNames.Of(type) : pick)} that fits"
+                $"{owner.Name} has no {(selector.Length == 0 ? TypeNames.Of(type) : selector)} that fits"
             );
     }
 
-    /// <summary>The key alone, or "key@blackboard".</summary>
+    /// <summary>Reads "key" or "key@blackboard".</summary>
     private void ReadKey(TextNode node, object target, AuthoredField key, AuthoredField blackboard)
     {
         var parts = node.Text.Split('@', 2);
@@ -201,8 +205,8 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     }
 
     /// <summary>
-    /// Naming a blackboard means the global one, and naming a key means its variable, even where the component would have
-    /// used a plain value.
+    /// Naming a blackboard implies the global option, and naming a key implies its variable, even where the component
+    /// defaults to a plain value.
     /// </summary>
     private static void SetOption(object target, string option, bool isOn)
     {
@@ -211,8 +215,8 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
             fields.FindWord($"{Options}:{option}")?.Set(target, isOn);
         else if (Enum.TryParse(options.Type, option, out var flag))
         {
-            var (all, one) = (Convert.ToInt32(options.Get(target), null), Convert.ToInt32(flag, null));
-            options.Set(target, Enum.ToObject(options.Type, isOn ? all | one : all & ~one));
+            var (flags, bit) = (Convert.ToInt32(options.Get(target), null), Convert.ToInt32(flag, null));
+            options.Set(target, Enum.ToObject(options.Type, isOn ? flags | bit : flags & ~bit));
         }
     }
 }

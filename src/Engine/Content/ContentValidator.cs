@@ -82,7 +82,7 @@ internal sealed class ContentValidator
         return isRequired;
     }
 
-    /// <summary>The first composite that the search meets twice on one path; null when there is none.</summary>
+    /// <summary>The first composite visited twice on one path; null if there is no cycle.</summary>
     private IComposite? FindCycle(IComposite composite, List<IComposite> path)
     {
         if (_acyclic.Contains(composite))

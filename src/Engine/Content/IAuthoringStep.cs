@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// Fills authored lists from the component's own tree, once a template or scene is read and before it is copied, children first.
-/// It must find the same at every start, whatever the lists hold already.
+/// Fills authored lists from the component's hierarchy, children first, after a template or scene is read and before it
+/// is copied. It must be deterministic and must not depend on what the lists already hold.
 /// </summary>
 public interface IAuthoringStep
 {
     void Author();
 }
 
-/// <summary>As above, for what only objects that stand in a scene have; templates are left out.</summary>
+/// <summary>Like <see cref="IAuthoringStep"/>, but runs only for objects in a scene, not for templates.</summary>
 public interface ISceneAuthoringStep
 {
     void AuthorInScene(string scene);

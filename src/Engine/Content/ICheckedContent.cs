@@ -1,8 +1,11 @@
 namespace Engine;
 
-/// <summary>Tells when authored fields that are each fine contradict one another. What is still missing is no mistake: another template may add it.</summary>
+/// <summary>
+/// Reports authored fields that are valid on their own but contradict each other. A missing value is not an error: a
+/// derived template may set it.
+/// </summary>
 public interface ICheckedContent
 {
-    /// <summary>None when all is well.</summary>
+    /// <summary>The error message; null if the content is valid.</summary>
     string? ContentError { get; }
 }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A template or a scene as read from content. First its objects and components are made, so that others can refer to them;
-/// their fields follow once all that it builds on has its own.
+/// A template or scene loaded from content. Objects and components are created first, so that they can be referenced;
+/// their fields are filled after those of all base templates.
 /// </summary>
 internal sealed class ObjectTree
 {
@@ -13,7 +13,7 @@ internal sealed class ObjectTree
     private readonly ContentEntry _entry;
     private readonly ContentReader _reader;
     private readonly List<SceneObject> _roots = [];
-    private readonly TreeMaker _maker;
+    private readonly TreeMaker _builder;
     private bool _isFilled;
 
     static ObjectTree() =>
@@ -28,18 +28,18 @@ internal sealed class ObjectTree
     {
         _entry = entry;
         _reader = new ContentReader(entry.File, entry.Path, this);
-        _maker = new TreeMaker(entry.File, _reader);
+        _builder = new TreeMaker(entry.File, _reader);
     }
 
-    /// <summary>How many trees are being made inside one another.</summary>
+    /// <summary>The depth of nested tree creation.</summary>
     public static int Nesting { get; private set; }
 
     public IReadOnlyList<SceneObject> Roots => _roots;
 
-    /// <summary>The template's root; none of a scene.</summary>
+    /// <summary>The template's root; null for a scene.</summary>
     public SceneObject? Root => _entry.Kind == EntryKind.Template && _roots.Count > 0 ? _roots[0] : null;
 
-    /// <summary>The tree of an entry; its fields are there after the next <see cref="Complete"/>.</summary>
+    /// <summary>Gets or creates an entry's tree. Its fields are filled by the next <see cref="Complete"/>.</summary>
     public static ObjectTree Of(ContentEntry entry)
     {
         if (entry.Tree is not null)
@@ -50,14 +50,14 @@ internal sealed class ObjectTree
         foreach (var part in parts)
             entry.File.Guard(
                 part,
-                () => tree._roots.Add(tree._maker.Make(part, part == entry.Node ? entry.Name : part.Name))
+                () => tree._roots.Add(tree._builder.Make(part, part == entry.Node ? entry.Name : part.Name))
             );
         Nesting--;
         Unfilled.Enqueue(tree);
         return tree;
     }
 
-    /// <summary>Fills all trees that were made meanwhile and gives them their authoring steps and notices.</summary>
+    /// <summary>Fills all pending trees, then runs their authoring steps and load callbacks.</summary>
     public static void Complete()
     {
         if (_isFilling)
@@ -84,7 +84,7 @@ internal sealed class ObjectTree
         }
     }
 
-    /// <summary>Copies everything into a scene, then makes the created and enabled calls.</summary>
+    /// <summary>Copies the tree into a scene, then runs the created and enabled callbacks.</summary>
     public void OpenIn(Scene scene)
     {
         var copies = Copier.CopyTrees(_roots, asTemplates: false);
@@ -95,7 +95,7 @@ internal sealed class ObjectTree
         LifeCycle.Wake(copies);
     }
 
-    /// <summary>An object by its path from the root, or from the scene.</summary>
+    /// <summary>Finds an object by its path from the template root or the scene.</summary>
     public SceneObject? Find(string path)
     {
         if (_entry.Kind == EntryKind.Template)
@@ -105,13 +105,15 @@ internal sealed class ObjectTree
         return slash < 0 ? root : root?.Transform.Find(path[slash..])?.SceneObject;
     }
 
-    /// <summary>Where this content sets the component's fields, or else the nearest object above it that it describes.</summary>
+    /// <summary>
+    /// The text node that sets the component's fields, or else the node of its nearest described ancestor.
+    /// </summary>
     public TextNode SourceOf(Component component)
     {
-        if (_maker.Authored.Find(authored => authored.Target == component).Fields is { } fields)
+        if (_builder.Authored.Find(authored => authored.Target == component).Fields is { } fields)
             return fields;
         for (var node = component.Transform; node is not null; node = node.Parent)
-            if (_maker.Sources.TryGetValue(node.SceneObject, out var source))
+            if (_builder.Sources.TryGetValue(node.SceneObject, out var source))
                 return source;
         return _entry.Node;
     }
@@ -138,12 +140,12 @@ internal sealed class ObjectTree
         if (_isFilled)
             return;
         _isFilled = true;
-        foreach (var (source, parts) in _maker.Inherited)
+        foreach (var (source, parts) in _builder.Inherited)
         {
             source.Fill();
             Copier.CopyFields(parts);
         }
-        foreach (var (target, fields) in _maker.Authored)
+        foreach (var (target, fields) in _builder.Authored)
         {
             _reader.Here = target.SceneObject;
             _entry.File.Guard(fields, () => _reader.ReadFields(fields, target));

@@ -3,23 +3,26 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Everything under the content folder, by path without ending. Files are read when something in them is first asked for.</summary>
+/// <summary>Loads content by path, without the file extension. Files are read on first use.</summary>
 public static class Resources
 {
-    private static readonly string[] Endings = [".json", ".ogg", ".txt"];
+    private static readonly string[] Extensions = [".json", ".ogg", ".txt"];
     private static readonly Dictionary<string, ContentFile?> Files = [];
-    private static readonly Dictionary<string, ContentEntry?> Found = [];
-    private static readonly HashSet<string> Added = [];
-    private static readonly List<string> Recorded = [];
+    private static readonly Dictionary<string, ContentEntry?> EntryCache = [];
+    private static readonly HashSet<string> InMemoryPaths = [];
+    private static readonly List<string> ErrorList = [];
 
-    static Resources() => Runtime.OnReset(Forget);
+    static Resources() => Runtime.OnReset(ClearCache);
 
     public static string Folder { get; } = FindFolder();
 
-    /// <summary>All that was found wrong in the content read so far, with file, line and field.</summary>
-    public static IReadOnlyList<string> Errors => Recorded;
+    /// <summary>All errors in the content read so far, each with file, line and field.</summary>
+    public static IReadOnlyList<string> Errors => ErrorList;
 
-    /// <summary>The asset or template of that path, or a component of the template; none when it doesn't exist or has another type.</summary>
+    /// <summary>
+    /// Loads the asset or template at a path, or a component of the template; null if it doesn't exist or has another
+    /// type.
+    /// </summary>
     public static T? Load<T>(string path)
         where T : class => Find(path) is { } entry ? As<T>(Load(entry)) : null;
 
@@ -37,15 +40,15 @@ public static class Resources
         return found;
     }
 
-    /// <summary>Adds a content file that exists only as text, until the next reset: for tests.</summary>
+    /// <summary>Adds an in-memory content file until the next reset. For tests.</summary>
     public static void AddText(string path, string text)
     {
-        Added.Add(path);
-        Found.Clear();
+        InMemoryPaths.Add(path);
+        EntryCache.Clear();
         Files[path] = ContentFile.Parse(path, Encoding.UTF8.GetBytes(text));
     }
 
-    /// <summary>Loads all content below a folder, by default all there is, and returns every error in it.</summary>
+    /// <summary>Loads all content below a folder, by default everything, and returns every error in it.</summary>
     public static IReadOnlyList<string> Check(string folder = "")
     {
         if (!Directory.Exists(Folder))
@@ -60,13 +63,13 @@ public static class Resources
         var validator = new ContentValidator();
         foreach (var entry in files.SelectMany(file => file.Entries))
             entry.File.Guard(entry.Node, () => validator.Validate(entry));
-        return Recorded;
+        return ErrorList;
     }
 
     internal static ContentEntry? Find(string path)
     {
-        if (!Found.TryGetValue(path, out var entry))
-            Found[path] = entry = Search(path);
+        if (!EntryCache.TryGetValue(path, out var entry))
+            EntryCache[path] = entry = Search(path);
         return entry;
     }
 
@@ -88,7 +91,7 @@ public static class Resources
 
     internal static void Report(string error)
     {
-        Recorded.Add(error);
+        ErrorList.Add(error);
         Log.Error(error);
     }
 
@@ -96,7 +99,9 @@ public static class Resources
         where T : class =>
         !EngineObject.Alive(loaded) ? null : loaded as T ?? (loaded as SceneObject)?.GetComponent<T>();
 
-    /// <summary>Looks in the file of that path, then in those that could hold it as one of several.</summary>
+    /// <summary>
+    /// Searches the file at the path, then the files at its parent paths, which may hold several entries.
+    /// </summary>
     private static ContentEntry? Search(string path)
     {
         for (var end = path.Length; end > 0; end = path.LastIndexOf('/', end - 1))
@@ -109,7 +114,7 @@ public static class Resources
     {
         if (Files.TryGetValue(path, out var file))
             return file;
-        var name = Array.Find(Endings, ending => File.Exists(Path.Combine(Folder, path + ending)));
+        var name = Array.Find(Extensions, extension => File.Exists(Path.Combine(Folder, path + extension)));
         return Files[path] = name is null ? null : Read(path, Path.Combine(Folder, path + name));
     }
 
@@ -129,15 +134,15 @@ public static class Resources
 
     private static ContentFile[] FilesBelow(string folder)
     {
-        var place = Path.Combine(Folder, folder);
-        var paths = Directory.Exists(place)
+        var directory = Path.Combine(Folder, folder);
+        var paths = Directory.Exists(directory)
             ? Directory
-                .EnumerateFiles(place, "*", SearchOption.AllDirectories)
-                .Where(name => Endings.Contains(Path.GetExtension(name)))
+                .EnumerateFiles(directory, "*", SearchOption.AllDirectories)
+                .Where(name => Extensions.Contains(Path.GetExtension(name)))
                 .Select(name => Path.ChangeExtension(Path.GetRelativePath(Folder, name), null).Replace('\\', '/'))
             : [];
         return paths
-            .Concat(Added.Where(path => folder.Length == 0 || path.StartsWith(folder + "/", StringComparison.Ordinal)))
+            .Concat(InMemoryPaths.Where(path => folder.Length == 0 || path.StartsWith(folder + "/", StringComparison.Ordinal)))
             .Append(folder)
             .Distinct()
             .Order(StringComparer.Ordinal)
@@ -146,29 +151,29 @@ public static class Resources
             .ToArray();
     }
 
-    /// <summary>What was made is made anew when next asked for; the parsed files stay.</summary>
-    private static void Forget()
+    /// <summary>Drops the loaded objects so that they are recreated on demand; parsed files stay cached.</summary>
+    private static void ClearCache()
     {
         foreach (
             var path in Files
                 .Where(pair => pair.Value is null or { HasErrors: true } or { IsOneAsset: true })
                 .Select(pair => pair.Key)
-                .Concat(Added)
+                .Concat(InMemoryPaths)
                 .ToArray()
         )
             Files.Remove(path);
         foreach (var entry in Files.Values.SelectMany(file => file!.Entries))
             entry.Forget();
-        Found.Clear();
-        Added.Clear();
-        Recorded.Clear();
+        EntryCache.Clear();
+        InMemoryPaths.Clear();
+        ErrorList.Clear();
     }
 
-    /// <summary>The folder named content that is nearest above the program.</summary>
+    /// <summary>Finds the nearest folder named content above the executable.</summary>
     private static string FindFolder()
     {
-        for (var place = new DirectoryInfo(AppContext.BaseDirectory); place is not null; place = place.Parent)
-            if (Path.Combine(place.FullName, "content") is var folder && Directory.Exists(folder))
+        for (var directory = new DirectoryInfo(AppContext.BaseDirectory); directory is not null; directory = directory.Parent)
+            if (Path.Combine(directory.FullName, "content") is var folder && Directory.Exists(folder))
                 return folder;
         return Path.Combine(AppContext.BaseDirectory, "content");
     }

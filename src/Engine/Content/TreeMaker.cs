@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes the objects and components that content describes, and notes which fields they will get.</summary>
+/// <summary>Creates the objects and components that content describes, and records the fields to fill later.</summary>
 internal sealed class TreeMaker(ContentFile file, ContentReader reader)
 {
     private const int MaxNesting = 64;
@@ -17,31 +17,31 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
     public SceneObject Make(TextNode node, string name, SceneObject? parent = null)
     {
         var onCanvas = RequiresRectTransform(node, parent);
-        var made = node["from"] is { } from
+        var created = node["from"] is { } from
             ? Inherit(from, onCanvas)
             : new SceneObject(onCanvas ? new RectTransform() : new Transform(), name);
-        made.Name = name;
-        made.IsTemplate = true;
-        parent?.Transform.Adopt(made.Transform);
-        Change(node, made);
-        return made;
+        created.Name = name;
+        created.IsTemplate = true;
+        parent?.Transform.Adopt(created.Transform);
+        Apply(node, created);
+        return created;
     }
 
-    /// <summary>The component that content calls "Type" or "Type@name".</summary>
+    /// <summary>Finds the component that content refers to as "Type" or "Type@name".</summary>
     public static Component? FindComponent(SceneObject owner, string name)
     {
         var (type, label) = SplitLabel(name);
-        return Own(owner, type, label)
+        return FindExact(owner, type, label)
             ?? (label.Length == 0 && TypeNames.Find(type) is { } found ? owner.GetComponent(found) : null);
     }
 
-    private static Component? Own(SceneObject owner, string type, string label) =>
+    private static Component? FindExact(SceneObject owner, string type, string label) =>
         owner.ComponentList.Find(component => component.Label == label && component.GetType() == TypeNames.Find(type));
 
     private static (string Type, string Label) SplitLabel(string name) =>
         name.IndexOf('@') is >= 0 and var at ? (name[..at], name[(at + 1)..]) : (name, "");
 
-    /// <summary>Objects below a canvas, and those that hold what is drawn there, have an area.</summary>
+    /// <summary>Objects below a canvas, and objects with UI components, need a rect transform.</summary>
     private static bool RequiresRectTransform(TextNode node, SceneObject? parent) =>
         parent?.Transform is RectTransform
         || node["rect"] is not null
@@ -67,16 +67,16 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
         return copy;
     }
 
-    private void Change(TextNode node, SceneObject target)
+    private void Apply(TextNode node, SceneObject target)
     {
         if (node.Kind != TextKind.Map)
-            throw new ContentException(node, "needs the parts of an object");
+            throw new ContentException(node, "needs the properties of an object");
         Sources[target] = node;
         foreach (var part in node.Items)
-            file.Guard(part, () => Change(part.Name, part, target));
+            file.Guard(part, () => Apply(part.Name, part, target));
     }
 
-    private void Change(string name, TextNode value, SceneObject target)
+    private void Apply(string name, TextNode value, SceneObject target)
     {
         switch (name)
         {
@@ -104,30 +104,30 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
                     throw new ContentException(value, $"there are only {Layers.Count} layers");
                 target.Layer = layer;
                 break;
-            case "rect" when target.Transform is RectTransform area:
-                Authored.Add((area, value));
+            case "rect" when target.Transform is RectTransform rect:
+                Authored.Add((rect, value));
                 break;
             case "components":
                 foreach (var part in value.Items)
-                    file.Guard(part, () => ChangeComponent(part, target));
+                    file.Guard(part, () => ApplyComponent(part, target));
                 break;
             case "children":
                 foreach (var part in value.Items)
-                    file.Guard(part, () => ChangeChild(part, target));
+                    file.Guard(part, () => ApplyChild(part, target));
                 break;
             default:
-                throw new ContentException(value, "objects have no such part");
+                throw new ContentException(value, "objects have no such property");
         }
     }
 
-    private void ChangeComponent(TextNode node, SceneObject target)
+    private void ApplyComponent(TextNode node, SceneObject target)
     {
         var (type, label) = SplitLabel(node.Name);
-        var component = Own(target, type, label);
+        var component = FindExact(target, type, label);
         if (node.Kind == TextKind.Null)
         {
             if (component is null)
-                throw new ContentException(node, $"{target.Name} has none that could be removed");
+                throw new ContentException(node, $"{target.Name} has no such component to remove");
             target.ComponentList.Remove(component);
             component.IsDestroyed = true;
             return;
@@ -143,7 +143,7 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
         Authored.Add((component, node));
     }
 
-    private void ChangeChild(TextNode node, SceneObject target)
+    private void ApplyChild(TextNode node, SceneObject target)
     {
         var child = target.Transform.Find(node.Name)?.SceneObject;
         if (child is null && (node.Kind == TextKind.Null || node.Name.Contains('/')))
@@ -153,12 +153,12 @@ internal sealed class TreeMaker(ContentFile file, ContentReader reader)
         else if (node.Kind == TextKind.Null)
             Discard(child);
         else if (node["from"] is { } from)
-            throw new ContentException(from, $"{node.Name} is there already and can't be made anew");
+            throw new ContentException(from, $"{node.Name} already exists and can't be recreated");
         else
-            Change(node, child);
+            Apply(node, child);
     }
 
-    /// <summary>Takes a part out of the template; what refers to it refers to something missing.</summary>
+    /// <summary>Removes an object from the template; references to it behave as destroyed.</summary>
     private static void Discard(SceneObject node)
     {
         node.Transform.Detach();

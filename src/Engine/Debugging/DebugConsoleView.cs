@@ -79,7 +79,7 @@ public sealed class DebugConsoleView : ServiceDialog, IFrameTick
         RectTransform Card() =>
             card ??= CreateCard(type.GetCustomAttribute<DisplayNameAttribute>()?.DisplayName ?? type.Name);
 
-        // A property stands where its getter is declared, which keeps the order of the source.
+        // A property is listed where its getter is declared, which preserves source order.
         foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
         {
             if (

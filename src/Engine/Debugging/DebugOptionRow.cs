@@ -41,7 +41,7 @@ public sealed class DebugOptionRow : Component, IFrameTick
             Show(value);
     }
 
-    /// <summary>Text that is no finite number of the option's type leaves the option unchanged.</summary>
+    /// <summary>Text that is not a finite number of the option's type leaves the option unchanged.</summary>
     private void Submit(string text)
     {
         var option = _option!;

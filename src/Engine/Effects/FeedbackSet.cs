@@ -1,24 +1,24 @@
 namespace Engine;
 
-/// <summary>Shakes the picture, flashes the screen and sounds, as one answer to something that happened.</summary>
+/// <summary>Plays a camera shake, a screen flash and a sound together as feedback for an event.</summary>
 public sealed class FeedbackSet : Component, IFrameTick
 {
-    /// <summary>Seconds in which shake and flash die away.</summary>
+    /// <summary>Seconds over which the shake and flash fade out.</summary>
     [Serialized]
     private float _duration = 0.3f;
 
-    /// <summary>Begins anew until it is stopped.</summary>
+    /// <summary>Repeats until stopped.</summary>
     [Serialized]
     private bool _repeats;
 
-    /// <summary>Metres that the picture moves at first.</summary>
+    /// <summary>The initial shake amplitude in meters.</summary>
     [Serialized]
     private float _shake;
 
     [Serialized]
     private float _shakeFrequency = 8;
 
-    /// <summary>What lies over the screen at first; clear for no flash.</summary>
+    /// <summary>The initial flash color; transparent for no flash.</summary>
     [Serialized]
     private Color _flash = Color.Clear;
 
@@ -28,16 +28,16 @@ public sealed class FeedbackSet : Component, IFrameTick
     [Serialized]
     private float _volume = 1;
 
-    private float _played;
+    private float _elapsed;
     private AudioSource? _source;
-    private Image? _screen;
+    private Image? _flashImage;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Begins, or begins anew.</summary>
+    /// <summary>Starts or restarts the feedback.</summary>
     public void Play()
     {
-        (IsPlaying, _played) = (true, 0);
+        (IsPlaying, _elapsed) = (true, 0);
         if (!Alive(_sound))
             return;
         _source ??= GetComponent<AudioSource>() ?? SceneObject.AddComponent<AudioSource>();
@@ -54,8 +54,8 @@ public sealed class FeedbackSet : Component, IFrameTick
     {
         if (!IsPlaying)
             return;
-        _played += Time.Delta;
-        if (_played >= _duration)
+        _elapsed += Time.Delta;
+        if (_elapsed >= _duration)
         {
             if (!_repeats)
             {
@@ -64,9 +64,9 @@ public sealed class FeedbackSet : Component, IFrameTick
             }
             Play();
         }
-        var left = _duration > 0 ? 1 - _played / _duration : 0;
-        CameraBrain.Shake(_shake * left, _shakeFrequency);
-        Flash(left);
+        var strength = _duration > 0 ? 1 - _elapsed / _duration : 0;
+        CameraBrain.Shake(_shake * strength, _shakeFrequency);
+        Flash(strength);
     }
 
     protected override void WhenDisabled()
@@ -75,18 +75,18 @@ public sealed class FeedbackSet : Component, IFrameTick
         base.WhenDisabled();
     }
 
-    private void Flash(float share)
+    private void Flash(float strength)
     {
-        if (_flash.A <= 0 || share == 0 && _screen is null)
+        if (_flash.A <= 0 || strength == 0 && _flashImage is null)
             return;
-        if (!Alive(_screen))
+        if (!Alive(_flashImage))
         {
-            var sheet = SceneObject.WithRectTransform("Flash", Transform);
-            sheet.AddComponent<Canvas>().Order = -1;
-            _screen = sheet.AddComponent<Image>();
-            _screen.RaycastTarget = false;
+            var canvasObject = SceneObject.WithRectTransform("Flash", Transform);
+            canvasObject.AddComponent<Canvas>().Order = -1;
+            _flashImage = canvasObject.AddComponent<Image>();
+            _flashImage.RaycastTarget = false;
         }
-        _screen.Color = _flash.WithAlpha(_flash.A * share);
-        _screen.Enabled = share > 0;
+        _flashImage.Color = _flash.WithAlpha(_flash.A * strength);
+        _flashImage.Enabled = strength > 0;
     }
 }

@@ -1,34 +1,35 @@
 namespace Engine;
 
-/// <summary>Sends out small rounded parts that shrink and vanish. It moves them without a window too.</summary>
+/// <summary>Emits small rounded particles that shrink and disappear. It also simulates without a window.</summary>
 public sealed class ParticleSystem : Renderer, IAfterFrameTick
 {
     private const int MaxParticles = 4096;
 
-    /// <summary>Parts a second while it plays.</summary>
+    /// <summary>Particles per second while playing.</summary>
     [Serialized]
     private float _rate = 10;
 
-    /// <summary>Parts sent out at once when it begins to play.</summary>
+    /// <summary>Particles emitted at once when playback starts.</summary>
     [Serialized]
     private int _burst;
 
-    /// <summary>Seconds that one part lives.</summary>
+    /// <summary>A particle's lifetime in seconds.</summary>
     [Serialized]
     private float _lifetime = 1;
 
-    /// <summary>Seconds for which parts are sent out.</summary>
+    /// <summary>The emission duration in seconds.</summary>
     [Serialized]
     private float _duration = 1;
 
-    /// <summary>Begins anew when the duration is over.</summary>
+    /// <summary>Restarts when the duration has elapsed.</summary>
     [Serialized]
     private bool _loops = true;
 
+    /// <summary>Starts playing whenever it is enabled.</summary>
     [Serialized]
     private bool _playsAtOnce = true;
 
-    /// <summary>Goes on while the game's time stands still.</summary>
+    /// <summary>Uses unscaled time, so it keeps playing while the game is paused.</summary>
     [Serialized]
     private bool _unscaled;
 
@@ -38,30 +39,30 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     [Serialized]
     private Color _color = Color.White;
 
-    /// <summary>The colour that a part has taken on when it vanishes; without alpha it keeps its own.</summary>
+    /// <summary>A particle's color at the end of its life; with zero alpha it keeps its start color.</summary>
     [Serialized]
     private Color _endColor = Color.Clear;
 
     [Serialized]
     private float _glow;
 
-    /// <summary>Metres a second away from the middle.</summary>
+    /// <summary>Initial outward speed in meters per second.</summary>
     [Serialized]
     private float _speed = 0.4f;
 
-    /// <summary>Metres a second along the object's +Z.</summary>
+    /// <summary>Initial speed along the object's +Z axis, in meters per second.</summary>
     [Serialized]
     private float _forward;
 
-    /// <summary>Metres a second upwards gained each second; negative for what falls.</summary>
+    /// <summary>Upward acceleration in meters per second squared; negative for falling particles.</summary>
     [Serialized]
     private float _lift = 0.5f;
 
-    /// <summary>How far from the middle parts appear.</summary>
+    /// <summary>The radius of the sphere in which particles spawn.</summary>
     [Serialized]
     private float _radius = 0.35f;
 
-    /// <summary>Parts move with the object instead of staying behind.</summary>
+    /// <summary>Simulates in local space, so that particles move with the object.</summary>
     [Serialized]
     private bool _local;
 
@@ -76,21 +77,21 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     private bool _running;
     private bool _isBurstPending;
 
-    /// <summary>Raised when playing has ended and the last part has vanished.</summary>
+    /// <summary>Raised when emission has ended and the last particle has died.</summary>
     public event Action<ParticleSystem>? Stopped
     {
         add => _stopped.Add(value);
         remove => _stopped.Remove(value);
     }
 
-    /// <summary>Sending out parts, or waiting for the last ones to vanish.</summary>
+    /// <summary>Whether it is emitting or still has live particles.</summary>
     public bool IsPlaying => _running;
 
     public bool IsEmitting { get; private set; }
 
     public int Count { get; private set; }
 
-    /// <summary>Seconds since it began to play, or since the last repetition began.</summary>
+    /// <summary>Seconds since playback or the current loop started.</summary>
     public float Time { get; private set; }
 
     public float Duration
@@ -150,7 +151,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         }
     }
 
-    /// <summary>Begins to send out parts; does nothing while it already does.</summary>
+    /// <summary>Starts emitting; does nothing if already emitting.</summary>
     public void Play(bool withChildren = true)
     {
         if (!IsEmitting)
@@ -161,10 +162,10 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         }
         if (withChildren)
             foreach (var child in Transform.Children)
-                ForTree(child, static system => system.Play(withChildren: false));
+                ForEachInHierarchy(child, static system => system.Play(withChildren: false));
     }
 
-    /// <summary>Sends out no more parts; those there live on unless they are cleared.</summary>
+    /// <summary>Stops emitting; live particles remain unless they are cleared.</summary>
     public void Stop(bool withChildren = true, bool clear = false)
     {
         IsEmitting = false;
@@ -177,14 +178,14 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             return;
         foreach (var child in Transform.Children)
             if (clear)
-                ForTree(child, static system => system.Stop(withChildren: false, clear: true));
+                ForEachInHierarchy(child, static system => system.Stop(withChildren: false, clear: true));
             else
-                ForTree(child, static system => system.Stop(withChildren: false));
+                ForEachInHierarchy(child, static system => system.Stop(withChildren: false));
     }
 
     public void Clear() => Count = 0;
 
-    /// <summary>Sends out parts at once, playing or not.</summary>
+    /// <summary>Emits particles immediately, even when not playing.</summary>
     public void Emit(int count)
     {
         for (var i = 0; i < count; i++)
@@ -223,7 +224,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         base.WhenEnabled();
         if (!_playsAtOnce)
             return;
-        // A pooled effect is placed only after it was enabled, so its burst waits for the end of the frame.
+        // A pooled effect is positioned only after it is enabled, so its burst waits for the end of the frame.
         IsEmitting = _running = _isBurstPending = true;
         (Time, _accumulator, _previousPosition) = (0, 0, null);
     }
@@ -234,12 +235,12 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         (IsEmitting, _running, Count) = (false, false, 0);
     }
 
-    private static void ForTree(Transform root, Action<ParticleSystem> act)
+    private static void ForEachInHierarchy(Transform root, Action<ParticleSystem> action)
     {
         if (root.TryGetComponent<ParticleSystem>(out var system))
-            act(system);
+            action(system);
         foreach (var child in root.Children)
-            ForTree(child, act);
+            ForEachInHierarchy(child, action);
     }
 
     private void Advance(float seconds)
@@ -250,8 +251,8 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         Move(seconds);
         if (IsEmitting)
         {
-            var sending = _loops ? seconds : Math.Clamp(_duration - Time, 0, seconds);
-            _accumulator = Math.Min(_accumulator + sending * _rate, MaxParticles);
+            var emitSeconds = _loops ? seconds : Math.Clamp(_duration - Time, 0, seconds);
+            _accumulator = Math.Min(_accumulator + emitSeconds * _rate, MaxParticles);
             var travel = _fillsPath && !_local ? MeasureTravel() : Vector3.Zero;
             while (_accumulator >= 1)
             {
@@ -294,16 +295,18 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         }
     }
 
-    /// <summary>Adds a part that has already lived for a moment, so that many in one frame don't clump.</summary>
+    /// <summary>
+    /// Spawns a particle with an initial age, so that particles spawned in the same frame don't clump.
+    /// </summary>
     private void Spawn(float age, Vector3 offset = default)
     {
         if (age >= _lifetime || Count == MaxParticles)
             return;
         if (Count == _particles.Length)
             Array.Resize(ref _particles, Math.Max(16, Count * 2));
-        var way = Rng.InsideSphere();
-        var velocity = MathUtil.Normalized(way) * _speed + new Vector3(0, 0, _forward);
-        var position = way * _radius;
+        var direction = Rng.InsideSphere();
+        var velocity = MathUtil.Normalized(direction) * _speed + new Vector3(0, 0, _forward);
+        var position = direction * _radius;
         if (!_local)
         {
             position = Transform.TransformPoint(position);

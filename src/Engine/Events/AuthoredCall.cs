@@ -4,61 +4,70 @@ using static Engine.EngineObject;
 
 namespace Engine;
 
-/// <summary>One call that content asks for: an object, a public operation or settable property of it, and perhaps what to hand over.</summary>
-/// <remarks>A scene object stands for its components too: the first that has the operation is called.</remarks>
+/// <summary>
+/// A call authored in content: a target, a public method or settable property of it, and an optional argument.
+/// </summary>
+/// <remarks>A scene object target includes its components: the first one that has the method is called.</remarks>
 public sealed class AuthoredCall
 {
+    /// <summary>The target of the call.</summary>
     [Serialized, Word("on")]
     private EngineObject? _on;
 
+    /// <summary>The name of the method or property.</summary>
     [Serialized, Word("call")]
     private string _call = "";
 
+    /// <summary>The argument; when null, the event's own argument is passed.</summary>
     [Serialized, Word("with")]
     private object? _with;
 
     private EngineObject? _target;
-    private MethodInvoker? _operation;
+    private MethodInvoker? _invoker;
     private bool _takesArgument;
 
     public AuthoredCall() { }
 
     public AuthoredCall(EngineObject on, string call, object? with = null) => (_on, _call, _with) = (on, call, with);
 
-    /// <summary>What an operation takes, so that content can be read as that; null when it takes nothing or isn't there.</summary>
+    /// <summary>
+    /// The method's parameter type, used to parse the argument; null if the method is parameterless or missing.
+    /// </summary>
     public static Type? ArgumentType(EngineObject on, string call) =>
-        Operations(on, call).Select(found => Parameter(found.Method)).FirstOrDefault(type => type is not null);
+        FindMethods(on, call).Select(found => ParameterType(found.Method)).FirstOrDefault(type => type is not null);
 
-    /// <summary>As above, for what this call names.</summary>
+    /// <summary>The parameter type of this call's own method.</summary>
     internal Type? OwnArgumentType => _on is null ? null : ArgumentType(_on, _call);
 
-    /// <summary>Runs the call; what the event carries goes to operations that take it and were given nothing in content.</summary>
-    internal void Run(object? carried, Type? carriedType)
+    /// <summary>
+    /// Invokes the call. The event's argument is passed to a method that takes one, unless content supplies its own.
+    /// </summary>
+    internal void Run(object? eventArgument, Type? eventArgumentType)
     {
-        if (!Alive(_on) || _operation is null && !Bind(carriedType) || !Alive(_target))
+        if (!Alive(_on) || _invoker is null && !Bind(eventArgumentType) || !Alive(_target))
             return;
         if (_takesArgument)
-            _operation!.Invoke(_target, _with ?? carried);
+            _invoker!.Invoke(_target, _with ?? eventArgument);
         else
-            _operation!.Invoke(_target);
+            _invoker!.Invoke(_target);
     }
 
-    private bool Bind(Type? carriedType)
+    private bool Bind(Type? eventArgumentType)
     {
-        foreach (var (target, method) in Operations(_on!, _call).OrderBy(found => Parameter(found.Method) is null))
+        foreach (var (target, method) in FindMethods(_on!, _call).OrderBy(found => ParameterType(found.Method) is null))
         {
-            var parameter = Parameter(method);
-            if (_with is null ? parameter?.IsAssignableFrom(carriedType) == false : !Fits(parameter))
+            var parameter = ParameterType(method);
+            if (_with is null ? parameter?.IsAssignableFrom(eventArgumentType) == false : !TryConvertArgument(parameter))
                 continue;
-            (_target, _operation, _takesArgument) = (target, MethodInvoker.Create(method), parameter is not null);
+            (_target, _invoker, _takesArgument) = (target, MethodInvoker.Create(method), parameter is not null);
             return true;
         }
-        Log.Error($"{_on} has no operation {_call} that takes {_with ?? carriedType?.Name ?? "nothing"}", _on);
+        Log.Error($"{_on} has no operation {_call} that takes {_with ?? eventArgumentType?.Name ?? "nothing"}", _on);
         return false;
     }
 
-    /// <summary>Whether the authored argument can be handed over; numbers and the names of enum members are converted.</summary>
-    private bool Fits(Type? type)
+    /// <summary>Whether the authored argument matches the type; numbers and enum member names are converted.</summary>
+    private bool TryConvertArgument(Type? type)
     {
         if (type is null)
             return false;
@@ -69,9 +78,9 @@ public sealed class AuthoredCall
         return type.IsInstanceOfType(_with);
     }
 
-    private static IEnumerable<(EngineObject Target, MethodInfo Method)> Operations(EngineObject on, string call)
+    private static IEnumerable<(EngineObject Target, MethodInfo Method)> FindMethods(EngineObject on, string call)
     {
-        IEnumerable<EngineObject> targets = on is SceneObject body ? [on, .. body.GetComponents<Component>()] : [on];
+        IEnumerable<EngineObject> targets = on is SceneObject sceneObject ? [on, .. sceneObject.GetComponents<Component>()] : [on];
         return from target in targets
             from method in target.GetType().GetMethods()
             where method.Name == call || method.Name == "set_" + call
@@ -79,5 +88,5 @@ public sealed class AuthoredCall
             select (target, method);
     }
 
-    private static Type? Parameter(MethodInfo method) => method.GetParameters().FirstOrDefault()?.ParameterType;
+    private static Type? ParameterType(MethodInfo method) => method.GetParameters().FirstOrDefault()?.ParameterType;
 }

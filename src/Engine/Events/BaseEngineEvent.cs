@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>What events with and without argument share: the calls authored in content, and the handlers added in code.</summary>
+/// <summary>
+/// The base of events with and without an argument: holds calls authored in content and handlers added in code.
+/// </summary>
 public abstract class BaseEngineEvent<THandler>
     where THandler : Delegate
 {
@@ -13,7 +15,7 @@ public abstract class BaseEngineEvent<THandler>
 
     public void AddListener(THandler handler) => Handlers.Add(handler);
 
-    /// <summary>Removes the latest equal handler.</summary>
+    /// <summary>Removes the most recently added equal handler.</summary>
     public void RemoveListener(THandler handler) => Handlers.Remove(handler);
 
     /// <summary>Drops the handlers added in code; authored calls stay.</summary>
@@ -21,10 +23,10 @@ public abstract class BaseEngineEvent<THandler>
 
     public void AddCall(AuthoredCall call) => _calls.Add(call);
 
-    protected void RunCalls(object? carried = null, Type? carriedType = null)
+    protected void RunCalls(object? argument = null, Type? argumentType = null)
     {
         for (var i = 0; i < _calls.Count; i++)
-            _calls[i].Run(carried, carriedType);
+            _calls[i].Run(argument, argumentType);
     }
 
     protected static bool IsLive(THandler handler) => handler.Target is not EngineObject { IsDestroyed: true };

@@ -1,15 +1,15 @@
 namespace Engine;
 
 /// <summary>
-/// A list of handlers that behaves like a C# event and doesn't allocate: order of subscription, duplicates run twice,
-/// the latest equal one is removed, and a walk sees the list as it stood when it began.
-/// Raise it with <c>list.Raise(...)</c>; handlers that return something are walked with <c>foreach</c>.
+/// An allocation-free handler list with C# event semantics: handlers run in subscription order, duplicates run twice,
+/// removal takes the last equal handler, and enumeration sees a snapshot. Raise it with <c>list.Raise(...)</c>;
+/// enumerate handlers that return a value with <c>foreach</c>.
 /// </summary>
 public sealed class CallbackList<T>
     where T : Delegate
 {
     [ThreadStatic]
-    private static Stack<Block>? _spare;
+    private static Stack<Block>? _pool;
 
     private Block? _block;
 
@@ -19,7 +19,7 @@ public sealed class CallbackList<T>
     {
         if (handler is null)
             return;
-        var block = Own();
+        var block = WritableBlock();
         if (block.Count == block.Items.Length)
             Array.Resize(ref block.Items, block.Count * 2);
         block.Items[block.Count++] = handler;
@@ -33,7 +33,7 @@ public sealed class CallbackList<T>
         {
             if (!_block.Items[i]!.Equals(handler))
                 continue;
-            var block = Own();
+            var block = WritableBlock();
             block.Count--;
             Array.Copy(block.Items, i + 1, block.Items, i, block.Count - i);
             block.Items[block.Count] = null;
@@ -45,19 +45,19 @@ public sealed class CallbackList<T>
     {
         if (Count == 0)
             return;
-        var block = Own();
+        var block = WritableBlock();
         Array.Clear(block.Items, 0, block.Count);
         block.Count = 0;
     }
 
     public Enumerator GetEnumerator() => new(this, _block);
 
-    /// <summary>The block to change: a fresh copy when a walk still needs the current one.</summary>
-    private Block Own()
+    /// <summary>The block to modify; copied first if it is being enumerated.</summary>
+    private Block WritableBlock()
     {
         if (_block is { Walks: 0 })
             return _block;
-        var block = (_spare ??= new()).TryPop(out var spare) ? spare : new Block();
+        var block = (_pool ??= new()).TryPop(out var pooled) ? pooled : new Block();
         if (_block is not null)
         {
             if (block.Items.Length < _block.Count)
@@ -74,7 +74,7 @@ public sealed class CallbackList<T>
             return;
         Array.Clear(block.Items, 0, block.Count);
         block.Count = 0;
-        (_spare ??= new()).Push(block);
+        (_pool ??= new()).Push(block);
     }
 
     public struct Enumerator : IDisposable
@@ -83,7 +83,7 @@ public sealed class CallbackList<T>
         private readonly Block? _block;
         private int _next;
 
-        /// <summary>A single handler is taken at once: nothing is left that a change of the list could disturb.</summary>
+        /// <summary>A single handler is captured immediately, so later changes to the list can't affect it.</summary>
         internal Enumerator(CallbackList<T> list, Block? block)
         {
             _list = list;

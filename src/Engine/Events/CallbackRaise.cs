@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Calls the handlers of a list with their arguments, each as the list stood when the raise began.</summary>
+/// <summary>Invokes a snapshot of a list's handlers with the given arguments.</summary>
 public static class CallbackRaise
 {
     public static void Raise(this CallbackList<Action> handlers)

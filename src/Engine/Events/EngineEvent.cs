@@ -12,7 +12,9 @@ public class EngineEvent : BaseEngineEvent<Action>
     }
 }
 
-/// <summary>As above, with a value that goes to the handlers and to authored calls that take one and name none.</summary>
+/// <summary>
+/// An event with an argument, which is passed to the handlers and to authored calls that have no argument of their own.
+/// </summary>
 public class EngineEvent<T> : BaseEngineEvent<Action<T>>
 {
     public void Invoke(T value)

@@ -1,41 +1,41 @@
 namespace Engine;
 
 /// <summary>
-/// Keys, mouse, touches and pad as they stand in this frame. The window, or a test, tells of changes at any time;
-/// they take effect with the next frame, at most one for each key, so that no press is too short to be seen.
+/// The current frame's keyboard, mouse, touch and gamepad state. The window or a test reports changes at any time; they
+/// apply on the next frame, at most one per button, so that even the shortest press is seen.
 /// </summary>
 public static class Input
 {
     private const int FirstMouseButton = 400;
     private const int FirstPadButton = 410;
-    private const int Switches = 430;
+    private const int ButtonCount = 430;
 
-    private static readonly bool[] Held = new bool[Switches];
-    private static readonly int[] ChangedIn = new int[Switches];
-    private static readonly List<(int Switch, bool Down)> Coming = [];
-    private static readonly List<Touch> Current = [];
-    private static readonly List<Touch> ComingTouches = [];
-    private static string _comingText = "";
-    private static Vector2 _comingPosition;
-    private static Vector2 _comingScroll;
+    private static readonly bool[] Held = new bool[ButtonCount];
+    private static readonly int[] LastChangeFrame = new int[ButtonCount];
+    private static readonly List<(int Button, bool Down)> PendingButtons = [];
+    private static readonly List<Touch> ActiveTouches = [];
+    private static readonly List<Touch> PendingTouches = [];
+    private static string _pendingText = "";
+    private static Vector2 _pendingPosition;
+    private static Vector2 _pendingScroll;
     private static int _frame;
 
     static Input() => Runtime.OnReset(Clear);
 
-    /// <summary>Pixels from the lower left corner. A first finger moves it too.</summary>
+    /// <summary>In pixels from the bottom left corner. The first touch also moves it.</summary>
     public static Vector2 MousePosition { get; private set; }
 
     public static Vector2 MouseDelta { get; private set; }
 
-    /// <summary>Steps of the wheel since the last frame.</summary>
+    /// <summary>Mouse wheel steps since the last frame.</summary>
     public static Vector2 Scroll { get; private set; }
 
-    /// <summary>What was typed since the last frame.</summary>
+    /// <summary>The text typed since the last frame.</summary>
     public static string Text { get; private set; } = "";
 
-    public static IReadOnlyList<Touch> Touches => Current;
+    public static IReadOnlyList<Touch> Touches => ActiveTouches;
 
-    /// <summary>The pad's sticks, each axis -1 to 1, up and right positive.</summary>
+    /// <summary>The gamepad's sticks; each axis is -1 to 1, with up and right positive.</summary>
     public static Vector2 LeftStick { get; set; }
 
     public static Vector2 RightStick { get; set; }
@@ -48,7 +48,7 @@ public static class Input
     public static float Vertical =>
         Axis(IsDown(Key.Down) || IsDown(Key.S), IsDown(Key.Up) || IsDown(Key.W), LeftStick.Y);
 
-    /// <summary>Space or the pad's south button went down in this frame.</summary>
+    /// <summary>Whether Space or the gamepad's south button was pressed this frame.</summary>
     public static bool JumpPressed => WasPressed(Key.Space) || WasPressed(PadButton.South);
 
     public static bool IsDown(Key key) => Held[(int)key];
@@ -69,23 +69,23 @@ public static class Input
 
     public static bool WasReleased(PadButton button) => Changed(FirstPadButton + (int)button, false);
 
-    /// <summary>Tells that a key went down or up.</summary>
-    public static void Set(Key key, bool down) => Coming.Add(((int)key, down));
+    /// <summary>Queues a key press or release.</summary>
+    public static void Set(Key key, bool down) => PendingButtons.Add(((int)key, down));
 
-    public static void Set(MouseButton button, bool down) => Coming.Add((FirstMouseButton + (int)button, down));
+    public static void Set(MouseButton button, bool down) => PendingButtons.Add((FirstMouseButton + (int)button, down));
 
-    public static void Set(PadButton button, bool down) => Coming.Add((FirstPadButton + (int)button, down));
+    public static void Set(PadButton button, bool down) => PendingButtons.Add((FirstPadButton + (int)button, down));
 
-    public static void MoveMouse(Vector2 position) => _comingPosition = position;
+    public static void MoveMouse(Vector2 position) => _pendingPosition = position;
 
-    public static void Wheel(Vector2 steps) => _comingScroll += steps;
+    public static void Wheel(Vector2 steps) => _pendingScroll += steps;
 
-    public static void Type(string text) => _comingText += text;
+    public static void Type(string text) => _pendingText += text;
 
-    /// <summary>Tells of a finger; the first one acts as the left mouse button as well.</summary>
+    /// <summary>Queues a touch; the first finger also acts as the left mouse button.</summary>
     public static void Set(Touch touch)
     {
-        ComingTouches.Add(touch);
+        PendingTouches.Add(touch);
         if (touch.FingerId != 0)
             return;
         MoveMouse(touch.Position);
@@ -95,86 +95,88 @@ public static class Input
             Set(MouseButton.Left, false);
     }
 
-    /// <summary>Lets go of everything, as when the window loses the keyboard.</summary>
+    /// <summary>Releases all buttons, such as when the window loses focus.</summary>
     public static void ReleaseAll()
     {
-        Coming.Clear();
-        for (var i = 0; i < Switches; i++)
+        PendingButtons.Clear();
+        for (var i = 0; i < ButtonCount; i++)
             if (Held[i])
-                Coming.Add((i, false));
+                PendingButtons.Add((i, false));
         LeftStick = RightStick = Vector2.Zero;
     }
 
     internal static void BeginFrame()
     {
         _frame++;
-        (MouseDelta, MousePosition) = (_comingPosition - MousePosition, _comingPosition);
-        (Scroll, _comingScroll) = (_comingScroll, Vector2.Zero);
-        (Text, _comingText) = (_comingText, "");
-        TakeSwitches();
-        TakeTouches();
+        (MouseDelta, MousePosition) = (_pendingPosition - MousePosition, _pendingPosition);
+        (Scroll, _pendingScroll) = (_pendingScroll, Vector2.Zero);
+        (Text, _pendingText) = (_pendingText, "");
+        ApplyButtons();
+        ApplyTouches();
     }
 
-    private static void TakeSwitches()
+    private static void ApplyButtons()
     {
         var kept = 0;
-        for (var i = 0; i < Coming.Count; i++)
+        for (var i = 0; i < PendingButtons.Count; i++)
         {
-            var (index, down) = Coming[i];
-            if (ChangedIn[index] == _frame)
-                Coming[kept++] = Coming[i];
+            var (index, down) = PendingButtons[i];
+            if (LastChangeFrame[index] == _frame)
+                PendingButtons[kept++] = PendingButtons[i];
             else if (Held[index] != down)
-                (Held[index], ChangedIn[index]) = (down, _frame);
+                (Held[index], LastChangeFrame[index]) = (down, _frame);
         }
-        Coming.RemoveRange(kept, Coming.Count - kept);
+        PendingButtons.RemoveRange(kept, PendingButtons.Count - kept);
     }
 
-    private static void TakeTouches()
+    private static void ApplyTouches()
     {
-        Current.RemoveAll(static touch => touch.Phase is TouchPhase.Ended or TouchPhase.Canceled);
-        for (var i = 0; i < Current.Count; i++)
-            Current[i] = Current[i] with { DeltaPosition = Vector2.Zero, Phase = TouchPhase.Stationary };
+        ActiveTouches.RemoveAll(static touch => touch.Phase is TouchPhase.Ended or TouchPhase.Canceled);
+        for (var i = 0; i < ActiveTouches.Count; i++)
+            ActiveTouches[i] = ActiveTouches[i] with { DeltaPosition = Vector2.Zero, Phase = TouchPhase.Stationary };
         var kept = 0;
-        for (var i = 0; i < ComingTouches.Count; i++)
-            if (!Take(ComingTouches[i]))
-                ComingTouches[kept++] = ComingTouches[i];
-        ComingTouches.RemoveRange(kept, ComingTouches.Count - kept);
+        for (var i = 0; i < PendingTouches.Count; i++)
+            if (!TryApplyTouch(PendingTouches[i]))
+                PendingTouches[kept++] = PendingTouches[i];
+        PendingTouches.RemoveRange(kept, PendingTouches.Count - kept);
     }
 
-    /// <summary>False for a finger that went down or up in this frame already: the rest of its way waits.</summary>
-    private static bool Take(Touch touch)
+    /// <summary>
+    /// Returns false if the finger already went down or up this frame; its further events stay queued.
+    /// </summary>
+    private static bool TryApplyTouch(Touch touch)
     {
-        var place = Current.FindIndex(known => known.FingerId == touch.FingerId);
-        if (place < 0)
+        var index = ActiveTouches.FindIndex(existing => existing.FingerId == touch.FingerId);
+        if (index < 0)
         {
-            Current.Add(touch);
+            ActiveTouches.Add(touch);
             return true;
         }
-        var known = Current[place];
-        if (known.Phase is not (TouchPhase.Moved or TouchPhase.Stationary))
+        var existing = ActiveTouches[index];
+        if (existing.Phase is not (TouchPhase.Moved or TouchPhase.Stationary))
             return false;
-        var delta = known.DeltaPosition + touch.Position - known.Position;
-        Current[place] = touch with { DeltaPosition = delta };
+        var delta = existing.DeltaPosition + touch.Position - existing.Position;
+        ActiveTouches[index] = touch with { DeltaPosition = delta };
         return true;
     }
 
     private static bool Changed(int index, bool down) =>
-        ChangedIn[index] == _frame && Held[index] == down && _frame > 0;
+        LastChangeFrame[index] == _frame && Held[index] == down && _frame > 0;
 
-    private static float Axis(bool less, bool more, float stick) =>
-        less == more ? Math.Clamp(stick, -1, 1)
-        : more ? 1
+    private static float Axis(bool negative, bool positive, float stick) =>
+        negative == positive ? Math.Clamp(stick, -1, 1)
+        : positive ? 1
         : -1;
 
     private static void Clear()
     {
         Array.Clear(Held);
-        Array.Clear(ChangedIn);
-        Coming.Clear();
-        Current.Clear();
-        ComingTouches.Clear();
+        Array.Clear(LastChangeFrame);
+        PendingButtons.Clear();
+        ActiveTouches.Clear();
+        PendingTouches.Clear();
         _frame = 0;
-        (Text, _comingText) = ("", "");
-        MousePosition = MouseDelta = Scroll = _comingPosition = _comingScroll = LeftStick = RightStick = Vector2.Zero;
+        (Text, _pendingText) = ("", "");
+        MousePosition = MouseDelta = Scroll = _pendingPosition = _pendingScroll = LeftStick = RightStick = Vector2.Zero;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keys by their place on the keyboard, under the numbers that windows report.</summary>
+/// <summary>Keys by physical position, with the key codes that the window reports.</summary>
 public enum Key
 {
     None = 0,
@@ -95,7 +95,7 @@ public enum MouseButton
     Middle,
 }
 
-/// <summary>Buttons of a game pad, by place.</summary>
+/// <summary>Gamepad buttons by position.</summary>
 public enum PadButton
 {
     South,

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Calls what was authored when one of its keys or pad buttons goes down.</summary>
+/// <summary>Raises an authored event when one of its keys or gamepad buttons is pressed.</summary>
 public sealed class KeyEvents : Component, IFrameTick
 {
     [Serialized]
@@ -12,7 +12,7 @@ public sealed class KeyEvents : Component, IFrameTick
     [Serialized]
     private EngineEvent _onPress = new();
 
-    /// <summary>For an object on a canvas: ignore the keys while something covers its middle.</summary>
+    /// <summary>For an object on a canvas: ignores the keys while its center is covered.</summary>
     [Serialized]
     private bool _restsWhenCovered;
 

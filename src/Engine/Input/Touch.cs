@@ -9,5 +9,5 @@ public enum TouchPhase
     Canceled,
 }
 
-/// <summary>A finger on the screen during one frame, in pixels from the lower left corner.</summary>
+/// <summary>A touch during one frame, in pixels from the bottom left corner.</summary>
 public readonly record struct Touch(int FingerId, Vector2 Position, Vector2 DeltaPosition, TouchPhase Phase);

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Facts about the running program.</summary>
+/// <summary>Information about the running application.</summary>
 public static class Application
 {
-    private const string Device = "Device";
+    private const string DeviceIdKey = "Device";
 
     static Application() =>
         Runtime.OnReset(() =>
@@ -30,34 +30,34 @@ public static class Application
             "mind"
         );
 
-    /// <summary>Tells this computer's player from all others, by a number that means nothing.</summary>
+    /// <summary>A random ID that identifies this installation.</summary>
     public static string DeviceId
     {
         get
         {
             var settings = SaveStore.Settings;
-            if (settings.Has(Device))
-                return settings.GetText(Device);
-            settings.Set(Device, Guid.NewGuid().ToString());
+            if (settings.Has(DeviceIdKey))
+                return settings.GetText(DeviceIdKey);
+            settings.Set(DeviceIdKey, Guid.NewGuid().ToString());
             settings.Save();
-            return settings.GetText(Device);
+            return settings.GetText(DeviceIdKey);
         }
     }
 
-    /// <summary>How the window shows a web page.</summary>
+    /// <summary>Opens a URL; set by the window.</summary>
     internal static Action<string>? Browser { get; set; }
 
     public static int TargetFrameRate { get; set; } = 60;
 
     internal static bool MustQuit { get; private set; }
 
-    /// <summary>Shows a web page in the player's browser.</summary>
+    /// <summary>Opens a web page in the player's browser.</summary>
     public static void OpenAddress(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https")
-            Browser?.Invoke(page.AbsoluteUri);
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
+            Browser?.Invoke(uri.AbsoluteUri);
         else
-            Log.Error($"{address} is no address of a web page");
+            Log.Error($"{address} is not a web URL");
     }
 
     /// <summary>Closes the window after this frame.</summary>

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Runs calls so that one that throws costs no other: the error is logged with its object, and the caller goes on.</summary>
+/// <summary>
+/// An error boundary: an exception from the call is logged with its object, and the caller continues.
+/// </summary>
 public static class Boundary
 {
     public static void Run<T>(T target, Action<T> call)

@@ -9,26 +9,26 @@ public enum LogLevel
     Error,
 }
 
-/// <summary>One line of the log, with the name of what it speaks of: the log must keep no level alive.</summary>
+/// <summary>A log line. The context is stored by name, so that the log doesn't keep a level alive.</summary>
 public readonly record struct LogLine(LogLevel Level, string Text, string? Context);
 
-/// <summary>The one log. The latest lines can be read back.</summary>
+/// <summary>The global log. It keeps the most recent lines for reading.</summary>
 public static class Log
 {
-    private const int Kept = 2000;
-    private static readonly List<LogLine> Latest = [];
+    private const int MaxLines = 2000;
+    private static readonly List<LogLine> RecentLines = [];
 
-    static Log() => Runtime.OnReset(Latest.Clear);
+    static Log() => Runtime.OnReset(RecentLines.Clear);
 
     public static event Action<LogLine>? LineAdded;
 
-    /// <summary>Where lines are written besides being kept; none for silence.</summary>
+    /// <summary>Where lines are also written; null for no output.</summary>
     public static TextWriter? Writer { get; set; }
 
-    public static IReadOnlyList<LogLine> Lines => Latest;
+    public static IReadOnlyList<LogLine> Lines => RecentLines;
 
     public static IEnumerable<string> Errors =>
-        Latest.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+        RecentLines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
 
     public static void Info(string text, object? context = null) => Add(LogLevel.Info, text, context);
 
@@ -38,28 +38,28 @@ public static class Log
 
     public static void Error(Exception error, object? context = null) => Add(LogLevel.Error, error.ToString(), context);
 
-    public static void Clear() => Latest.Clear();
+    public static void Clear() => RecentLines.Clear();
 
     private static void Add(LogLevel level, string text, object? context)
     {
         var line = new LogLine(level, text, context?.ToString());
-        lock (Latest)
+        lock (RecentLines)
         {
-            if (Latest.Count >= Kept)
-                Latest.RemoveRange(0, Kept / 2);
-            Latest.Add(line);
+            if (RecentLines.Count >= MaxLines)
+                RecentLines.RemoveRange(0, MaxLines / 2);
+            RecentLines.Add(line);
         }
         LineAdded?.Invoke(line);
         if (Writer is null)
             return;
-        var mark = level == LogLevel.Info ? "" : level.ToString().ToLowerInvariant() + ": ";
+        var prefix = level == LogLevel.Info ? "" : level.ToString().ToLowerInvariant() + ": ";
         try
         {
-            Writer.WriteLine(line.Context is null ? mark + text : $"{mark}{text} [{line.Context}]");
+            Writer.WriteLine(line.Context is null ? prefix + text : $"{prefix}{text} [{line.Context}]");
         }
         catch (IOException)
         {
-            // A full disk under the output must not end the game.
+            // A full disk must not crash the game.
             Writer = null;
         }
     }

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>The handle of a running routine; yielding it waits for its end.</summary>
+/// <summary>A handle to a running routine; yielding it waits for the routine to end.</summary>
 public sealed class Routine
 {
     internal Routine(Component owner, IEnumerator steps) => (Owner, Steps) = (owner, steps);
 
-    /// <summary>Whether it ran to its end or threw; false for a stopped routine.</summary>
+    /// <summary>Whether it completed or threw; false if it was stopped.</summary>
     public bool Ended { get; internal set; }
 
     public bool Stopped { get; internal set; }
@@ -22,12 +22,12 @@ public sealed class Routine
 
     internal object? WaitingFor { get; set; }
 
-    /// <summary>The first of those that wait for this one; each knows the next.</summary>
+    /// <summary>The head of the linked list of routines waiting for this one.</summary>
     internal Routine? Waiter { get; set; }
 
     internal Routine? NextWaiter { get; set; }
 
-    /// <summary>Runs the iterator that this one has yielded, and stops with it.</summary>
+    /// <summary>The nested routine for a yielded iterator; it stops when this one does.</summary>
     internal Routine? Inner { get; set; }
 
     internal double Due { get; set; }

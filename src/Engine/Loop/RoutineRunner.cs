@@ -31,7 +31,7 @@ internal static class RoutineRunner
         if (routine is not { IsRunning: true })
             return;
         routine.Stopped = true;
-        Leave(routine);
+        Unregister(routine);
         Stop(routine.Inner);
     }
 
@@ -92,7 +92,7 @@ internal static class RoutineRunner
         }
     }
 
-    /// <summary>Runs a routine up to its next wait.</summary>
+    /// <summary>Runs a routine up to its next yield.</summary>
     private static void Advance(Routine routine)
     {
         if (routine.IsStepping)
@@ -101,7 +101,7 @@ internal static class RoutineRunner
         try
         {
             if (routine.Steps.MoveNext())
-                Park(routine, routine.Steps.Current);
+                Suspend(routine, routine.Steps.Current);
             else
                 End(routine);
         }
@@ -113,7 +113,7 @@ internal static class RoutineRunner
         routine.IsStepping = false;
     }
 
-    private static void Park(Routine routine, object? wait)
+    private static void Suspend(Routine routine, object? wait)
     {
         routine.Frame = Time.FrameCount;
         routine.WaitingFor = null;
@@ -122,10 +122,10 @@ internal static class RoutineRunner
             return;
         switch (wait)
         {
-            case Wait known:
-                routine.Waiting = known.Kind;
-                routine.WaitingFor = known.Condition;
-                routine.Due = known.Duration + (known.Kind == WaitKind.RealSeconds ? Time.UnscaledNow : Time.Now);
+            case Wait instruction:
+                routine.Waiting = instruction.Kind;
+                routine.WaitingFor = instruction.Condition;
+                routine.Due = instruction.Duration + (instruction.Kind == WaitKind.RealSeconds ? Time.UnscaledNow : Time.Now);
                 break;
             case Routine other:
                 WaitFor(routine, other);
@@ -163,8 +163,8 @@ internal static class RoutineRunner
         if (!routine.IsRunning)
             return;
         routine.Ended = true;
-        Leave(routine);
-        // One that began to wait in this frame goes on in the next.
+        Unregister(routine);
+        // A waiter that started waiting this frame resumes next frame.
         for (var waiter = routine.Waiter; waiter is not null; )
         {
             var next = waiter.NextWaiter;
@@ -174,5 +174,5 @@ internal static class RoutineRunner
         }
     }
 
-    private static void Leave(Routine routine) => routine.Owner.Routines?.Remove(routine);
+    private static void Unregister(Routine routine) => routine.Owner.Routines?.Remove(routine);
 }

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Runs everything, one frame at a time, for a window as for a test.</summary>
+/// <summary>The main loop: runs the engine one frame at a time, in a window or in a test.</summary>
 public static class Runtime
 {
     private static readonly List<Action> Resets = [];
 
-    /// <summary>Raised when the frame's picture is due; the window draws here.</summary>
+    /// <summary>Raised when the frame is ready to render.</summary>
     public static event Action? Drawing;
 
-    /// <summary>Steps the whole engine by one frame of real time.</summary>
+    /// <summary>Advances the engine by one frame of the given real duration.</summary>
     public static void Frame(float seconds)
     {
         Time.BeginFrame(seconds);
@@ -34,7 +34,7 @@ public static class Runtime
         RoutineRunner.ResumeEndOfFrame();
     }
 
-    /// <summary>Tells every component that the game is closing, while everything is still alive.</summary>
+    /// <summary>Notifies every component that the game is quitting, while all objects are still alive.</summary>
     public static void Quit()
     {
         if (Application.IsQuitting)
@@ -43,7 +43,9 @@ public static class Runtime
         Scenes.ForAll(static component => component.RaiseQuit());
     }
 
-    /// <summary>Tells every component that the window went away or came back; the game's time stands still meanwhile.</summary>
+    /// <summary>
+    /// Notifies every component that the window lost or regained focus; game time is paused in between.
+    /// </summary>
     public static void Pause(bool paused)
     {
         Time.IsAway = paused;
@@ -52,7 +54,7 @@ public static class Runtime
         );
     }
 
-    /// <summary>Destroys all objects, restores all assets, and puts every static field back that play has changed.</summary>
+    /// <summary>Destroys all objects, and resets all assets and static state to their initial values.</summary>
     public static void Reset()
     {
         Scenes.DestroyAll();
@@ -60,7 +62,9 @@ public static class Runtime
             reset();
     }
 
-    /// <summary>Registers what puts a type's static fields back to their first values. Call it from the type's static constructor.</summary>
+    /// <summary>
+    /// Registers a callback that resets a type's static state. Call it from the type's static constructor.
+    /// </summary>
     public static void OnReset(Action reset) => Resets.Add(reset);
 
     private static void RunSteps()

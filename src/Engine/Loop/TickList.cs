@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// <summary>Components that take one kind of tick. Removing is immediate, also during a run; what joins during a run ticks from the next one.</summary>
+/// <summary>
+/// The components that receive one kind of tick. Removal is immediate, even during a run; components added during a run
+/// tick from the next run on.
+/// </summary>
 internal sealed class TickList<T>(int kind, Action<T> call)
     where T : class
 {
     private readonly List<T?> _listeners = [];
-    private int _holes;
+    private int _emptySlots;
     private bool _running;
 
     public void Add(Component component)
@@ -22,14 +25,14 @@ internal sealed class TickList<T>(int kind, Action<T> call)
         if (slot == 0)
             return;
         component.TickSlots[kind] = 0;
-        // Switching one object off and on many times within a frame must not grow the list.
+        // Toggling one object many times within a frame must not grow the list.
         if (slot == _listeners.Count && !_running)
         {
             _listeners.RemoveAt(slot - 1);
             return;
         }
         _listeners[slot - 1] = null;
-        _holes++;
+        _emptySlots++;
     }
 
     public void Run()
@@ -51,13 +54,13 @@ internal sealed class TickList<T>(int kind, Action<T> call)
             if (listener is Component component)
                 component.TickSlots[kind] = 0;
         _listeners.Clear();
-        _holes = 0;
+        _emptySlots = 0;
         _running = false;
     }
 
     private void Compact()
     {
-        if (_holes == 0)
+        if (_emptySlots == 0)
             return;
         var next = 0;
         for (var i = 0; i < _listeners.Count; i++)
@@ -68,6 +71,6 @@ internal sealed class TickList<T>(int kind, Action<T> call)
             ((Component)(object)listener).TickSlots[kind] = next;
         }
         _listeners.RemoveRange(next, _listeners.Count - next);
-        _holes = 0;
+        _emptySlots = 0;
     }
 }

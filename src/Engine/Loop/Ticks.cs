@@ -12,13 +12,13 @@ public interface IStepTick
     void StepTick();
 }
 
-/// <summary>Called after all frame calls, routines, tweens and animation of the frame.</summary>
+/// <summary>Called after the frame's ticks, routines, tweens and animation.</summary>
 public interface IAfterFrameTick
 {
     void AfterFrameTick();
 }
 
-/// <summary>Called once a frame, after the tweens, to raise animation events and pose what is animated.</summary>
+/// <summary>Called once per frame, after tweens, to raise animation events and apply poses.</summary>
 internal interface IAnimationTick
 {
     void AnimationTick();
@@ -30,7 +30,9 @@ internal static class Ticks
     private static readonly TickList<IFrameTick> Frame = new(0, static tick => tick.FrameTick());
     private static readonly TickList<IStepTick> Step = new(1, static tick => tick.StepTick());
 
-    /// <summary>What the frame's own calls have made comes in before its start call, and waits for the next frame.</summary>
+    /// <summary>
+    /// A component created during this frame's ticks hasn't started yet, so it is skipped until the next frame.
+    /// </summary>
     private static readonly TickList<IAfterFrameTick> AfterFrame = new(
         2,
         static tick =>
@@ -76,7 +78,7 @@ internal static class Ticks
     public static void RunAnimation() => Animation.Run();
 }
 
-/// <summary>Where a component stands in each tick list, plus one; 0 means that it is not listed.</summary>
+/// <summary>A component's index in each tick list, plus one; 0 means that it is not listed.</summary>
 [System.Runtime.CompilerServices.InlineArray(4)]
 internal struct TickSlots
 {

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The one clock. Frames are driven from outside, so tests run it at any speed.</summary>
+/// <summary>The global clock. Frames are driven externally, so tests can run at any speed.</summary>
 public static class Time
 {
-    /// <summary>A longer frame counts as this long for everything scaled.</summary>
+    /// <summary>The upper limit of a frame's scaled delta time.</summary>
     public const float LongestDelta = 0.1f;
 
     private static float _scale = 1;
@@ -35,17 +35,19 @@ public static class Time
     /// <summary>Length of a physics step in real seconds.</summary>
     public static float FixedUnscaledDelta => _scale > 0 ? _fixedDelta / _scale : _fixedDelta;
 
-    /// <summary>Speed of the game's time; 0 stops it.</summary>
+    /// <summary>The time scale; 0 pauses the game.</summary>
     public static float Scale
     {
         get => _scale;
         set => _scale = Math.Clamp(MathUtil.Finite(value, _scale), 0, 100);
     }
 
-    /// <summary>Holds the game's time, whatever its scale, while something of another program's lies over the game.</summary>
+    /// <summary>
+    /// Pauses game time, regardless of scale, while an external overlay such as an ad covers the game.
+    /// </summary>
     internal static bool IsHeld { get; set; }
 
-    /// <summary>Holds it, too, while the player is in another window.</summary>
+    /// <summary>Pauses game time while the window is in the background.</summary>
     internal static bool IsAway { get; set; }
 
     /// <summary>How many <see cref="TimeHold"/> components are enabled.</summary>
@@ -64,7 +66,9 @@ public static class Time
         FrameCount++;
     }
 
-    /// <summary>Makes the frame time equal the step's for as long as a step runs.</summary>
+    /// <summary>
+    /// Sets the delta time to the fixed delta for the duration of a step, and returns the frame's delta.
+    /// </summary>
     internal static float BeginStep()
     {
         var frame = Delta;

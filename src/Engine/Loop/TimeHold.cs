@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Stops the game's time while it is enabled. It leaves the time scale alone, so there is nothing to restore.</summary>
+/// <summary>Pauses game time while enabled. It doesn't change the time scale, so there is nothing to restore.</summary>
 public sealed class TimeHold : Component
 {
     protected override void WhenEnabled()

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What a routine yields to wait. It holds no state, so one object can serve many routines.</summary>
+/// <summary>A wait instruction that a routine yields. It is immutable, so routines can share one.</summary>
 public sealed class Wait
 {
-    /// <summary>The end of the frame, after the picture.</summary>
+    /// <summary>Waits for the end of the frame, after rendering.</summary>
     public static readonly Wait EndOfFrame = new(WaitKind.EndOfFrame, 0, null);
 
     public static readonly Wait PhysicsStep = new(WaitKind.Step, 0, null);
@@ -17,7 +17,7 @@ public sealed class Wait
 
     internal Func<bool>? Condition { get; }
 
-    /// <summary>Game time; 0 ends on the next frame, also while time stands still.</summary>
+    /// <summary>Waits in game time; 0 resumes on the next frame, even while time is paused.</summary>
     public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds, null);
 
     public static Wait RealSeconds(float seconds) => new(WaitKind.RealSeconds, seconds, null);
@@ -27,7 +27,10 @@ public sealed class Wait
     public static Wait While(Func<bool> condition) => new(WaitKind.While, 0, condition);
 }
 
-/// <summary>The frame resumes all kinds up to <see cref="Routine"/> together, the two after it at moments of their own.</summary>
+/// <summary>
+/// The kinds up to <see cref="Routine"/> resume together once per frame; the last two resume at their own points in the
+/// loop.
+/// </summary>
 internal enum WaitKind : byte
 {
     Frame,
@@ -41,7 +44,7 @@ internal enum WaitKind : byte
     EndOfFrame,
 }
 
-/// <summary>Something under way that a routine can yield, such as a scene load.</summary>
+/// <summary>An asynchronous operation that a routine can yield, such as a scene load.</summary>
 public interface IWaitable
 {
     bool Done { get; }

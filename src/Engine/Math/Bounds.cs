@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A box along the axes.</summary>
+/// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Center, Vector3 Size)
 {
     public Vector3 Extents => Size / 2;
@@ -18,18 +18,18 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     public bool Intersects(Bounds other)
     {
         var distance = Vector3.Abs(Center - other.Center) * 2;
-        var reach = Size + other.Size;
-        return distance.X <= reach.X && distance.Y <= reach.Y && distance.Z <= reach.Z;
+        var extent = Size + other.Size;
+        return distance.X <= extent.X && distance.Y <= extent.Y && distance.Z <= extent.Z;
     }
 
-    /// <summary>The box along the world's axes that holds this one, placed by a transform.</summary>
-    public Bounds Transformed(Transform by)
+    /// <summary>The world-space bounds of this box after applying a transform.</summary>
+    public Bounds Transformed(Transform transform)
     {
-        var reach = Reach(Extents * by.LossyScale, by.Rotation);
-        return new Bounds(by.TransformPoint(Center), reach * 2);
+        var extent = Reach(Extents * transform.LossyScale, transform.Rotation);
+        return new Bounds(transform.TransformPoint(Center), extent * 2);
     }
 
-    /// <summary>Half the extent along the axes of a turned box, from half its size.</summary>
+    /// <summary>The axis-aligned extents of a rotated box with the given half size.</summary>
     public static Vector3 Reach(Vector3 half, Quaternion rotation) =>
         Vector3.Abs(Vector3.Transform(new Vector3(half.X, 0, 0), rotation))
         + Vector3.Abs(Vector3.Transform(new Vector3(0, half.Y, 0), rotation))

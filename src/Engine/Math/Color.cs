@@ -14,7 +14,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Vector4 ToVector() => new(R, G, B, A);
 
-    /// <summary>A byte for each, red in the lowest, as textures and the graphics card keep colours.</summary>
+    /// <summary>Packs one byte per channel with red in the lowest, the layout that textures and the GPU use.</summary>
     public uint ToBytes()
     {
         var bytes = Vector4.Clamp(ToVector(), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
@@ -32,11 +32,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new Color(mixed.X, mixed.Y, mixed.Z, mixed.W);
     }
 
-    /// <summary>"#RRGGBB" or "#RRGGBBAA"; throws <see cref="FormatException"/> for any other text.</summary>
+    /// <summary>Parses "#RRGGBB" or "#RRGGBBAA"; throws <see cref="FormatException"/> for any other text.</summary>
     public static Color Parse(string text) =>
-        TryParse(text, out var color) ? color : throw new FormatException($"{text} is no color such as #FF8000");
+        TryParse(text, out var color) ? color : throw new FormatException($"{text} is not a color such as #FF8000");
 
-    /// <summary>As above; false for any other text.</summary>
+    /// <summary>Parses "#RRGGBB" or "#RRGGBBAA"; returns false for any other text.</summary>
     public static bool TryParse(string text, out Color color)
     {
         color = default;
@@ -64,8 +64,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public override string ToString()
     {
-        return $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{(A < 1 ? Byte(A).ToString("X2", CultureInfo.InvariantCulture) : "")}";
+        return $"#{ToByte(R):X2}{ToByte(G):X2}{ToByte(B):X2}{(A < 1 ? ToByte(A).ToString("X2", CultureInfo.InvariantCulture) : "")}";
 
-        static int Byte(float value) => (int)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+        static int ToByte(float value) => (int)MathF.Round(Math.Clamp(value, 0, 1) * 255);
     }
 }

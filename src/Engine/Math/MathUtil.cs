@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Angles in degrees, +Y up, +Z forward; results are always finite.</summary>
+/// <summary>Math helpers. Angles are in degrees, +Y is up and +Z is forward; results are always finite.</summary>
 public static class MathUtil
 {
     public const float Deg2Rad = MathF.PI / 180;
@@ -19,7 +19,7 @@ public static class MathUtil
     public static bool Near(float a, float b) =>
         MathF.Abs(a - b) <= 1e-6f * Math.Max(1, Math.Max(MathF.Abs(a), MathF.Abs(b)));
 
-    /// <summary>Length 1, or zero for a vector too short to have a direction.</summary>
+    /// <summary>The unit vector, or zero if the vector is too short to have a direction.</summary>
     public static Vector3 Normalized(Vector3 value)
     {
         var length = value.Length();
@@ -32,7 +32,7 @@ public static class MathUtil
         return length > 1e-5f && float.IsFinite(length) ? value / length : Vector2.Zero;
     }
 
-    /// <summary>A unit quaternion; the all-zero one, which unauthored data holds, counts as identity.</summary>
+    /// <summary>Normalizes a quaternion; the all-zero default of unset data becomes the identity.</summary>
     public static Quaternion Valid(Quaternion value)
     {
         var length = value.LengthSquared();
@@ -41,33 +41,33 @@ public static class MathUtil
         return MathF.Abs(length - 1) < 1e-6f ? value : value * (1 / MathF.Sqrt(length));
     }
 
-    /// <summary>The value, or the other one when it holds a NaN or an infinity.</summary>
-    public static Vector3 Finite(Vector3 value, Vector3 otherwise) =>
-        float.IsFinite(value.X + value.Y + value.Z) ? value : otherwise;
+    /// <summary>The value, or the fallback if it contains a NaN or an infinity.</summary>
+    public static Vector3 Finite(Vector3 value, Vector3 fallback) =>
+        float.IsFinite(value.X + value.Y + value.Z) ? value : fallback;
 
-    public static float Finite(float value, float otherwise) => float.IsFinite(value) ? value : otherwise;
+    public static float Finite(float value, float fallback) => float.IsFinite(value) ? value : fallback;
 
-    public static Vector2 Finite(Vector2 value, Vector2 otherwise) =>
-        float.IsFinite(value.X + value.Y) ? value : otherwise;
+    public static Vector2 Finite(Vector2 value, Vector2 fallback) =>
+        float.IsFinite(value.X + value.Y) ? value : fallback;
 
-    /// <summary>By component; 0 where the divisor is 0.</summary>
-    public static Vector3 Divide(Vector3 value, Vector3 by) =>
-        new(by.X == 0 ? 0 : value.X / by.X, by.Y == 0 ? 0 : value.Y / by.Y, by.Z == 0 ? 0 : value.Z / by.Z);
+    /// <summary>Component-wise division; 0 where the divisor is 0.</summary>
+    public static Vector3 Divide(Vector3 value, Vector3 divisor) =>
+        new(divisor.X == 0 ? 0 : value.X / divisor.X, divisor.Y == 0 ? 0 : value.Y / divisor.Y, divisor.Z == 0 ? 0 : value.Z / divisor.Z);
 
-    /// <summary>Roll z first, then pitch x, then yaw y.</summary>
+    /// <summary>Applies roll (Z), then pitch (X), then yaw (Y).</summary>
     public static Quaternion Euler(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * Deg2Rad, degrees.X * Deg2Rad, degrees.Z * Deg2Rad);
 
     public static Quaternion Euler(float x, float y, float z) => Euler(new Vector3(x, y, z));
 
-    /// <summary>So many degrees about an axis; identity for a zero axis.</summary>
+    /// <summary>A rotation in degrees about an axis; the identity for a zero axis.</summary>
     public static Quaternion AngleAxis(float degrees, Vector3 axis)
     {
         var unit = Normalized(axis);
         return unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, degrees * Deg2Rad);
     }
 
-    /// <summary>Angles from 0 to 360 that <see cref="Euler(Vector3)"/> turns into the same rotation.</summary>
+    /// <summary>The inverse of <see cref="Euler(Vector3)"/>, with angles from 0 to 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {
         var q = Valid(rotation);
@@ -84,16 +84,18 @@ public static class MathUtil
             yaw = MathF.Atan2(2 * (q.X * q.Z + q.W * q.Y), 1 - 2 * (q.X * q.X + q.Y * q.Y));
             roll = MathF.Atan2(2 * (q.X * q.Y + q.W * q.Z), 1 - 2 * (q.X * q.X + q.Z * q.Z));
         }
-        return new Vector3(Turn(MathF.Asin(sine)), Turn(yaw), Turn(roll));
+        return new Vector3(ToPositiveDegrees(MathF.Asin(sine)), ToPositiveDegrees(yaw), ToPositiveDegrees(roll));
 
-        static float Turn(float radians)
+        static float ToPositiveDegrees(float radians)
         {
             var degrees = radians * Rad2Deg;
             return degrees < 0 ? degrees + 360 : degrees;
         }
     }
 
-    /// <summary>Turns +Z to the direction with +Y as near to up as can be; identity for a zero direction.</summary>
+    /// <summary>
+    /// Rotates +Z to the direction, keeping +Y as close to up as possible; the identity for a zero direction.
+    /// </summary>
     public static Quaternion LookRotation(Vector3 direction) => LookRotation(direction, Vector3.UnitY);
 
     public static Quaternion LookRotation(Vector3 direction, Vector3 up)
@@ -104,15 +106,15 @@ public static class MathUtil
         var right = Normalized(Vector3.Cross(up, forward));
         if (right == Vector3.Zero)
             return FromTo(Vector3.UnitZ, forward);
-        var top = Vector3.Cross(forward, right);
+        var upAxis = Vector3.Cross(forward, right);
         return Valid(
             Quaternion.CreateFromRotationMatrix(
-                Matrix4x4.Create(new(right, 0), new(top, 0), new(forward, 0), Vector4.UnitW)
+                Matrix4x4.Create(new(right, 0), new(upAxis, 0), new(forward, 0), Vector4.UnitW)
             )
         );
     }
 
-    /// <summary>The shortest turn from one direction to another; identity when either is zero.</summary>
+    /// <summary>The shortest rotation from one direction to another; the identity if either is zero.</summary>
     public static Quaternion FromTo(Vector3 from, Vector3 to)
     {
         var (a, b) = (Normalized(from), Normalized(to));
@@ -142,7 +144,7 @@ public static class MathUtil
         return dot > 0.999999f ? 0 : MathF.Acos(dot) * 2 * Rad2Deg;
     }
 
-    /// <summary>Turns towards a goal by at most so many degrees.</summary>
+    /// <summary>Rotates toward a target by at most the given degrees.</summary>
     public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees)
     {
         var angle = Angle(from, to);
@@ -161,23 +163,25 @@ public static class MathUtil
 
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float distance)
     {
-        var way = to - from;
-        var length = way.Length();
-        return length <= distance || length == 0 ? to : from + way * (distance / length);
+        var offset = to - from;
+        var length = offset.Length();
+        return length <= distance || length == 0 ? to : from + offset * (distance / length);
     }
 
-    /// <summary>Nears a goal like a damped spring that never swings over, in about so many seconds.</summary>
+    /// <summary>
+    /// Approaches a target like a critically damped spring, in roughly the smooth time and without overshooting.
+    /// </summary>
     public static Vector3 SmoothDamp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float seconds)
     {
         if (seconds <= 0)
             return from;
-        var pull = 2 / Math.Max(0.0001f, smoothTime);
-        var x = pull * seconds;
+        var omega = 2 / Math.Max(0.0001f, smoothTime);
+        var x = omega * seconds;
         var decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-        var way = from - to;
-        var push = (velocity + way * pull) * seconds;
-        velocity = (velocity - push * pull) * decay;
-        var next = to + (way + push) * decay;
+        var offset = from - to;
+        var impulse = (velocity + offset * omega) * seconds;
+        velocity = (velocity - impulse * omega) * decay;
+        var next = to + (offset + impulse) * decay;
         if (Vector3.Dot(to - from, next - to) <= 0)
             return next;
         velocity = Vector3.Zero;
@@ -195,18 +199,18 @@ public static class MathUtil
     public static float MoveTowards(float from, float to, float distance) =>
         MathF.Abs(to - from) <= distance ? to : from + MathF.Sign(to - from) * distance;
 
-    /// <summary>Between the two, t held to 0..1.</summary>
+    /// <summary>Linear interpolation with t clamped to 0..1.</summary>
     public static float Lerp(float from, float to, float t) => from + (to - from) * Math.Clamp(t, 0, 1);
 
-    /// <summary>Where a value lies between the two, 0..1; 0 for an empty range.</summary>
+    /// <summary>The value's fraction of the range, clamped to 0..1; 0 for an empty range.</summary>
     public static float InverseLerp(float from, float to, float value) =>
         from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
 
-    /// <summary>The value brought into 0 to length by whole lengths.</summary>
+    /// <summary>Wraps the value into the range from 0 to length.</summary>
     public static float Repeat(float value, float length) =>
         length <= 0 ? 0 : Math.Clamp(value - MathF.Floor(value / length) * length, 0, length);
 
-    /// <summary>The difference of two angles, -180 to 180.</summary>
+    /// <summary>The shortest difference between two angles, -180 to 180.</summary>
     public static float DeltaAngle(float from, float to)
     {
         var delta = (to - from) % 360;

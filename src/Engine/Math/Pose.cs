@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Place, turn and size below the parent.</summary>
+/// <summary>Local position, rotation and scale.</summary>
 public record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale)
 {
     public static Pose Of(Transform transform) =>

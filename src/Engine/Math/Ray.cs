@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A half-line from a point; the direction has length 1.</summary>
+/// <summary>A ray with a normalized direction.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rectangle by its lower left corner and size.</summary>
+/// <summary>A rectangle defined by its bottom left corner and size.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float XMax => X + Width;
@@ -18,7 +18,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.X < XMax && point.Y >= Y && point.Y < YMax;
 
-    /// <summary>Smaller by so much on every side; larger for a negative margin.</summary>
+    /// <summary>Shrinks every side by the margin; a negative margin grows the rect.</summary>
     public Rect Inset(float margin) => new(X + margin, Y + margin, Width - 2 * margin, Height - 2 * margin);
 
     public Rect Moved(float x, float y) => this with { X = X + x, Y = Y + y };

@@ -1,21 +1,21 @@
 namespace Engine;
 
-/// <summary>The one source of random numbers; with the same seed the game runs the same way.</summary>
+/// <summary>The global random number generator; the same seed reproduces the same run.</summary>
 public static class Rng
 {
     private static Random _random = new(1);
 
     static Rng() => Runtime.OnReset(() => Seed(1));
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <summary>From 0 to 1 inclusive.</summary>
     public static float Value => (float)(_random.Next(0, int.MaxValue) / (double)(int.MaxValue - 1));
 
     public static void Seed(int seed) => _random = new Random(seed);
 
-    /// <summary>Both ends included.</summary>
+    /// <summary>Both bounds are inclusive.</summary>
     public static float Range(float from, float to) => from + (to - from) * Value;
 
-    /// <summary>The upper end excluded; an empty range gives its lower end.</summary>
+    /// <summary>The upper bound is exclusive; an empty range returns its lower bound.</summary>
     public static int Range(int from, int to) => to <= from ? from : _random.Next(from, to);
 
     public static Vector3 InsideSphere()

@@ -3,8 +3,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>A piece of behaviour or data on a <see cref="SceneObject"/>.</summary>
-/// <remarks>Ticks come through <see cref="IFrameTick"/>, <see cref="IStepTick"/> and <see cref="IAfterFrameTick"/>.</remarks>
+/// <summary>A unit of behavior or data on a <see cref="SceneObject"/>.</summary>
+/// <remarks>Implement <see cref="IFrameTick"/>, <see cref="IStepTick"/> or <see cref="IAfterFrameTick"/> to receive
+/// ticks.</remarks>
 public abstract class Component : EngineObject
 {
     [Serialized]
@@ -14,7 +15,7 @@ public abstract class Component : EngineObject
     internal TickSlots TickSlots;
     internal List<Routine>? Routines;
 
-    /// <summary>What content calls the component when its object has several of the type.</summary>
+    /// <summary>Distinguishes the component in content when its object has several of the same type.</summary>
     internal string Label = "";
 
     public SceneObject SceneObject { get; internal set; } = null!;
@@ -42,10 +43,10 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>From its enabled call to its disabled one.</summary>
+    /// <summary>True between the enabled and disabled callbacks.</summary>
     internal bool IsInPlay => (Stage & ComponentStage.Enabled) != 0;
 
-    /// <summary>Enabled on an object that is active in its hierarchy.</summary>
+    /// <summary>Whether it is enabled and its object is active in the hierarchy.</summary>
     public bool IsActiveAndEnabled => _enabled && SceneObject.ActiveInHierarchy;
 
     public T? GetComponent<T>()
@@ -69,31 +70,31 @@ public abstract class Component : EngineObject
     public T[] GetComponentsInChildren<T>(bool includeInactive = false)
         where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive);
 
-    /// <summary>Runs the iterator up to its first wait and goes on with it on later frames.</summary>
+    /// <summary>Runs the iterator up to its first yield and resumes it on later frames.</summary>
     public Routine StartRoutine(IEnumerator steps) => RoutineRunner.Start(this, steps);
 
-    /// <summary>Stops a routine; harmless when it is null or has ended.</summary>
+    /// <summary>Stops a routine; does nothing if it is null or has ended.</summary>
     public void StopRoutine(Routine? routine) => RoutineRunner.Stop(routine);
 
-    /// <summary>Stops the routine that runs this iterator object, if one does.</summary>
+    /// <summary>Stops the routine that runs this iterator, if any.</summary>
     public void StopRoutine(IEnumerator? steps) => RoutineRunner.Stop(this, steps);
 
     public void StopAllRoutines() => RoutineRunner.StopAll(this);
 
-    /// <summary>Once, on first activation, inside the call that makes or activates the object.</summary>
+    /// <summary>Called once, on first activation, inside the call that creates or activates the object.</summary>
     protected virtual void WhenCreated() { }
 
     protected virtual void WhenEnabled() { }
 
-    /// <summary>Once, before the component's first frame.</summary>
+    /// <summary>Called once, before the component's first frame.</summary>
     protected virtual void WhenStarted() { }
 
     protected virtual void WhenDisabled() { }
 
-    /// <summary>The window closes; everything is still alive.</summary>
+    /// <summary>Called when the window closes, while all objects are still alive.</summary>
     protected virtual void WhenQuit() { }
 
-    /// <summary>The window was minimised or lost (true) or came back (false).</summary>
+    /// <summary>Called when the window is minimized or loses focus (true), and when it returns (false).</summary>
     protected virtual void WhenPaused(bool paused) { }
 
     internal void RaiseCreated() => WhenCreated();
@@ -109,7 +110,7 @@ public abstract class Component : EngineObject
     internal void RaisePaused(bool paused) => WhenPaused(paused);
 }
 
-/// <summary>How far a component's life has come.</summary>
+/// <summary>The life cycle callbacks that a component has received.</summary>
 [Flags]
 internal enum ComponentStage : byte
 {

@@ -1,10 +1,13 @@
 namespace Engine;
 
-/// <summary>Takes objects apart: all disabled calls of a tree, then all destroyed calls, and only then the objects count as gone.</summary>
+/// <summary>
+/// Destroys objects: first all disabled callbacks of a tree, then all destroyed callbacks, and only then are the
+/// objects marked destroyed.
+/// </summary>
 internal static class Destruction
 {
-    /// <summary>How often last calls may add to what is being destroyed.</summary>
-    private const int Rounds = 8;
+    /// <summary>The maximum number of passes, since destroy callbacks may add objects to the tree.</summary>
+    private const int MaxPasses = 8;
 
     private static readonly List<(EngineObject Target, double Due)> Requests = [];
 
@@ -23,7 +26,7 @@ internal static class Destruction
         Requests.Add((target, delay <= 0 ? 0 : Time.Now + delay));
     }
 
-    /// <summary>Carries out all requests that are due, those made meanwhile included.</summary>
+    /// <summary>Executes all due requests, including those made while it runs.</summary>
     public static void RunDue()
     {
         var kept = 0;
@@ -58,7 +61,9 @@ internal static class Destruction
         }
     }
 
-    /// <summary>Destroys several trees as one: what one of them still needs of another is there until the last call.</summary>
+    /// <summary>
+    /// Destroys several trees together, so that references between them stay valid until the last callback.
+    /// </summary>
     public static void Trees(IReadOnlyList<SceneObject> roots)
     {
         foreach (var root in roots)
@@ -67,7 +72,7 @@ internal static class Destruction
         foreach (var root in roots)
             Gather(root, all);
         var first = 0;
-        for (var round = 0; round < Rounds && first < all.Count; round++)
+        for (var pass = 0; pass < MaxPasses && first < all.Count; pass++)
         {
             for (var i = first; i < all.Count; i++)
             {
@@ -77,7 +82,7 @@ internal static class Destruction
             for (var i = first; i < all.Count; i++)
                 if (all[i].Stage.HasFlag(ComponentStage.Created))
                     Notify(all[i]);
-            // What the last calls have added below any of them goes too, wherever they have been moved.
+            // Also destroy whatever the callbacks added below these objects, even where they were reparented.
             first = all.Count;
             for (var i = 0; i < first; i++)
                 if (all[i] is Transform node)
@@ -85,7 +90,7 @@ internal static class Destruction
         }
         foreach (var component in all)
             component.IsDestroyed = component.SceneObject.IsDestroyed = true;
-        // The roots, and what the last calls have put below objects that live on.
+        // Detach the roots, and whatever the callbacks moved below surviving objects.
         foreach (var component in all)
             if (component is Transform { Parent: not { IsDestroyed: true } } top)
                 top.Detach();

@@ -2,26 +2,32 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Base of everything that can be destroyed: scene objects, components, data assets, textures.</summary>
+/// <summary>
+/// The base of everything that can be destroyed: scene objects, components, data assets and textures.
+/// </summary>
 public abstract class EngineObject
 {
     internal bool DestroyRequested;
 
-    /// <summary>Its last calls are being made: it can still be used, but nothing on it wakes again.</summary>
+    /// <summary>
+    /// True while its destroy callbacks run: it is still usable, but nothing on it can be activated again.
+    /// </summary>
     internal bool IsClosing;
 
-    /// <summary>This object's copy while a copy is being made.</summary>
+    /// <summary>This object's copy, while a copy operation is in progress.</summary>
     internal EngineObject? Twin;
 
     public virtual string Name { get; set; } = "";
 
-    /// <summary>True once the object is gone for good; it then counts as missing, see <see cref="Alive"/>.</summary>
+    /// <summary>True once the object is destroyed; it then counts as null, see <see cref="Alive"/>.</summary>
     public bool IsDestroyed { get; internal set; }
 
-    /// <summary>True from the moment destruction was asked for; the object can still be used until it takes effect.</summary>
+    /// <summary>True once destruction was requested; the object stays usable until it takes effect.</summary>
     public virtual bool IsDestroyPending => DestroyRequested;
 
-    /// <summary>Whether a reference of any static type points to something that exists. The one null test of all code above the engine.</summary>
+    /// <summary>
+    /// Whether a reference is neither null nor destroyed. Code above the engine uses this as its null check.
+    /// </summary>
     public static bool Alive([NotNullWhen(true)] object? value) =>
         value is not null && value is not EngineObject { IsDestroyed: true };
 
@@ -29,19 +35,19 @@ public abstract class EngineObject
     public static T Instantiate<T>(T source, Transform? parent = null)
         where T : EngineObject => Copier.Instantiate(source, parent);
 
-    /// <summary>As above, placed at a world pose before its created calls run.</summary>
+    /// <summary>Copies the source and sets its world pose before its created callbacks run.</summary>
     public static T Instantiate<T>(T source, Vector3 position, Quaternion rotation, Transform? parent = null)
         where T : EngineObject => Copier.Instantiate(source, position, rotation, parent);
 
-    /// <summary>Destroys at the end of the frame, or at the end of the frame in which the scaled delay runs out.</summary>
+    /// <summary>Destroys the target at the end of the frame, after an optional delay in scaled seconds.</summary>
     public static void Destroy(EngineObject? target, float delay = 0) => Destruction.Request(target, delay);
 
-    /// <summary>Destroys inside this call.</summary>
+    /// <summary>Destroys the target immediately.</summary>
     public static void DestroyNow(EngineObject? target) => Destruction.Now(target);
 
     public override string ToString() => $"{Name} ({GetType().Name})";
 
-    /// <summary>Called once, just before the object counts as destroyed.</summary>
+    /// <summary>Called once, just before the object is marked destroyed.</summary>
     protected virtual void WhenDestroyed() { }
 
     internal void RaiseDestroyed() => WhenDestroyed();

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Makes the created, enabled, start and disabled calls of all components, each behind its own error boundary.</summary>
+/// <summary>
+/// Runs the created, enabled, started and disabled callbacks of all components, each in its own error boundary.
+/// </summary>
 internal static class LifeCycle
 {
     private static readonly List<Component> PendingStarts = [];
@@ -14,7 +16,7 @@ internal static class LifeCycle
             _nextStart = 0;
         });
 
-    /// <summary>Runs what an object's tree has waited for: all created calls, then all enabled ones, parents first.</summary>
+    /// <summary>Activates an object's tree: all created callbacks, then all enabled ones, parents first.</summary>
     public static void Wake(SceneObject root)
     {
         if (root.IsTemplate || !root.ActiveInHierarchy)
@@ -25,7 +27,7 @@ internal static class LifeCycle
         Release(components);
     }
 
-    /// <summary>Wakes the trees of a scene as one.</summary>
+    /// <summary>Activates the trees of a scene together.</summary>
     public static void Wake(IReadOnlyList<SceneObject> roots)
     {
         var components = Rent();
@@ -35,7 +37,7 @@ internal static class LifeCycle
         Release(components);
     }
 
-    /// <summary>Disables a tree that left the active hierarchy; its routines end.</summary>
+    /// <summary>Disables a tree that left the active hierarchy, and stops its routines.</summary>
     public static void Sleep(SceneObject root)
     {
         if (root.IsTemplate)
@@ -44,7 +46,7 @@ internal static class LifeCycle
         AddAll(root, components);
         foreach (var component in components)
         {
-            // An earlier disabled call may have brought it back.
+            // An earlier disabled callback may have reactivated it.
             if (component.SceneObject.ActiveInHierarchy)
                 continue;
             Disable(component);
@@ -86,7 +88,7 @@ internal static class LifeCycle
             Disable(component);
     }
 
-    /// <summary>Gives every waiting component its start call; what starts meanwhile is started too.</summary>
+    /// <summary>Runs all pending start callbacks, including those queued while it runs.</summary>
     public static void RunStarts()
     {
         while (_nextStart < PendingStarts.Count)
@@ -111,7 +113,7 @@ internal static class LifeCycle
         Boundary.Run(component, static component => component.RaiseDisabled());
     }
 
-    /// <summary>An empty list that goes back with <see cref="Release"/>.</summary>
+    /// <summary>Rents an empty list; return it with <see cref="Release"/>.</summary>
     public static List<Component> Rent() => Buffers.TryPop(out var buffer) ? buffer : [];
 
     public static void Release(List<Component> components)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A list that others may only read. A loop over it allocates nothing.</summary>
+/// <summary>A read-only view of a list. Enumerating it doesn't allocate.</summary>
 public readonly struct ListView<T>(List<T> items) : IReadOnlyList<T>
 {
     public int Count => items.Count;

@@ -1,11 +1,12 @@
 namespace Engine;
 
-/// <summary>Keeps one of several objects active, like the open page of a book. After the last comes the first.</summary>
+/// <summary>Keeps exactly one of several objects active. The index wraps around.</summary>
 public sealed class Pages : Component
 {
     [Serialized]
     private List<SceneObject> _pages = [];
 
+    /// <summary>The index of the active page.</summary>
     [Serialized]
     private int _open;
 

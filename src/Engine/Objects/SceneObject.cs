@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>A named thing in a scene, made of components.</summary>
+/// <summary>A named object in a scene, composed of components.</summary>
 public sealed class SceneObject : EngineObject
 {
     private readonly List<Component> _components = [];
@@ -10,11 +10,15 @@ public sealed class SceneObject : EngineObject
     private int _layer;
     private ContactKinds _contactInterest = ContactKinds.Unknown;
 
-    /// <summary>A new, active object in the active scene, or under a parent. Below an area it has an area itself.</summary>
+    /// <summary>
+    /// Creates an active object in the active scene or under a parent. Under a rect transform it gets one too.
+    /// </summary>
     public SceneObject(string name = "Object", Transform? parent = null)
-        : this(parent is RectTransform ? new RectTransform() : new Transform(), name) => Join(parent);
+        : this(parent is RectTransform ? new RectTransform() : new Transform(), name) => AddToHierarchy(parent);
 
-    /// <summary>An object outside every scene, for those who build trees: nothing on it is called before it is woken.</summary>
+    /// <summary>
+    /// Creates an object outside any scene, for building trees; it gets no callbacks until it is activated.
+    /// </summary>
     internal SceneObject(Transform transform, string name)
     {
         Name = name;
@@ -25,16 +29,18 @@ public sealed class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
-    /// <summary>The scene of the object's root; none for templates and destroyed objects.</summary>
+    /// <summary>The scene of the object's root; null for templates and destroyed objects.</summary>
     public Scene? Scene => Transform.Root.SceneObject.RootScene;
 
-    /// <summary>Part of a loaded tree that never wakes: no callbacks, but its components can be read and copied.</summary>
+    /// <summary>
+    /// Whether it is part of a template: it gets no callbacks, but its components can be read and copied.
+    /// </summary>
     public bool IsTemplate { get; internal set; }
 
-    /// <summary>The one engine tag, "" when none was authored.</summary>
+    /// <summary>The object's tag; empty if it has no tag.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>The layer's number, 0 to 31; see <see cref="Layers"/> for names.</summary>
+    /// <summary>The layer index, 0 to 31; see <see cref="Layers"/> for names.</summary>
     public int Layer
     {
         get => _layer;
@@ -76,11 +82,11 @@ public sealed class SceneObject : EngineObject
 
     internal List<Component> ComponentList => _components;
 
-    /// <summary>The contact calls that some component of the object wants.</summary>
+    /// <summary>The contact callbacks that the object's components implement.</summary>
     internal ContactKinds ContactInterest =>
         _contactInterest == ContactKinds.Unknown ? _contactInterest = Contacts.WantedBy(_components) : _contactInterest;
 
-    /// <summary>A new object whose transform is a <see cref="RectTransform"/>, such as a canvas needs.</summary>
+    /// <summary>Creates an object with a <see cref="RectTransform"/>, as UI requires.</summary>
     public static SceneObject WithRectTransform(string name, Transform? parent)
     {
         var created = new SceneObject(new RectTransform(), name);
@@ -99,7 +105,9 @@ public sealed class SceneObject : EngineObject
     public T AddComponent<T>()
         where T : Component => (T)AddComponent(typeof(T));
 
-    /// <summary>Adds a component; its created and enabled calls run inside when the object is active.</summary>
+    /// <summary>
+    /// Adds a component. If the object is active, the created and enabled callbacks run before this returns.
+    /// </summary>
     public Component AddComponent(Type type)
     {
         var component = (Component)Copier.Create(type);
@@ -198,7 +206,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Puts a component on the object without any call to it.</summary>
+    /// <summary>Adds a component without running its callbacks.</summary>
     internal void Attach(Component component)
     {
         component.SceneObject = this;
@@ -208,7 +216,7 @@ public sealed class SceneObject : EngineObject
 
     internal void SetActiveSilently(bool active) => _activeSelf = active;
 
-    private void Join(Transform? parent)
+    private void AddToHierarchy(Transform? parent)
     {
         IsTemplate = parent is { SceneObject.IsTemplate: true };
         if (parent is not null)

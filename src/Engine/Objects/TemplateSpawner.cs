@@ -1,26 +1,26 @@
 namespace Engine;
 
-/// <summary>Makes copies of templates at its place, and takes the oldest away when there are too many.</summary>
+/// <summary>Spawns templates at its position, and destroys the oldest copy when there are too many.</summary>
 public sealed class TemplateSpawner : Component, IFrameTick
 {
-    /// <summary>Copied in turn.</summary>
+    /// <summary>Spawned in round-robin order.</summary>
     [Serialized]
     private List<SceneObject> _templates = [];
 
-    /// <summary>Seconds from one copy to the next; 0 for copies only when asked.</summary>
+    /// <summary>Seconds between spawns; 0 spawns only on request.</summary>
     [Serialized]
     private float _every;
 
     [Serialized]
     private int _maxCount = 20;
 
-    /// <summary>How far from the middle copies may appear, each way.</summary>
+    /// <summary>The maximum random offset from the center along each axis.</summary>
     [Serialized]
     private Vector3 _spread;
 
     private readonly Queue<SceneObject> _copies = [];
     private int _next;
-    private float _waited;
+    private float _elapsed;
 
     public void Spawn()
     {
@@ -30,21 +30,21 @@ public sealed class TemplateSpawner : Component, IFrameTick
             if (_copies.Dequeue() is var oldest && Alive(oldest))
                 Destroy(oldest);
         var copy = Instantiate(_templates[_next++ % _templates.Count]);
-        copy.Transform.Position = Transform.TransformPoint(_spread * new Vector3(Off(), Off(), Off()));
+        copy.Transform.Position = Transform.TransformPoint(_spread * new Vector3(RandomOffset(), RandomOffset(), RandomOffset()));
         copy.Transform.Rotation = Transform.Rotation;
         _copies.Enqueue(copy);
 
-        static float Off() => Rng.Range(-1f, 1f);
+        static float RandomOffset() => Rng.Range(-1f, 1f);
     }
 
     public void FrameTick()
     {
         if (_every <= 0)
             return;
-        _waited += Time.Delta;
-        if (_waited < _every)
+        _elapsed += Time.Delta;
+        if (_elapsed < _every)
             return;
-        _waited -= _every;
+        _elapsed -= _every;
         Spawn();
     }
 }

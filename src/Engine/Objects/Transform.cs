@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Place, turn and size of a scene object, and its place in the hierarchy.</summary>
+/// <summary>A scene object's position, rotation, scale and parent.</summary>
 public class Transform : Component
 {
     private readonly List<Transform> _children = [];
@@ -10,9 +10,9 @@ public class Transform : Component
     private Vector3 _position;
     private Quaternion _rotation = Quaternion.Identity;
     private Vector3 _lossyScale = Vector3.One;
-    private bool _stale;
+    private bool _isDirty;
 
-    /// <summary>The first of the active physics parts on this object; each knows the next.</summary>
+    /// <summary>The head of the linked list of active physics parts on this object.</summary>
     internal PhysicsPart? Watcher { get; private set; }
 
     public Transform? Parent { get; private set; }
@@ -29,7 +29,7 @@ public class Transform : Component
         set
         {
             _localPosition = MathUtil.Finite(value, _localPosition);
-            Moved();
+            Invalidate();
             Notify(PoseChange.Position);
         }
     }
@@ -40,7 +40,7 @@ public class Transform : Component
         set
         {
             _localRotation = MathUtil.Valid(value);
-            Moved();
+            Invalidate();
             Notify(PoseChange.Rotation);
         }
     }
@@ -51,12 +51,12 @@ public class Transform : Component
         set
         {
             _localScale = MathUtil.Finite(value, _localScale);
-            Moved();
+            Invalidate();
             Notify(PoseChange.Scale);
         }
     }
 
-    /// <summary>Degrees: roll z, then pitch x, then yaw y.</summary>
+    /// <summary>In degrees: roll (Z), then pitch (X), then yaw (Y).</summary>
     public Vector3 LocalEulerAngles
     {
         get => MathUtil.ToEuler(_localRotation);
@@ -99,7 +99,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Takes points of this object's space to the world.</summary>
+    /// <summary>The local-to-world matrix.</summary>
     public Matrix4x4 ToWorld =>
         Matrix4x4.CreateScale(LossyScale)
         * Matrix4x4.CreateFromQuaternion(Rotation)
@@ -132,7 +132,9 @@ public class Transform : Component
 
     public Transform GetChild(int index) => _children[index];
 
-    /// <summary>Moves below another transform or, with none, to the root of the scene; keeps the world pose or the local one.</summary>
+    /// <summary>
+    /// Reparents the transform, to the scene root if the parent is null. Keeps either the world pose or the local one.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         if (IsDestroyed)
@@ -159,7 +161,7 @@ public class Transform : Component
         {
             (scene ?? Scenes.Active).Add(SceneObject);
         }
-        Moved();
+        Invalidate();
         if (keepWorld)
         {
             _localScale = MathUtil.Finite(
@@ -180,12 +182,12 @@ public class Transform : Component
         return false;
     }
 
-    /// <summary>A descendant by its path of names, "Body/Head"; none when there is no such child.</summary>
+    /// <summary>Finds a descendant by a path such as "Body/Head"; null if it doesn't exist.</summary>
     public Transform? Find(string path)
     {
         Transform? node = this;
-        foreach (var step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
-            node = node?._children.Find(child => child.Name == step);
+        foreach (var segment in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+            node = node?._children.Find(child => child.Name == segment);
         return node;
     }
 
@@ -195,13 +197,13 @@ public class Transform : Component
         Rotation = rotation;
     }
 
-    /// <summary>Place, turn and size below the parent in one step.</summary>
+    /// <summary>Sets local position, rotation and scale at once.</summary>
     public void SetLocalPose(in Pose pose)
     {
         _localPosition = MathUtil.Finite(pose.Position, _localPosition);
         _localRotation = MathUtil.Valid(pose.Rotation);
         _localScale = MathUtil.Finite(pose.Scale, _localScale);
-        Moved();
+        Invalidate();
         Notify(PoseChange.Position | PoseChange.Rotation | PoseChange.Scale);
     }
 
@@ -217,7 +219,7 @@ public class Transform : Component
         return MathUtil.Divide(Vector3.Transform(world - _position, Quaternion.Inverse(_rotation)), _lossyScale);
     }
 
-    /// <summary>Turns a direction into the world, without scaling it.</summary>
+    /// <summary>Transforms a direction to world space, ignoring scale.</summary>
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
@@ -226,7 +228,7 @@ public class Transform : Component
 
     public void LookAt(Vector3 target) => Rotation = MathUtil.LookRotation(target - Position);
 
-    /// <summary>Takes the transform out of its parent or scene; the caller puts it somewhere else.</summary>
+    /// <summary>Removes the transform from its parent or scene; the caller reattaches it.</summary>
     internal void Detach()
     {
         Parent?._children.Remove(this);
@@ -234,7 +236,7 @@ public class Transform : Component
         SceneObject.RootScene?.Remove(SceneObject);
     }
 
-    /// <summary>Puts a transform that has no parent yet below another, keeping its local pose, without any call.</summary>
+    /// <summary>Adds a parentless transform as a child, keeping its local pose and running no callbacks.</summary>
     internal void Adopt(Transform child)
     {
         child.Parent = this;
@@ -249,10 +251,10 @@ public class Transform : Component
             source._localRotation,
             source._localScale
         );
-        Moved();
+        Invalidate();
     }
 
-    /// <summary>Takes over a pose that physics has reached, which is not a write.</summary>
+    /// <summary>Applies a world pose from physics, without notifying this object's physics parts.</summary>
     internal void Place(Vector3 position, Quaternion rotation)
     {
         if (Parent is null)
@@ -264,7 +266,7 @@ public class Transform : Component
             _localPosition = MathUtil.Finite(Parent.InverseTransformPoint(position), _localPosition);
             _localRotation = Quaternion.Normalize(Quaternion.Conjugate(Parent._rotation) * rotation);
         }
-        Moved();
+        Invalidate();
         Refresh();
     }
 
@@ -290,11 +292,11 @@ public class Transform : Component
             part.Note(change);
     }
 
-    private void Moved()
+    private void Invalidate()
     {
-        if (_stale)
+        if (_isDirty)
             return;
-        _stale = true;
+        _isDirty = true;
         foreach (var child in _children)
         {
             child.Moved();
@@ -304,9 +306,9 @@ public class Transform : Component
 
     private void Refresh()
     {
-        if (!_stale)
+        if (!_isDirty)
             return;
-        _stale = false;
+        _isDirty = false;
         if (Parent is null)
         {
             (_position, _rotation, _lossyScale) = (_localPosition, _localRotation, _localScale);

@@ -1,32 +1,32 @@
 namespace Engine;
 
-/// <summary>Throws away the bodies around it.</summary>
+/// <summary>Applies an explosion force to nearby rigidbodies.</summary>
 public sealed class Blast : Component
 {
     private const int MaxHits = 64;
 
-    /// <summary>Metres a second that a body in the middle gains.</summary>
+    /// <summary>The speed, in meters per second, that a body at the center gains.</summary>
     [Serialized]
     private float _speed = 8;
 
     [Serialized]
     private float _radius = 4;
 
-    /// <summary>How far below its place the blast seems to come from, which throws things up.</summary>
+    /// <summary>Moves the apparent origin down by this distance, which throws bodies upward.</summary>
     [Serialized]
     private float _lift = 1;
 
-    private readonly Collider[] _near = new Collider[MaxHits];
-    private readonly HashSet<Rigidbody> _thrown = [];
+    private readonly Collider[] _overlaps = new Collider[MaxHits];
+    private readonly HashSet<Rigidbody> _affected = [];
 
     public void Explode()
     {
-        var middle = Transform.Position;
-        var count = Physics.OverlapSphere(middle, _radius, _near);
-        foreach (var collider in _near.AsSpan(0, count))
-            if (collider.AttachedRigidbody is { IsKinematic: false } body && _thrown.Add(body))
-                body.AddExplosionForce(_speed, middle, _radius, _lift, ForceMode.VelocityChange);
-        _thrown.Clear();
-        Array.Clear(_near);
+        var center = Transform.Position;
+        var count = Physics.OverlapSphere(center, _radius, _overlaps);
+        foreach (var collider in _overlaps.AsSpan(0, count))
+            if (collider.AttachedRigidbody is { IsKinematic: false } body && _affected.Add(body))
+                body.AddExplosionForce(_speed, center, _radius, _lift, ForceMode.VelocityChange);
+        _affected.Clear();
+        Array.Clear(_overlaps);
     }
 }

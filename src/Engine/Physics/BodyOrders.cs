@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>What a body was asked to do, until the next step does it.</summary>
+/// <summary>The forces and moves requested for a body, applied by the next step.</summary>
 internal struct BodyOrders
 {
-    /// <summary>Speed to gain.</summary>
+    /// <summary>The velocity change.</summary>
     public Vector3 Push;
 
-    /// <summary>Turning speed to gain.</summary>
+    /// <summary>The angular velocity change.</summary>
     public Vector3 Spin;
 
-    /// <summary>A turning impulse: how fast it turns the body depends on the body's inertia.</summary>
+    /// <summary>An angular impulse; its effect depends on the body's inertia.</summary>
     public Vector3 Twist;
 
     public Vector3? Position;
@@ -17,6 +17,6 @@ internal struct BodyOrders
 
     public readonly bool HasMove => Position is not null || Rotation is not null;
 
-    /// <summary>Where the body is to stand; as before where nothing else was asked for.</summary>
+    /// <summary>The target pose; the current position or rotation where no move was requested.</summary>
     public readonly BodyPose From(in BodyPose now) => new(Position ?? now.Position, Rotation ?? now.Rotation);
 }

@@ -1,24 +1,24 @@
 namespace Engine;
 
-/// <summary>How a push counts.</summary>
+/// <summary>How a force is applied.</summary>
 public enum ForceMode
 {
-    /// <summary>Newtons that act for one physics step.</summary>
+    /// <summary>A force in newtons, applied for one physics step.</summary>
     Force,
 
-    /// <summary>An acceleration that acts for one physics step, whatever the mass.</summary>
+    /// <summary>An acceleration applied for one physics step, ignoring mass.</summary>
     Acceleration,
 
-    /// <summary>All at once, divided by the mass.</summary>
+    /// <summary>An instant impulse, divided by the mass.</summary>
     Impulse,
 
-    /// <summary>All at once, whatever the mass.</summary>
+    /// <summary>An instant velocity change, ignoring mass.</summary>
     VelocityChange,
 }
 
 internal static class ForceModes
 {
-    /// <summary>What a push of size one adds to the speed of a body.</summary>
+    /// <summary>The velocity change that a unit force causes in a body of the given mass.</summary>
     public static float SpeedFor(this ForceMode mode, float mass) =>
         mode switch
         {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>World axes along or about which a body can't move by itself.</summary>
+/// <summary>World axes along or about which the simulation can't move a body.</summary>
 [Flags]
 public enum FrozenAxes
 {

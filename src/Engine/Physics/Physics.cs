@@ -3,13 +3,13 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>Asks the world what is where, and sets its rules. Triggers are found only where a call asks for them.</summary>
+/// <summary>Physics queries and collision settings. Queries hit triggers only when asked to.</summary>
 public static class Physics
 {
     private static readonly List<RaycastHit> Hits = [];
-    private static readonly List<IDynamicTreeProxy> Near = [];
-    private static readonly DynamicTree.RayCastFilterPre IsWantedByRay = IsWanted;
-    private static readonly DynamicTree.SweepCastFilterPre IsWantedBySweep = IsWanted;
+    private static readonly List<IDynamicTreeProxy> Candidates = [];
+    private static readonly DynamicTree.RayCastFilterPre RayFilter = PassesFilter;
+    private static readonly DynamicTree.SweepCastFilterPre SweepFilter = PassesFilter;
     private static readonly DynamicTree.RayCastFilterPost IsFromOutside = static hit => hit.Lambda > 0;
     private static readonly DynamicTree.RayCastFilterPost Collect = static hit =>
     {
@@ -19,7 +19,7 @@ public static class Physics
     };
     private static readonly Comparison<RaycastHit> NearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
     private static LayerMask _layers;
-    private static bool _findsTriggers;
+    private static bool _includeTriggers;
 
     /// <summary>Reset when a scene replaces all others.</summary>
     public static Vector3 Gravity
@@ -28,15 +28,15 @@ public static class Physics
         set => PhysicsWorld.Gravity = value;
     }
 
-    /// <summary>Lets two layers pass through each other, or meet again.</summary>
+    /// <summary>Disables or restores collisions between two layers.</summary>
     public static void IgnoreLayers(int a, int b, bool ignore = true) => PhysicsWorld.IgnoreLayers(a, b, ignore);
 
     public static bool AreLayersIgnored(int a, int b) => PhysicsWorld.AreLayersIgnored(a, b);
 
-    /// <summary>Lets two colliders pass through each other, or meet again.</summary>
+    /// <summary>Disables or restores collisions between two colliders.</summary>
     public static void Ignore(Collider a, Collider b, bool ignore = true) => PhysicsWorld.Ignore(a, b, ignore);
 
-    /// <summary>The closest hit. A collider in which the ray starts is not hit.</summary>
+    /// <summary>Finds the closest hit. A collider that contains the ray's origin is not hit.</summary>
     public static bool Raycast(
         Vector3 origin,
         Vector3 direction,
@@ -53,14 +53,14 @@ public static class Physics
             origin,
             direction,
             Math.Min(distance, float.MaxValue),
-            IsWantedByRay,
+            RayFilter,
             IsFromOutside,
             out var proxy,
             out var normal,
-            out var at
+            out var hitDistance
         );
         if (isHit)
-            hit = new RaycastHit(ColliderOf(proxy), origin + direction * at, normal, at);
+            hit = new RaycastHit(ColliderOf(proxy), origin + direction * hitDistance, normal, hitDistance);
         return isHit;
     }
 
@@ -72,7 +72,9 @@ public static class Physics
         bool triggers = false
     ) => Raycast(origin, direction, out _, distance, layers, triggers);
 
-    /// <summary>Writes the hits nearest first and gives their number; the farthest are left out when there is no room.</summary>
+    /// <summary>
+    /// Writes the hits, nearest first, and returns their count; the farthest are dropped if the buffer is full.
+    /// </summary>
     public static int RaycastAll(
         Vector3 origin,
         Vector3 direction,
@@ -89,7 +91,7 @@ public static class Physics
             origin,
             direction,
             Math.Min(distance, float.MaxValue),
-            IsWantedByRay,
+            RayFilter,
             Collect,
             out _,
             out _,
@@ -102,7 +104,7 @@ public static class Physics
         return count;
     }
 
-    /// <summary>Writes the closest hit of each ray; where nothing is hit, it has no collider.</summary>
+    /// <summary>Writes the closest hit of each ray; a miss has a null collider.</summary>
     public static void RaycastMany(
         ReadOnlySpan<Ray> rays,
         Span<RaycastHit> hits,
@@ -115,7 +117,7 @@ public static class Physics
             Raycast(rays[i].Origin, rays[i].Direction, out hits[i], distance, layers, triggers);
     }
 
-    /// <summary>The first thing that a moving ball meets; what it overlaps at the start is met at distance 0.</summary>
+    /// <summary>Finds the first hit of a moving sphere; an initial overlap is a hit at distance 0.</summary>
     public static bool SphereCast(
         Vector3 origin,
         float radius,
@@ -134,24 +136,26 @@ public static class Physics
             origin,
             direction,
             Math.Min(distance, float.MaxValue),
-            IsWantedBySweep,
+            SweepFilter,
             null,
             out var proxy,
             out _,
             out var point,
             out var normal,
-            out var at
+            out var hitDistance
         );
         if (!isHit)
             return false;
         hit =
-            at > 0
-                ? new RaycastHit(ColliderOf(proxy), point, -(Vector3)normal, at)
+            hitDistance > 0
+                ? new RaycastHit(ColliderOf(proxy), point, -(Vector3)normal, hitDistance)
                 : new RaycastHit(ColliderOf(proxy), origin, -direction, 0);
         return true;
     }
 
-    /// <summary>Writes what touches the ball and gives the number; stops when there is no more room.</summary>
+    /// <summary>
+    /// Writes the colliders that overlap the sphere and returns their count; stops when the buffer is full.
+    /// </summary>
     public static int OverlapSphere(
         Vector3 center,
         float radius,
@@ -169,7 +173,7 @@ public static class Physics
             triggers
         );
 
-    /// <summary>As <see cref="OverlapSphere"/>, for a turned box given by half its size.</summary>
+    /// <summary>Like <see cref="OverlapSphere"/>, for a rotated box with the given half size.</summary>
     public static int OverlapBox(
         Vector3 center,
         Vector3 halfSize,
@@ -180,16 +184,16 @@ public static class Physics
     )
     {
         var half = Vector3.Max(Vector3.Abs(halfSize), new Vector3(PhysicsWorld.Thinnest));
-        var turn = MathUtil.Valid(rotation);
-        var reach = Bounds.Reach(half, turn);
-        return Overlap(SupportPrimitives.CreateBox(half), center, turn, reach, found, layers, triggers);
+        var orientation = MathUtil.Valid(rotation);
+        var extents = Bounds.Reach(half, orientation);
+        return Overlap(SupportPrimitives.CreateBox(half), center, orientation, extents, found, layers, triggers);
     }
 
     private static int Overlap<T>(
         T shape,
         Vector3 center,
         Quaternion rotation,
-        Vector3 reach,
+        Vector3 extents,
         Span<Collider> found,
         LayerMask? layers,
         bool triggers
@@ -197,14 +201,14 @@ public static class Physics
         where T : ISupportMappable
     {
         Prepare(layers, triggers);
-        Near.Clear();
-        PhysicsWorld.Simulation.DynamicTree.Query(Near, new JBoundingBox(center - reach, center + reach));
+        Candidates.Clear();
+        PhysicsWorld.Simulation.DynamicTree.Query(Candidates, new JBoundingBox(center - extents, center + extents));
         var count = 0;
-        foreach (var proxy in Near)
+        foreach (var proxy in Candidates)
         {
             if (count == found.Length)
                 break;
-            if (!IsWanted(proxy))
+            if (!PassesFilter(proxy))
                 continue;
             var other = (ColliderShape)proxy;
             var body = other.RigidBody;
@@ -214,7 +218,7 @@ public static class Physics
         return count;
     }
 
-    /// <summary>False when there is no direction to look in.</summary>
+    /// <summary>Returns false for a zero direction.</summary>
     private static bool Prepare(ref Vector3 direction, LayerMask? layers, bool triggers)
     {
         Prepare(layers, triggers);
@@ -225,15 +229,15 @@ public static class Physics
     private static void Prepare(LayerMask? layers, bool triggers)
     {
         PhysicsWorld.Sync();
-        (_layers, _findsTriggers) = (layers ?? LayerMask.Everything, triggers);
+        (_layers, _includeTriggers) = (layers ?? LayerMask.Everything, triggers);
     }
 
-    private static bool IsWanted(IDynamicTreeProxy proxy)
+    private static bool PassesFilter(IDynamicTreeProxy proxy)
     {
         var collider = ColliderOf(proxy);
         return collider is not Collider2D
             && _layers.Contains(collider.SceneObject.Layer)
-            && (_findsTriggers || !collider.IsTrigger);
+            && (_includeTriggers || !collider.IsTrigger);
     }
 
     private static Collider ColliderOf(IDynamicTreeProxy? proxy) => ((ColliderShape)proxy!).Collider;

@@ -10,7 +10,7 @@ public sealed class AimIK : IK
     [Serialized]
     private int _iterations = 4;
 
-    /// <summary>The most degrees that the aim may differ from the animated one.</summary>
+    /// <summary>Maximum angle in degrees between the solved aim and the animated one.</summary>
     [Serialized]
     private float _maxAngle = 120;
 
@@ -40,10 +40,10 @@ public sealed class AimIK : IK
         for (var pass = 0; pass < _iterations; pass++)
         for (var i = 0; i < Bones.Count; i++)
         {
-            // Early bones take a part of what is left, which spreads the bend over the chain.
+            // Early bones take only a fraction of the remaining rotation, which spreads the bend over the chain.
             var (bone, fraction) = (Bones[i].Transform, Bones[i].Weight * (i + 1) / Bones.Count);
-            var rest = MathUtil.FromTo(AimTransform.TransformDirection(_axis), goal - AimTransform.Position);
-            bone.Rotation = Quaternion.Slerp(Quaternion.Identity, rest, fraction) * bone.Rotation;
+            var remaining = MathUtil.FromTo(AimTransform.TransformDirection(_axis), goal - AimTransform.Position);
+            bone.Rotation = Quaternion.Slerp(Quaternion.Identity, remaining, fraction) * bone.Rotation;
         }
     }
 

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The bones of a figure with two arms and two legs.</summary>
+/// <summary>The bones of a character with two arms and two legs.</summary>
 public sealed class BipedReferences
 {
-    /// <summary>Stands on the ground and faces where the figure faces.</summary>
+    /// <summary>At ground level, facing the character's forward direction.</summary>
     [Serialized]
     public Transform Root;
 

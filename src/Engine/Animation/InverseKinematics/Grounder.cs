@@ -10,7 +10,7 @@ public sealed class Grounder : IK
     [Serialized]
     private LayerMask _groundLayers = new(1);
 
-    /// <summary>Meters that a foot may go above or below the figure's root.</summary>
+    /// <summary>Meters that a foot may move above or below the character's root.</summary>
     [Serialized]
     private float _maxStep = 0.45f;
 

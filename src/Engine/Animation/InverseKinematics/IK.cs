@@ -18,7 +18,7 @@ public abstract class IK : Component
         set => _weight = Math.Clamp(MathUtil.Finite(value, _weight), 0, 1);
     }
 
-    /// <summary>A figure whose animation was switched off belongs to its ragdoll.</summary>
+    /// <summary>A character whose animation is disabled is controlled by its ragdoll.</summary>
     private protected bool IsLimp => _player is { Enabled: false };
 
     private protected virtual bool SolvesWhileLimp => false;
@@ -74,7 +74,7 @@ public abstract class IK : Component
             _moved[i] = _moved[i] with { After = Pose.Of(_moved[i].Bone) };
     }
 
-    /// <summary>Leaves a bone alone that something else has moved since.</summary>
+    /// <summary>Skips bones that something else has moved since the solve.</summary>
     private void Undo()
     {
         for (var i = _moved.Count - 1; i >= 0; i--)

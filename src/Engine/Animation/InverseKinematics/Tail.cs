@@ -48,10 +48,11 @@ public sealed class Tail : IK
     [field: Serialized]
     public float IKBlend { get; set; } = 1;
 
+    /// <summary>Multiplier of the curl angle; 0 keeps the animated shape.</summary>
     [field: Serialized]
     public float Curling { get; set; }
 
-    /// <summary>Its bones are no part of the ragdoll.</summary>
+    /// <summary>Its bones are not part of the ragdoll.</summary>
     private protected override bool SolvesWhileLimp => true;
 
     protected override void WhenCreated()
@@ -102,7 +103,7 @@ public sealed class Tail : IK
             _points[i] += offset * (Along(i) * Along(i));
     }
 
-    /// <summary>On a limp figure the chain sinks to the height of its root.</summary>
+    /// <summary>On a limp character the chain sinks to the height of its root.</summary>
     private void Droop()
     {
         _limpness = MathUtil.MoveTowards(_limpness, IsLimp ? 1 : 0, Time.Delta / DroopSeconds);

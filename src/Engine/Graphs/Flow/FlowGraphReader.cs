@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Reads the text form of a flow graph. An invalid node, setting or connection costs only itself.</summary>
+/// <summary>
+/// Reads the text form of a flow graph. An invalid node, setting or connection doesn't affect the others.
+/// </summary>
 internal sealed class FlowGraphReader(FlowGraph graph, ContentReader reader)
 {
     private const string FlowArrow = "->";

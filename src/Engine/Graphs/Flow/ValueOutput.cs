@@ -23,7 +23,7 @@ public sealed class ValueOutput<T>(FlowNode node, string name, Func<T?> getter) 
             return direct;
         if (getter is Func<int> integer && typeof(TInput) == typeof(float))
             return (Func<TInput?>)(object)new Func<float>(() => integer());
-        // A downcast that fails gives the default.
+        // A failed downcast returns the default.
         if (typeof(T).IsAssignableTo(typeof(TInput)) || typeof(T).IsAssignableFrom(typeof(TInput)))
             return () => getter() is TInput value ? value : default;
         return null;

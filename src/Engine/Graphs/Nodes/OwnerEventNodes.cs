@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Starts a flow when the owner says so.</summary>
+/// <summary>The base of nodes whose flow is started by the graph's owner.</summary>
 public abstract class OwnerEventNode : FlowNode
 {
     private FlowOutput _out;

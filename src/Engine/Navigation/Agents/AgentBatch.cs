@@ -2,7 +2,7 @@ namespace Engine;
 
 public interface IBatchedAgent
 {
-    /// <summary>The agent's index in its batch plus one; 0 while it is in none.</summary>
+    /// <summary>The agent's index in its batch plus one; 0 when it is not in a batch.</summary>
     int EntityIndex { get; set; }
 }
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A spatial hash of all avoiding agents as they stood at the start of the physics step.</summary>
+/// <summary>A spatial hash of all avoiding agents, as of the start of the physics step.</summary>
 internal static class Avoidance
 {
     /// <summary>Agents farther apart ignore each other.</summary>

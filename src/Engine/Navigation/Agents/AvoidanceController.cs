@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>Steers an agent around the others by sampling headings. It takes part for as long as it is given targets.</summary>
+/// <summary>
+/// Steers an agent around others by sampling headings. It is simulated as long as it keeps receiving targets.
+/// </summary>
 public sealed class AvoidanceController : Component
 {
     private const int MaxNeighbors = 8;
     private const float IdleTimeout = 0.25f;
 
-    /// <summary>Collisions farther ahead than these seconds are ignored.</summary>
+    /// <summary>Collisions more than this many seconds ahead are ignored.</summary>
     private const float Horizon = 0.7f;
 
     /// <summary>The distance ahead at which a heading must still be on walkable ground.</summary>
@@ -34,7 +36,7 @@ public sealed class AvoidanceController : Component
     [Serialized]
     private float _radius = 0.4f;
 
-    /// <summary>Of two overlapping agents, the one with the lower priority gives way more.</summary>
+    /// <summary>Of two overlapping agents, the one with the lower priority yields more.</summary>
     [Serialized]
     private float _priority = 0.5f;
 
@@ -170,8 +172,8 @@ public sealed class AvoidanceController : Component
                 continue;
             // Agents on exactly the same spot have no direction between them; list order gives each its own.
             var away = other.DistanceSquared > 1e-8f ? -MathUtil.Normalized(other.Offset) : TieBreak();
-            var share = 2 * other.Weight / (Weight + other.Weight);
-            push += (away * SeparationRate * share + other.Velocity * FlowFollowingStrength) * overlap;
+            var yieldFactor = 2 * other.Weight / (Weight + other.Weight);
+            push += (away * SeparationRate * yieldFactor + other.Velocity * FlowFollowingStrength) * overlap;
         }
         return push == Vector2.Zero || IsWalkableToward(MathUtil.Normalized(push)) ? push : Vector2.Zero;
     }

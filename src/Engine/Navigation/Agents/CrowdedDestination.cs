@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes an agent wait when others fill its destination, instead of circling and shoving for ever.</summary>
+/// <summary>Makes an agent wait when its destination is crowded, instead of circling and pushing forever.</summary>
 public sealed class CrowdedDestination
 {
     /// <summary>Seconds over which progress is averaged; long enough to walk around a ring of agents.</summary>
@@ -25,10 +25,10 @@ public sealed class CrowdedDestination
 
     public bool IsWaiting => _wait > 0;
 
-    /// <summary>Forgets the previous destination.</summary>
+    /// <summary>Clears the state of the previous destination.</summary>
     public void OnDestinationChanged(bool reachedDestination) => (_wait, _hasArrived) = (0, reachedDestination);
 
-    /// <summary>Starts a wait when the agent gets nowhere and its destination is crowded.</summary>
+    /// <summary>Starts a wait when the agent makes no progress and its destination is crowded.</summary>
     public void CheckDensity(AvoidanceController controller, Vector3 endOfPath, float seconds)
     {
         if (!Enabled)

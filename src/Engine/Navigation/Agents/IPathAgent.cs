@@ -29,7 +29,7 @@ public interface IPathAgent
 
     Vector3 endOfPath { get; }
 
-    /// <summary>Used from the next path request on; an infinite x means none.</summary>
+    /// <summary>Used from the next path request on; an infinite X means no destination.</summary>
     Vector3 destination { get; set; }
 
     bool canSearch { get; set; }

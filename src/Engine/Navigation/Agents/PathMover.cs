@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Walks its object to a destination by itself: through its dynamic rigid body if it has one, else by its transform.</summary>
+/// <summary>
+/// Moves its object to a destination: through its dynamic rigidbody if it has one, otherwise through its transform.
+/// </summary>
 public class PathMover : Component, IBatchedAgent
 {
     private static readonly Action<PathMover> StepOne = static mover => mover.Step(Time.FixedDelta);
@@ -19,7 +21,7 @@ public class PathMover : Component, IBatchedAgent
     [Serialized]
     private AvoidanceController? _avoidance;
 
-    /// <summary>Followed in place of <see cref="Destination"/>.</summary>
+    /// <summary>Overrides <see cref="Destination"/> when set.</summary>
     [Serialized]
     private Transform? _target;
 
@@ -33,6 +35,7 @@ public class PathMover : Component, IBatchedAgent
     [Serialized]
     private float _rotationSpeed = 360;
 
+    /// <summary>Meters ahead on the path that the agent steers toward.</summary>
     [Serialized]
     private float _lookAhead = 0.6f;
 
@@ -54,7 +57,7 @@ public class PathMover : Component, IBatchedAgent
     public PathMover() =>
         _follower = new(path => _follower!.Accept(path, Transform.Position, _lookAhead, _endReachedDistance));
 
-    /// <summary>Null makes it stand once its current path has ended.</summary>
+    /// <summary>With null, the agent stops at the end of its current path.</summary>
     public Vector3? Destination { get; set; }
 
     public Vector2 Velocity2D { get; private set; }

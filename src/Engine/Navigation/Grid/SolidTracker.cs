@@ -19,7 +19,7 @@ internal sealed class SolidTracker
     /// <summary>Where solids appeared or disappeared in the last poll.</summary>
     public List<Bounds> ChangedAreas { get; } = [];
 
-    /// <summary>Takes all colliders as resting where they are.</summary>
+    /// <summary>Starts over, treating all colliders as resting at their current positions.</summary>
     public void Restart(LayerMask layers)
     {
         _entries.Clear();

@@ -30,7 +30,7 @@ public sealed class PathFollower(Action<NavPath>? onResult)
 
     public bool ReachedEnd { get; private set; }
 
-    /// <summary>The length of the way to the path's end via the steering target; infinite without a path.</summary>
+    /// <summary>The distance to the path's end via the steering target; infinite without a path.</summary>
     public float RemainingDistance(Vector3 position) =>
         HasPath
             ? Interpolator.RemainingDistance + GroundPlane.Distance(Interpolator.Position, position)

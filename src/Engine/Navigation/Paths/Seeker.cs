@@ -20,7 +20,7 @@ public sealed class Seeker : Component
 
     public NavPath StartPath(Vector3 start, Vector3 end) => StartPath(NavPath.Create(start, end));
 
-    /// <summary>Replaces the pending request, if any, and takes over its place in the queue.</summary>
+    /// <summary>Replaces the pending request, if any, and keeps its position in the queue.</summary>
     public NavPath StartPath(NavPath path)
     {
         if (path.State != PathState.Created)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A box; without a size of its own it has that of the <see cref="Block"/> beside it.</summary>
+/// <summary>A box collider; without its own size it uses that of the <see cref="Block"/> on the same object.</summary>
 public sealed class BoxCollider : Collider
 {
     [Serialized]

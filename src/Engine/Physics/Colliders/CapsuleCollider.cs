@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A tube with round ends, along one of the object's axes.</summary>
+/// <summary>A capsule collider along one of the object's axes.</summary>
 public sealed class CapsuleCollider : Collider
 {
     [Serialized]
@@ -18,7 +18,7 @@ public sealed class CapsuleCollider : Collider
         set => Set(ref _radius, MathUtil.Finite(value, _radius));
     }
 
-    /// <summary>From end to end, the round ends included.</summary>
+    /// <summary>The total height, including both caps.</summary>
     public float Height
     {
         get => _height;
@@ -37,7 +37,7 @@ public sealed class CapsuleCollider : Collider
         {
             var scale = Transform.LossyScale;
             var size = Vector3.Abs(scale);
-            var (along, across, turn) = _axis switch
+            var (along, across, rotation) = _axis switch
             {
                 Axis.X => (
                     size.X,
@@ -53,7 +53,7 @@ public sealed class CapsuleCollider : Collider
             };
             var radius = Math.Max(MathF.Abs(_radius) * across, PhysicsWorld.Thinnest);
             var half = Math.Max(0, MathF.Abs(_height) * along / 2 - radius);
-            return new ColliderForm(Center * scale, turn, new Vector3(0, half, 0), radius);
+            return new ColliderForm(Center * scale, rotation, new Vector3(0, half, 0), radius);
         }
     }
 }

@@ -2,7 +2,9 @@ using Jitter2.Dynamics;
 
 namespace Engine;
 
-/// <summary>A shape that others can touch. Below a <see cref="Rigidbody"/> it is part of that body, else it stands still.</summary>
+/// <summary>
+/// A collision shape. Under a <see cref="Rigidbody"/> it is part of that body; otherwise it is static.
+/// </summary>
 public abstract class Collider : PhysicsPart
 {
     [Serialized]
@@ -11,20 +13,20 @@ public abstract class Collider : PhysicsPart
     [Serialized]
     private Vector3 _center;
 
-    private RigidBody? _ground;
+    private RigidBody? _staticBody;
 
     internal ColliderShape? Shape { get; private set; }
 
-    /// <summary>The body whose part the shape is; none while it stands still.</summary>
+    /// <summary>The body that owns the shape; null for a static collider.</summary>
     internal Rigidbody? Owner { get; private set; }
 
-    /// <summary>How many touching pairs this collider is part of.</summary>
+    /// <summary>The number of contact pairs that include this collider.</summary>
     internal int Touches { get; set; }
 
-    /// <summary>Set once another collider is to be ignored.</summary>
+    /// <summary>Set once collisions with another collider are ignored.</summary>
     internal bool IgnoresSome { get; set; }
 
-    /// <summary>Notices what it meets and lets everything through.</summary>
+    /// <summary>A trigger reports overlaps and doesn't block anything.</summary>
     public bool IsTrigger
     {
         get => _isTrigger;
@@ -38,11 +40,11 @@ public abstract class Collider : PhysicsPart
         }
     }
 
-    /// <summary>A collider on a body has that body's friction and bounciness instead.</summary>
+    /// <summary>Only for static colliders; one on a body uses that body's friction and bounciness.</summary>
     [field: Serialized]
     public PhysicsMaterial? Material { get; private set; }
 
-    /// <summary>Middle of the shape, in the object's own space.</summary>
+    /// <summary>The shape's center in local space.</summary>
     public Vector3 Center
     {
         get => _center;
@@ -53,7 +55,7 @@ public abstract class Collider : PhysicsPart
     public Rigidbody? AttachedRigidbody =>
         Pending == PoseChange.None && Owner is { } body ? body : GetComponentInParent<Rigidbody>(includeInactive: true);
 
-    /// <summary>The box along the world's axes that holds the shape.</summary>
+    /// <summary>The shape's world-space bounding box.</summary>
     public Bounds Bounds
     {
         get
@@ -63,23 +65,23 @@ public abstract class Collider : PhysicsPart
         }
     }
 
-    /// <summary>The solid in the object's frame, with the world scale applied.</summary>
+    /// <summary>The shape in the object's local axes, with the world scale applied.</summary>
     internal abstract ColliderForm Form { get; }
 
-    /// <summary>Corners of a hull around <see cref="ColliderForm.Center"/>; none for the simple forms.</summary>
+    /// <summary>A hull's vertices relative to <see cref="ColliderForm.Center"/>; null for primitive shapes.</summary>
     internal virtual Vector3[]? Points => null;
 
-    /// <summary>The point itself when it lies inside.</summary>
+    /// <summary>The closest point on the collider, or the point itself if it is inside.</summary>
     public virtual Vector3 ClosestPoint(Vector3 point)
     {
         var form = WorldForm();
         var local = Vector3.Transform(point - form.Center, Quaternion.Conjugate(form.Turn));
         var core = Vector3.Clamp(local, -form.Half, form.Half);
-        var apart = local - core;
-        var distance = apart.Length();
+        var offset = local - core;
+        var distance = offset.Length();
         if (distance <= form.Radius)
             return point;
-        return form.Center + Vector3.Transform(core + apart * (form.Radius / distance), form.Turn);
+        return form.Center + Vector3.Transform(core + offset * (form.Radius / distance), form.Turn);
     }
 
     protected override void WhenDisabled()
@@ -95,14 +97,14 @@ public abstract class Collider : PhysicsPart
         base.WhenDestroyed();
     }
 
-    /// <summary>For settings that change the shape.</summary>
+    /// <summary>Sets a field that affects the shape, and marks the shape dirty.</summary>
     protected void Set<T>(ref T field, T value)
     {
         field = value;
         Note(PoseChange.Settings);
     }
 
-    /// <summary>Brings the shape to where the object stands, or makes it.</summary>
+    /// <summary>Creates the shape or syncs it with the transform.</summary>
     internal void Follow()
     {
         var changes = TakePending();
@@ -110,7 +112,7 @@ public abstract class Collider : PhysicsPart
         if (Shape is null || owner != Owner)
         {
             Leave();
-            Join(owner);
+            AddToSimulation(owner);
         }
         else if (Owner is not null)
         {
@@ -119,13 +121,13 @@ public abstract class Collider : PhysicsPart
         }
         else
         {
-            Stand();
+            SyncStaticPose();
         }
         if ((changes & PoseChange.Layer) != 0)
             Shape!.RigidBody.ClearContactCache();
     }
 
-    /// <summary>Takes the shape out of the simulation; what it touched is forgotten.</summary>
+    /// <summary>Removes the shape from the simulation and drops its contacts.</summary>
     internal void Leave()
     {
         if (Shape is null)
@@ -133,14 +135,14 @@ public abstract class Collider : PhysicsPart
         Contacts.Forget(this);
         if (_isTrigger)
             PhysicsWorld.Triggers.Remove(this);
-        if (_ground is not null)
-            PhysicsWorld.Simulation.Remove(_ground);
+        if (_staticBody is not null)
+            PhysicsWorld.Simulation.Remove(_staticBody);
         else
             Owner?.Drop(this);
-        (Shape, Owner, _ground) = (null, null, null);
+        (Shape, Owner, _staticBody) = (null, null, null);
     }
 
-    private void Join(Rigidbody? owner)
+    private void AddToSimulation(Rigidbody? owner)
     {
         Shape = new ColliderShape(this);
         Owner = owner;
@@ -152,25 +154,25 @@ public abstract class Collider : PhysicsPart
             owner.Take(this);
             return;
         }
-        _ground = PhysicsWorld.Simulation.CreateRigidBody();
-        _ground.MotionType = MotionType.Static;
-        _ground.Friction = Material?.Friction ?? 0;
-        _ground.Restitution = Material?.Bounciness ?? 0;
+        _staticBody = PhysicsWorld.Simulation.CreateRigidBody();
+        _staticBody.MotionType = MotionType.Static;
+        _staticBody.Friction = Material?.Friction ?? 0;
+        _staticBody.Restitution = Material?.Bounciness ?? 0;
         var form = Form;
         Shape.Take(form with { Center = Vector3.Zero, Turn = Quaternion.Identity }, Points);
-        _ground.AddShape(Shape, MassInertiaUpdateMode.Preserve);
-        Stand();
+        _staticBody.AddShape(Shape, MassInertiaUpdateMode.Preserve);
+        SyncStaticPose();
     }
 
-    /// <summary>Puts a standing shape to the object's world pose.</summary>
-    private void Stand()
+    /// <summary>Moves a static shape to the object's world pose.</summary>
+    private void SyncStaticPose()
     {
         var form = WorldForm();
         var isResized = Shape!.Take(form with { Center = Vector3.Zero, Turn = Quaternion.Identity }, Points);
-        if ((Vector3)_ground!.Position != form.Center)
-            _ground.Position = form.Center;
-        if ((Quaternion)_ground.Orientation != form.Turn)
-            _ground.Orientation = form.Turn;
+        if ((Vector3)_staticBody!.Position != form.Center)
+            _staticBody.Position = form.Center;
+        if ((Quaternion)_staticBody.Orientation != form.Turn)
+            _staticBody.Orientation = form.Turn;
         if (isResized)
             PhysicsWorld.Simulation.DynamicTree.Update(Shape);
     }
@@ -186,16 +188,16 @@ public abstract class Collider : PhysicsPart
         };
     }
 
-    /// <summary>From local poses alone, so that a moving body finds its parts exactly where they were.</summary>
+    /// <summary>Uses only local poses, so that the result stays exactly the same while the body moves.</summary>
     private ColliderForm FormIn(Transform body)
     {
         var form = Form;
-        var (center, turn) = (form.Center, form.Turn);
+        var (center, rotation) = (form.Center, form.Turn);
         for (var node = Transform; node != body; node = node.Parent!)
         {
             center = node.LocalPosition * node.Parent!.LossyScale + Vector3.Transform(center, node.LocalRotation);
-            turn = node.LocalRotation * turn;
+            rotation = node.LocalRotation * rotation;
         }
-        return form with { Center = center, Turn = turn };
+        return form with { Center = center, Turn = rotation };
     }
 }

@@ -3,56 +3,56 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>A collider as the simulation sees it.</summary>
+/// <summary>A collider's shape in the simulation.</summary>
 internal sealed class ColliderShape(Collider collider) : RigidBodyShape
 {
     private Vector3 _half = new(0.5f);
     private float _radius;
     private Vector3[]? _points;
     private Vector3 _offset;
-    private Quaternion _turn = Quaternion.Identity;
+    private Quaternion _rotation = Quaternion.Identity;
     private bool _isCentered = true;
 
     public Collider Collider => collider;
 
-    /// <summary>Centre in the frame of the body's transform.</summary>
+    /// <summary>The center, relative to the body's transform.</summary>
     public Vector3 At { get; private set; }
 
     public float Volume { get; private set; } = 1;
 
-    /// <summary>Takes a form that stands in the frame of the body's transform; false when nothing is new.</summary>
+    /// <summary>Sets the form, given relative to the body's transform; returns false if it is unchanged.</summary>
     public bool Take(in ColliderForm form, Vector3[]? points)
     {
         if (
             form.Half == _half
             && form.Radius == _radius
             && form.Center == At
-            && form.Turn == _turn
+            && form.Turn == _rotation
             && ReferenceEquals(points, _points)
         )
             return false;
-        (_half, _radius, At, _turn, _points) = (form.Half, form.Radius, form.Center, form.Turn, points);
-        Volume = Cylinder(out var ends) + ends;
+        (_half, _radius, At, _rotation, _points) = (form.Half, form.Radius, form.Center, form.Turn, points);
+        Volume = CylinderVolume(out var caps) + caps;
         return true;
     }
 
-    /// <summary>Tells where the body has its centre of mass, from which the simulation measures.</summary>
+    /// <summary>Sets the body's center of mass, which is the origin of the shape in the simulation.</summary>
     public void MeasureFrom(Vector3 centerOfMass)
     {
         _offset = At - centerOfMass;
-        _isCentered = _offset == Vector3.Zero && _turn == Quaternion.Identity;
+        _isCentered = _offset == Vector3.Zero && _rotation == Quaternion.Identity;
     }
 
     public override void SupportMap(in JVector direction, out JVector result)
     {
-        Vector3 towards = direction;
+        Vector3 searchDirection = direction;
         if (_isCentered)
         {
-            result = Farthest(towards);
+            result = Support(searchDirection);
             return;
         }
-        var point = Farthest(Vector3.Transform(towards, Quaternion.Conjugate(_turn)));
-        result = Vector3.Transform(point, _turn) + _offset;
+        var point = Support(Vector3.Transform(searchDirection, Quaternion.Conjugate(_rotation)));
+        result = Vector3.Transform(point, _rotation) + _offset;
     }
 
     public override void GetCenter(out JVector point) => point = _offset;
@@ -65,25 +65,25 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
             return;
         }
         Quaternion rotation = orientation;
-        var reach = Bounds.Reach(_half, rotation * _turn) + new Vector3(_radius);
+        var extent = Bounds.Reach(_half, rotation * _rotation) + new Vector3(_radius);
         var center = (Vector3)position + Vector3.Transform(_offset, rotation);
-        box = new JBoundingBox(center - reach, center + reach);
+        box = new JBoundingBox(center - extent, center + extent);
     }
 
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
     {
         if (_points is not null || (_radius > 0 && _half != Vector3.Zero))
             return base.LocalRayCast(origin, direction, out normal, out lambda);
-        var back = Quaternion.Conjugate(_turn);
-        var from = Vector3.Transform((Vector3)origin - _offset, back);
-        var along = Vector3.Transform((Vector3)direction, back);
+        var inverseRotation = Quaternion.Conjugate(_rotation);
+        var rayOrigin = Vector3.Transform((Vector3)origin - _offset, inverseRotation);
+        var rayDirection = Vector3.Transform((Vector3)direction, inverseRotation);
         var hits =
-            _radius > 0 ? RaySphere(from, along, out var side, out lambda) : RayBox(from, along, out side, out lambda);
-        normal = Vector3.Transform(side, _turn);
+            _radius > 0 ? RaySphere(rayOrigin, rayDirection, out var localNormal, out lambda) : RayBox(rayOrigin, rayDirection, out localNormal, out lambda);
+        normal = Vector3.Transform(localNormal, _rotation);
         return hits;
     }
 
-    /// <summary>At unit density, measured from the centre of mass. Triggers weigh nothing.</summary>
+    /// <summary>At unit density, relative to the center of mass. Triggers have no mass.</summary>
     public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass)
     {
         com = _offset;
@@ -91,96 +91,96 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
         if (collider.IsTrigger)
             return;
         mass = Volume;
-        Vector3 own;
+        Vector3 diagonal;
         if (_radius > 0)
         {
-            var tube = Cylinder(out var ends);
+            var cylinder = CylinderVolume(out var caps);
             var (r, length) = (_radius * _radius, _half.Y * 2);
             var across =
-                tube * (length * length / 12 + r / 4)
-                + ends * (0.4f * r + length * length / 4 + 0.375f * length * _radius);
-            own = new Vector3(across, tube * r / 2 + ends * 0.4f * r, across);
+                cylinder * (length * length / 12 + r / 4)
+                + caps * (0.4f * r + length * length / 4 + 0.375f * length * _radius);
+            diagonal = new Vector3(across, cylinder * r / 2 + caps * 0.4f * r, across);
         }
         else
         {
             var squares = _half * _half;
-            own = new Vector3(squares.Y + squares.Z, squares.X + squares.Z, squares.X + squares.Y) * (mass / 3);
+            diagonal = new Vector3(squares.Y + squares.Z, squares.X + squares.Z, squares.X + squares.Y) * (mass / 3);
         }
-        var turned = JSymmetricMatrix.Transform(JSymmetricMatrix.CreateScale(own), JMatrix.CreateFromQuaternion(_turn));
-        var apart = JSymmetricMatrix.Identity * _offset.LengthSquared() - JSymmetricMatrix.Outer(_offset);
-        inertia = turned + apart * mass;
+        var rotated = JSymmetricMatrix.Transform(JSymmetricMatrix.CreateScale(diagonal), JMatrix.CreateFromQuaternion(_rotation));
+        var parallelAxis = JSymmetricMatrix.Identity * _offset.LengthSquared() - JSymmetricMatrix.Outer(_offset);
+        inertia = rotated + parallelAxis * mass;
     }
 
-    private Vector3 Farthest(Vector3 towards)
+    private Vector3 Support(Vector3 searchDirection)
     {
         if (_points is not null)
-            return FarthestPoint(towards);
-        var corner = Vector3.CopySign(_half, towards);
+            return HullSupport(searchDirection);
+        var corner = Vector3.CopySign(_half, searchDirection);
         if (_radius == 0)
             return corner;
-        var length = towards.Length();
-        return length > 0 ? corner + towards * (_radius / length) : corner;
+        var length = searchDirection.Length();
+        return length > 0 ? corner + searchDirection * (_radius / length) : corner;
     }
 
-    private Vector3 FarthestPoint(Vector3 towards)
+    private Vector3 HullSupport(Vector3 searchDirection)
     {
-        var (best, reach) = (Vector3.Zero, float.NegativeInfinity);
+        var (best, extent) = (Vector3.Zero, float.NegativeInfinity);
         foreach (var point in _points!)
         {
-            var far = Vector3.Dot(point, towards);
-            if (far > reach)
-                (best, reach) = (point, far);
+            var projection = Vector3.Dot(point, searchDirection);
+            if (projection > extent)
+                (best, extent) = (point, projection);
         }
         return best;
     }
 
-    /// <summary>Volumes of a capsule's tube and of its ends; for a box, all is tube.</summary>
-    private float Cylinder(out float ends)
+    /// <summary>The volumes of a capsule's cylinder and caps; for a box, the first is its whole volume.</summary>
+    private float CylinderVolume(out float caps)
     {
-        ends = 4 / 3f * MathF.PI * _radius * _radius * _radius;
+        caps = 4 / 3f * MathF.PI * _radius * _radius * _radius;
         return _radius > 0 ? MathF.PI * _radius * _radius * _half.Y * 2 : 8 * _half.X * _half.Y * _half.Z;
     }
 
-    private bool RaySphere(Vector3 from, Vector3 along, out Vector3 normal, out float lambda)
+    private bool RaySphere(Vector3 rayOrigin, Vector3 rayDirection, out Vector3 normal, out float lambda)
     {
         (normal, lambda) = (Vector3.Zero, 0);
-        var outside = from.LengthSquared() - _radius * _radius;
+        var outside = rayOrigin.LengthSquared() - _radius * _radius;
         if (outside <= 0)
             return true;
-        var (a, b) = (along.LengthSquared(), Vector3.Dot(from, along));
-        var root = b * b - a * outside;
-        if (root < 0 || b >= 0 || a == 0)
+        var (a, b) = (rayDirection.LengthSquared(), Vector3.Dot(rayOrigin, rayDirection));
+        var discriminant = b * b - a * outside;
+        if (discriminant < 0 || b >= 0 || a == 0)
             return false;
-        lambda = (-b - MathF.Sqrt(root)) / a;
-        normal = (from + along * lambda) / _radius;
+        lambda = (-b - MathF.Sqrt(discriminant)) / a;
+        normal = (rayOrigin + rayDirection * lambda) / _radius;
         return true;
     }
 
-    private bool RayBox(Vector3 from, Vector3 along, out Vector3 normal, out float lambda)
+    private bool RayBox(Vector3 rayOrigin, Vector3 rayDirection, out Vector3 normal, out float lambda)
     {
         normal = Vector3.Zero;
-        var (enter, leave, axis) = (0f, float.PositiveInfinity, -1);
+        var (enter, exit, axis) = (0f, float.PositiveInfinity, -1);
         for (var i = 0; i < 3; i++)
         {
-            if (along[i] == 0)
+            if (rayDirection[i] == 0)
             {
-                if (MathF.Abs(from[i]) > _half[i])
+                if (MathF.Abs(rayOrigin[i]) > _half[i])
                 {
                     lambda = 0;
                     return false;
                 }
                 continue;
             }
-            var near = (-MathF.CopySign(_half[i], along[i]) - from[i]) / along[i];
-            leave = Math.Min(leave, near + 2 * _half[i] / MathF.Abs(along[i]));
+            var near = (-MathF.CopySign(_half[i], rayDirection[i]) - rayOrigin[i]) / rayDirection[i];
+            exit = Math.Min(exit, near + 2 * _half[i] / MathF.Abs(rayDirection[i]));
             if (near > enter)
                 (enter, axis) = (near, i);
         }
         lambda = enter;
-        if (enter > leave || leave < 0)
+        if (enter > exit || exit < 0)
             return false;
         if (axis >= 0)
-            normal[axis] = -MathF.Sign(along[axis]);
+            normal[axis] = -MathF.Sign(rayDirection[axis]);
         return true;
     }
 }

@@ -3,22 +3,22 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>The tightest skin around some points, without hollows.</summary>
+/// <summary>The convex hull of a set of points.</summary>
 public sealed class HullCollider : Collider
 {
     [Serialized]
     private Vector3[] _points = [];
 
     private Vector3[] _scaled = [];
-    private Vector3 _scaledBy;
+    private Vector3 _cachedScale;
 
-    /// <summary>Corners in the object's own space; the array is taken as it is.</summary>
+    /// <summary>The vertices in local space; the array is not copied.</summary>
     public Vector3[] Corners
     {
         get => _points;
         set
         {
-            _scaledBy = Vector3.Zero;
+            _cachedScale = Vector3.Zero;
             Set(ref _points, value);
         }
     }
@@ -34,15 +34,15 @@ public sealed class HullCollider : Collider
         }
     }
 
-    /// <summary>Kept until the scale changes, so that the simulation sees whether they are new.</summary>
+    /// <summary>Cached until the scale changes, so that the simulation can detect a change by reference.</summary>
     internal override Vector3[] Points
     {
         get
         {
             var scale = Transform.LossyScale;
-            if (scale == _scaledBy)
+            if (scale == _cachedScale)
                 return _scaled;
-            _scaledBy = scale;
+            _cachedScale = scale;
             return _scaled = Array.ConvertAll(_points, point => point * scale);
         }
     }
@@ -51,19 +51,19 @@ public sealed class HullCollider : Collider
     {
         var shape = new ColliderShape(this);
         shape.Take(Form with { Center = Vector3.Zero }, Points);
-        var at = Transform.TransformPoint(Center);
-        var isApart = NarrowPhase.Distance(
+        var center = Transform.TransformPoint(Center);
+        var isOutside = NarrowPhase.Distance(
             shape,
             SupportPrimitives.CreatePoint(),
             Transform.Rotation,
             JQuaternion.Identity,
-            at,
+            center,
             point,
             out var nearest,
             out _,
             out _,
             out _
         );
-        return isApart ? nearest : point;
+        return isOutside ? nearest : point;
     }
 }

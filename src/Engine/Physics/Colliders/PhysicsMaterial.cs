@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The surface of a collider without a body. Of two surfaces that touch, the larger value counts.</summary>
+/// <summary>The surface of a static collider. In a contact, the larger of the two values applies.</summary>
 public sealed class PhysicsMaterial : DataAsset
 {
     [field: Serialized]

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A ball; an uneven scale counts with its largest axis.</summary>
+/// <summary>A sphere collider; a non-uniform scale uses its largest axis.</summary>
 public sealed class SphereCollider : Collider
 {
     [Serialized]

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Two colliders that touch, as one of them sees it.</summary>
+/// <summary>A contact between two colliders, from the perspective of one of them.</summary>
 /// <param name="Other">The other collider.</param>
-/// <param name="Own">The collider on the side that is told.</param>
-/// <param name="Point">Where they touch first.</param>
-/// <param name="Normal">Out of the other collider; zero for triggers.</param>
-/// <param name="RelativeVelocity">Speed of the other body as seen from one's own, for an enter just before the impact.</param>
+/// <param name="Own">The collider on the side being notified.</param>
+/// <param name="Point">The first contact point.</param>
+/// <param name="Normal">Points away from the other collider; zero for triggers.</param>
+/// <param name="RelativeVelocity">The other body's velocity relative to this one; on enter, before the impact.</param>
 public readonly record struct Contact(
     Collider Other,
     Collider Own,
@@ -14,6 +14,6 @@ public readonly record struct Contact(
     Vector3 RelativeVelocity
 )
 {
-    /// <summary>The transform of the other collider's body, or its own when it has none.</summary>
+    /// <summary>The transform of the other collider's body, or the collider's own if it has no body.</summary>
     public Transform OtherRoot => Other.AttachedRigidbody?.Transform ?? Other.Transform;
 }

@@ -1,45 +1,45 @@
 namespace Engine;
 
-// Contacts are told to the components of the collider's object and of its body's object,
-// after the physics step and also while the component is disabled.
+// Contact callbacks go to the components on the collider's object and on its body's object, after the physics step,
+// even if the component is disabled.
 
-/// <summary>Told when a trigger and another collider begin to overlap.</summary>
+/// <summary>Called when a trigger and another collider start to overlap.</summary>
 public interface ITriggerEnter
 {
     void TriggerEnter(Contact contact);
 }
 
-/// <summary>Told once a step while a trigger and another collider overlap.</summary>
+/// <summary>Called once per step while a trigger and another collider overlap.</summary>
 public interface ITriggerStay
 {
     void TriggerStay(Contact contact);
 }
 
-/// <summary>Told when they part; not when one of them was disabled, deactivated or destroyed.</summary>
+/// <summary>Called when the overlap ends, but not when a collider is disabled, deactivated or destroyed.</summary>
 public interface ITriggerExit
 {
     void TriggerExit(Contact contact);
 }
 
-/// <summary>Told when two solid colliders begin to touch.</summary>
+/// <summary>Called when two solid colliders start to touch.</summary>
 public interface ICollisionEnter
 {
     void CollisionEnter(Contact contact);
 }
 
-/// <summary>Told once a step while two solid colliders touch.</summary>
+/// <summary>Called once per step while two solid colliders touch.</summary>
 public interface ICollisionStay
 {
     void CollisionStay(Contact contact);
 }
 
-/// <summary>Told when they part; not when one of them was disabled, deactivated or destroyed.</summary>
+/// <summary>Called when they separate, but not when a collider is disabled, deactivated or destroyed.</summary>
 public interface ICollisionExit
 {
     void CollisionExit(Contact contact);
 }
 
-/// <summary>Which of the above the components of an object want.</summary>
+/// <summary>The contact callbacks that an object's components implement.</summary>
 [Flags]
 internal enum ContactKinds : byte
 {

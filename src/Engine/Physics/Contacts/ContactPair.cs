@@ -2,26 +2,26 @@ using Jitter2.Dynamics;
 
 namespace Engine;
 
-/// <summary>A pair of colliders that touch, from their first contact until they part.</summary>
+/// <summary>Two touching colliders, from their first contact until they separate.</summary>
 internal sealed class ContactPair
 {
     public Collider A = null!;
     public Collider B = null!;
 
-    /// <summary>The simulation's record of a solid contact; none for triggers.</summary>
+    /// <summary>The simulation's data for a solid contact; null for triggers.</summary>
     public Arbiter? Arbiter;
     public Vector3 Point;
 
-    /// <summary>Out of B towards A.</summary>
+    /// <summary>Points from B toward A.</summary>
     public Vector3 Normal;
 
-    /// <summary>Of B as seen from A.</summary>
+    /// <summary>B's velocity relative to A.</summary>
     public Vector3 Velocity;
     public int SeenIn;
     public bool WasNotified;
     public bool IsOver;
     public bool IsSolid;
 
-    /// <summary>Released while it was listed: nobody is told that it is over.</summary>
+    /// <summary>Released while still listed; no exit callback is raised.</summary>
     public bool IsForgotten => A is null;
 }

@@ -3,18 +3,18 @@ using Jitter2.Dynamics;
 
 namespace Engine;
 
-/// <summary>Knows which colliders touch, and tells their objects after each step.</summary>
+/// <summary>Tracks touching colliders and notifies their objects after each step.</summary>
 internal static class Contacts
 {
-    /// <summary>Handlers for the simulation's bodies, made once.</summary>
-    public static readonly Action<Arbiter> Begin = WhenBegun;
-    public static readonly Action<Arbiter> End = WhenEnded;
+    /// <summary>Cached delegates for the simulation's contact events.</summary>
+    public static readonly Action<Arbiter> Begin = OnContactBegan;
+    public static readonly Action<Arbiter> End = OnContactEnded;
 
     private static readonly List<ContactPair> All = [];
     private static readonly Dictionary<(ulong, ulong), ContactPair> ByShapes = [];
-    private static readonly Stack<ContactPair> Spare = new();
+    private static readonly Stack<ContactPair> Pool = new();
     private static readonly List<(SceneObject Receiver, ContactKinds Kind, Contact Contact)> Queue = [];
-    private static readonly List<IDynamicTreeProxy> Near = [];
+    private static readonly List<IDynamicTreeProxy> Candidates = [];
     private static readonly List<Component> Listeners = [];
     private static int _step;
 
@@ -23,26 +23,26 @@ internal static class Contacts
         {
             All.Clear();
             ByShapes.Clear();
-            Spare.Clear();
+            Pool.Clear();
             Queue.Clear();
         });
 
-    /// <summary>Finds what triggers overlap, and queues all enter, stay and exit calls.</summary>
+    /// <summary>Finds trigger overlaps and queues all enter, stay and exit callbacks.</summary>
     public static void Gather()
     {
         _step++;
         foreach (var trigger in PhysicsWorld.Triggers)
-            Search(trigger);
+            FindOverlaps(trigger);
         var kept = 0;
         for (var i = 0; i < All.Count; i++)
-            if (GoesOn(All[i]))
+            if (UpdatePair(All[i]))
                 All[kept++] = All[i];
             else
-                Spare.Push(All[i]);
+                Pool.Push(All[i]);
         All.RemoveRange(kept, All.Count - kept);
     }
 
-    /// <summary>Makes the queued calls. Handlers may destroy, deactivate, re-parent and spawn.</summary>
+    /// <summary>Runs the queued callbacks. Handlers may destroy, deactivate, reparent and spawn objects.</summary>
     public static void Deliver()
     {
         for (var i = 0; i < Queue.Count; i++)
@@ -73,58 +73,58 @@ internal static class Contacts
         return kinds;
     }
 
-    /// <summary>Drops a collider's contacts without an exit.</summary>
+    /// <summary>Drops a collider's contacts without raising exit callbacks.</summary>
     public static void Forget(Collider collider)
     {
         if (collider.Touches == 0)
             return;
-        foreach (var touch in All)
-            if (touch.A == collider || touch.B == collider)
-                Release(touch);
+        foreach (var pair in All)
+            if (pair.A == collider || pair.B == collider)
+                Release(pair);
     }
 
-    /// <summary>Queues what there is to tell of a touch in this step; false when it was the last.</summary>
-    private static bool GoesOn(ContactPair touch)
+    /// <summary>Queues a pair's callbacks for this step; returns false once the pair has ended.</summary>
+    private static bool UpdatePair(ContactPair pair)
     {
-        if (touch.IsForgotten)
+        if (pair.IsForgotten)
             return false;
-        if (!touch.IsSolid)
-            touch.IsOver = touch.SeenIn != _step;
-        // One that is over before it was told of begins now, and ends with the next step.
-        if (touch.IsOver && touch.WasNotified)
+        if (!pair.IsSolid)
+            pair.IsOver = pair.SeenIn != _step;
+        // A contact that ended before its enter was raised enters now and exits on the next step.
+        if (pair.IsOver && pair.WasNotified)
         {
-            Announce(touch, touch.IsSolid ? ContactKinds.CollisionExit : ContactKinds.TriggerExit);
-            Release(touch);
+            QueueCallbacks(pair, pair.IsSolid ? ContactKinds.CollisionExit : ContactKinds.TriggerExit);
+            Release(pair);
             return false;
         }
-        if (touch.WasNotified)
-            Announce(touch, touch.IsSolid ? ContactKinds.CollisionStay : ContactKinds.TriggerStay);
+        if (pair.WasNotified)
+            QueueCallbacks(pair, pair.IsSolid ? ContactKinds.CollisionStay : ContactKinds.TriggerStay);
         else
-            Announce(touch, touch.IsSolid ? ContactKinds.CollisionEnter : ContactKinds.TriggerEnter);
-        touch.WasNotified = true;
+            QueueCallbacks(pair, pair.IsSolid ? ContactKinds.CollisionEnter : ContactKinds.TriggerEnter);
+        pair.WasNotified = true;
         return true;
     }
 
-    private static void Announce(ContactPair touch, ContactKinds kind)
+    private static void QueueCallbacks(ContactPair pair, ContactKinds kind)
     {
-        var (a, b) = (touch.A, touch.B);
+        var (a, b) = (pair.A, pair.B);
         var (notifiesA, notifiesB) = (HasHandler(a, kind), HasHandler(b, kind));
         if (!notifiesA && !notifiesB)
             return;
         if (kind == ContactKinds.CollisionStay)
-            Measure(touch);
+            ReadContactPoint(pair);
         if (kind is ContactKinds.TriggerEnter or ContactKinds.TriggerStay)
         {
-            touch.Point = b.ClosestPoint(a.Bounds.Center);
-            touch.Velocity = VelocityOf(b) - VelocityOf(a);
+            pair.Point = b.ClosestPoint(a.Bounds.Center);
+            pair.Velocity = VelocityOf(b) - VelocityOf(a);
         }
         if (notifiesA)
-            Post(a, kind, new Contact(b, a, touch.Point, touch.Normal, touch.Velocity));
+            Enqueue(a, kind, new Contact(b, a, pair.Point, pair.Normal, pair.Velocity));
         if (notifiesB)
-            Post(b, kind, new Contact(a, b, touch.Point, -touch.Normal, -touch.Velocity));
+            Enqueue(b, kind, new Contact(a, b, pair.Point, -pair.Normal, -pair.Velocity));
     }
 
-    private static void Post(Collider collider, ContactKinds kind, in Contact contact)
+    private static void Enqueue(Collider collider, ContactKinds kind, in Contact contact)
     {
         Queue.Add((collider.SceneObject, kind, contact));
         if (collider.Owner is { } body && body.SceneObject != collider.SceneObject)
@@ -136,19 +136,19 @@ internal static class Contacts
 
     private static Vector3 VelocityOf(Collider collider) => collider.Owner?.Velocity ?? Vector3.Zero;
 
-    private static void Search(Collider trigger)
+    private static void FindOverlaps(Collider trigger)
     {
         var shape = trigger.Shape!;
-        Near.Clear();
-        PhysicsWorld.Simulation.DynamicTree.Query(Near, shape.WorldBoundingBox);
-        foreach (var proxy in Near)
+        Candidates.Clear();
+        PhysicsWorld.Simulation.DynamicTree.Query(Candidates, shape.WorldBoundingBox);
+        foreach (var proxy in Candidates)
         {
             var other = ((ColliderShape)proxy).Collider;
             if (other == trigger || (other.IsTrigger && other.Shape!.ShapeId < shape.ShapeId))
                 continue;
             if (other.Owner == trigger.Owner || !PhysicsWorld.Meet(trigger, other) || !Overlap(shape, other.Shape!))
                 continue;
-            TouchOf(trigger, other).SeenIn = _step;
+            GetOrAddPair(trigger, other).SeenIn = _step;
         }
     }
 
@@ -158,24 +158,24 @@ internal static class Contacts
         return NarrowPhase.Overlap(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position, bodyB.Position);
     }
 
-    private static void WhenBegun(Arbiter arbiter)
+    private static void OnContactBegan(Arbiter arbiter)
     {
         var key = arbiter.Handle.Data.Key;
         if (ByShapes.ContainsKey((key.Key1, key.Key2)))
             return;
-        var touch = TouchOf(ColliderOf(arbiter.Body1, key.Key1), ColliderOf(arbiter.Body2, key.Key2));
-        touch.IsSolid = true;
-        touch.Arbiter = arbiter;
-        Measure(touch);
+        var pair = GetOrAddPair(ColliderOf(arbiter.Body1, key.Key1), ColliderOf(arbiter.Body2, key.Key2));
+        pair.IsSolid = true;
+        pair.Arbiter = arbiter;
+        ReadContactPoint(pair);
     }
 
-    private static void WhenEnded(Arbiter arbiter)
+    private static void OnContactEnded(Arbiter arbiter)
     {
         var key = arbiter.Handle.Data.Key;
-        if (!ByShapes.Remove((key.Key1, key.Key2), out var touch))
+        if (!ByShapes.Remove((key.Key1, key.Key2), out var pair))
             return;
-        touch.IsOver = true;
-        touch.Arbiter = null;
+        pair.IsOver = true;
+        pair.Arbiter = null;
     }
 
     private static Collider ColliderOf(RigidBody body, ulong id)
@@ -186,15 +186,15 @@ internal static class Contacts
         throw new InvalidOperationException("A contact names a shape that its body doesn't have");
     }
 
-    /// <summary>Reads the first contact point and the bodies' speeds.</summary>
-    private static void Measure(ContactPair touch)
+    /// <summary>Reads the first contact point and the relative velocity.</summary>
+    private static void ReadContactPoint(ContactPair pair)
     {
-        if (touch.Arbiter is null)
+        if (pair.Arbiter is null)
             return;
-        ref var contact = ref FirstPoint(ref touch.Arbiter.Handle.Data);
-        touch.Point = touch.Arbiter.Body1.Position + contact.RelativePosition1;
-        touch.Normal = -(Vector3)contact.Normal;
-        touch.Velocity = touch.Arbiter.Body2.Velocity - touch.Arbiter.Body1.Velocity;
+        ref var contact = ref FirstPoint(ref pair.Arbiter.Handle.Data);
+        pair.Point = pair.Arbiter.Body1.Position + contact.RelativePosition1;
+        pair.Normal = -(Vector3)contact.Normal;
+        pair.Velocity = pair.Arbiter.Body2.Velocity - pair.Arbiter.Body1.Velocity;
     }
 
     private static ref ContactData.Contact FirstPoint(ref ContactData data)
@@ -210,32 +210,32 @@ internal static class Contacts
         return ref data.Contact0;
     }
 
-    /// <summary>The pair's record, new when they touch for the first time.</summary>
-    private static ContactPair TouchOf(Collider a, Collider b)
+    /// <summary>Gets the pair for two colliders, creating it on first contact.</summary>
+    private static ContactPair GetOrAddPair(Collider a, Collider b)
     {
         var key = (a.Shape!.ShapeId, b.Shape!.ShapeId);
-        if (ByShapes.TryGetValue(key, out var touch))
-            return touch;
-        touch = Spare.TryPop(out var spare) ? spare : new ContactPair();
-        (touch.A, touch.B) = (a, b);
-        (touch.IsSolid, touch.IsOver, touch.WasNotified) = (false, false, false);
-        touch.Normal = Vector3.Zero;
+        if (ByShapes.TryGetValue(key, out var pair))
+            return pair;
+        pair = Pool.TryPop(out var pooled) ? pooled : new ContactPair();
+        (pair.A, pair.B) = (a, b);
+        (pair.IsSolid, pair.IsOver, pair.WasNotified) = (false, false, false);
+        pair.Normal = Vector3.Zero;
         a.Touches++;
         b.Touches++;
-        ByShapes.Add(key, touch);
-        All.Add(touch);
-        return touch;
+        ByShapes.Add(key, pair);
+        All.Add(pair);
+        return pair;
     }
 
-    private static void Release(ContactPair touch)
+    private static void Release(ContactPair pair)
     {
-        if (ByShapes.TryGetValue((touch.A.Shape!.ShapeId, touch.B.Shape!.ShapeId), out var held) && held == touch)
-            ByShapes.Remove((touch.A.Shape.ShapeId, touch.B.Shape.ShapeId));
-        touch.A.Touches--;
-        touch.B.Touches--;
-        touch.Arbiter = null;
-        // The record waits to be used again and must not keep a level that has gone.
-        (touch.A, touch.B) = (null!, null!);
+        if (ByShapes.TryGetValue((pair.A.Shape!.ShapeId, pair.B.Shape!.ShapeId), out var current) && current == pair)
+            ByShapes.Remove((pair.A.Shape.ShapeId, pair.B.Shape.ShapeId));
+        pair.A.Touches--;
+        pair.B.Touches--;
+        pair.Arbiter = null;
+        // A pooled pair must not keep an unloaded level alive.
+        (pair.A, pair.B) = (null!, null!);
     }
 
     private static void Notify(Component listener, ContactKinds kind, Contact contact)

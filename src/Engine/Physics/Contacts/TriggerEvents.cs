@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Calls what was authored when something comes into the triggers here, and when it leaves.</summary>
+/// <summary>Raises authored events when something enters or exits this object's triggers.</summary>
 public sealed class TriggerEvents : Component, ITriggerEnter, ITriggerExit
 {
     [Serialized]
@@ -9,7 +9,7 @@ public sealed class TriggerEvents : Component, ITriggerEnter, ITriggerExit
     [Serialized]
     private EngineEvent<SceneObject> _onExit = new();
 
-    /// <summary>Tells the object that came in.</summary>
+    /// <summary>Raised with the object that entered.</summary>
     public EngineEvent<SceneObject> OnEnter => _onEnter;
 
     public EngineEvent<SceneObject> OnExit => _onExit;

@@ -2,14 +2,16 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Engine;
 
-/// <summary>A shoulder or a neck: swings within a cone about the axis and twists a little.</summary>
+/// <summary>
+/// A ball-and-socket joint, such as a shoulder or neck: swings within a cone around the axis, with limited twist.
+/// </summary>
 public sealed class BallJoint : Joint
 {
-    /// <summary>Degrees that the axis may lean away from the authored pose; from 180 on, any.</summary>
+    /// <summary>The maximum swing from the authored pose, in degrees; 180 or more is unlimited.</summary>
     [Serialized]
     private float _swing = 45;
 
-    /// <summary>Degrees to either side about the axis; from 180 on, any.</summary>
+    /// <summary>The maximum twist to either side, in degrees; 180 or more is unlimited.</summary>
     [Serialized]
     private float _twist = 30;
 

@@ -2,32 +2,34 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Engine;
 
-/// <summary>Locks, limits or frees each way to move by itself.</summary>
+/// <summary>A joint whose degrees of freedom are locked, limited or free individually.</summary>
 public sealed class ConfigurableJoint : Joint
 {
-    /// <summary>Along the main axis.</summary>
+    /// <summary>Translation along the main axis.</summary>
     [Serialized]
     private JointMotion _along;
 
-    /// <summary>Along the two axes across it.</summary>
+    /// <summary>Translation along the two perpendicular axes.</summary>
     [Serialized]
     private JointMotion _across;
 
-    /// <summary>Metres to either side where a way is limited.</summary>
+    /// <summary>The limit of a limited translation, in meters to either side.</summary>
     [Serialized]
     private float _reach = 0.5f;
 
-    /// <summary>About the main axis.</summary>
+    /// <summary>Rotation about the main axis.</summary>
     [Serialized]
     private JointMotion _twisting;
 
-    /// <summary>Of the main axis itself.</summary>
+    /// <summary>Rotation of the main axis itself.</summary>
     [Serialized]
     private JointMotion _swinging;
 
+    /// <summary>The twist limit in degrees to either side.</summary>
     [Serialized]
     private float _twist = 30;
 
+    /// <summary>The swing limit in degrees.</summary>
     [Serialized]
     private float _swing = 45;
 
@@ -76,9 +78,9 @@ public sealed class ConfigurableJoint : Joint
     private protected override void Build(Vector3 anchor, Vector3 axis)
     {
         var side = MathUtil.Normalized(Vector3.Cross(axis, MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
-        Slide(_along, anchor, axis);
-        Slide(_across, anchor, side);
-        Slide(_across, anchor, Vector3.Cross(axis, side));
+        ConstrainTranslation(_along, anchor, axis);
+        ConstrainTranslation(_across, anchor, side);
+        ConstrainTranslation(_across, anchor, Vector3.Cross(axis, side));
         if (_twisting == JointMotion.Locked && _swinging == JointMotion.Locked)
         {
             Add<FixedAngle>().Initialize();
@@ -91,11 +93,11 @@ public sealed class ConfigurableJoint : Joint
             Add<TwistAngle>().Initialize(axis, axis, AngularLimit.FromDegree(-twist, twist));
     }
 
-    private void Slide(JointMotion motion, Vector3 anchor, Vector3 way)
+    private void ConstrainTranslation(JointMotion motion, Vector3 anchor, Vector3 direction)
     {
         if (motion == JointMotion.Free)
             return;
         var limit = motion == JointMotion.Locked ? LinearLimit.Fixed : new LinearLimit(-_reach, _reach);
-        Add<PointOnPlane>().Initialize(way, anchor, anchor, limit);
+        Add<PointOnPlane>().Initialize(direction, anchor, anchor, limit);
     }
 }

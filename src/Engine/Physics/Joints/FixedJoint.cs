@@ -2,7 +2,7 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Engine;
 
-/// <summary>Lets nothing move.</summary>
+/// <summary>Locks all relative motion.</summary>
 public sealed class FixedJoint : Joint
 {
     private protected override void Build(Vector3 anchor, Vector3 axis)

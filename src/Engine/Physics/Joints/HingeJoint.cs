@@ -2,7 +2,7 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Engine;
 
-/// <summary>Turns about one axis, freely or between two angles.</summary>
+/// <summary>Rotates about one axis, freely or between two angles.</summary>
 public sealed class HingeJoint : Joint
 {
     [Serialized]

@@ -2,14 +2,15 @@ using Jitter2.Dynamics.Constraints;
 
 namespace Engine;
 
-/// <summary>Ties this object's body to another one, or to the place where it stands.</summary>
-/// <remarks>The two stand to each other as they were authored, however they stand when the joint comes into play.</remarks>
+/// <summary>Connects this object's body to another body, or to the world at its current position.</summary>
+/// <remarks>The rest pose is the authored relative pose, regardless of the bodies' poses when the joint is
+/// enabled.</remarks>
 public abstract class Joint : Component
 {
     [Serialized]
     private Rigidbody? _connectedBody;
 
-    /// <summary>Where they hold each other, in this object's space.</summary>
+    /// <summary>The pivot, in this object's local space.</summary>
     [Serialized]
     private Vector3 _anchor;
 
@@ -17,7 +18,7 @@ public abstract class Joint : Component
     [Serialized]
     private Vector3 _axis = Vector3.UnitX;
 
-    /// <summary>Whether the two bodies also push each other.</summary>
+    /// <summary>Whether the two bodies also collide with each other.</summary>
     [Serialized]
     private bool _collides;
 
@@ -26,7 +27,7 @@ public abstract class Joint : Component
     private Rigidbody? _other;
     private Vector3 _restPosition;
     private Quaternion _restRotation = Quaternion.Identity;
-    private bool _isLoose;
+    private bool _isDirty;
 
     public Rigidbody? ConnectedBody
     {
@@ -34,7 +35,7 @@ public abstract class Joint : Component
         set
         {
             _connectedBody = value;
-            Remember();
+            RecordRestPose();
             Loosen();
         }
     }
@@ -60,7 +61,7 @@ public abstract class Joint : Component
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        Remember();
+        RecordRestPose();
     }
 
     protected override void WhenEnabled()
@@ -78,9 +79,11 @@ public abstract class Joint : Component
         base.WhenDisabled();
     }
 
-    /// <summary>Makes the constraints by <see cref="Add"/>. The bodies stand as authored while this runs.</summary>
-    /// <param name="anchor">In the world.</param>
-    /// <param name="axis">In the world, of length one.</param>
+    /// <summary>
+    /// Creates the constraints with <see cref="Add"/>. The bodies are in their rest pose while this runs.
+    /// </summary>
+    /// <param name="anchor">In world space.</param>
+    /// <param name="axis">In world space, normalized.</param>
     private protected abstract void Build(Vector3 anchor, Vector3 axis);
 
     private protected T Add<T>()
@@ -101,12 +104,12 @@ public abstract class Joint : Component
     internal bool Keeps(Rigidbody a, Rigidbody b) =>
         !_collides && ((a == _own && b == _other) || (a == _other && b == _own));
 
-    /// <summary>Asks for the joint to be made anew.</summary>
+    /// <summary>Marks the joint for rebuilding.</summary>
     internal void Loosen()
     {
-        if (_isLoose || !IsInPlay)
+        if (_isDirty || !IsInPlay)
             return;
-        _isLoose = true;
+        _isDirty = true;
         PhysicsWorld.LooseJoints.Add(this);
     }
 
@@ -118,15 +121,15 @@ public abstract class Joint : Component
         _constraints.Clear();
     }
 
-    /// <summary>Ties the bodies together, if both are in play.</summary>
+    /// <summary>Builds the constraints if both bodies are in the simulation.</summary>
     internal void Fasten()
     {
-        _isLoose = false;
+        _isDirty = false;
         if (!IsInPlay)
             return;
         Release();
-        Hold(ref _own, GetComponentInParent<Rigidbody>(includeInactive: true));
-        Hold(ref _other, Alive(_connectedBody) ? _connectedBody : null);
+        SetBody(ref _own, GetComponentInParent<Rigidbody>(includeInactive: true));
+        SetBody(ref _other, Alive(_connectedBody) ? _connectedBody : null);
         if (_own?.Body is not { } body || (_other is not null && _other.Body is null))
             return;
         ref var data = ref body.Data;
@@ -148,23 +151,23 @@ public abstract class Joint : Component
         body.SetActivationState(true);
     }
 
-    private void Hold(ref Rigidbody? held, Rigidbody? body)
+    private void SetBody(ref Rigidbody? current, Rigidbody? body)
     {
-        if (held == body)
+        if (current == body)
             return;
-        held?.Joints.Remove(this);
-        held = body;
+        current?.Joints.Remove(this);
+        current = body;
         body?.Joints.Add(this);
     }
 
-    /// <summary>Keeps how this body stands as seen from the other one.</summary>
-    private void Remember()
+    /// <summary>Records this body's rest pose relative to the connected body.</summary>
+    private void RecordRestPose()
     {
         if (!Alive(_connectedBody) || GetComponentInParent<Rigidbody>(includeInactive: true) is not { } own)
             return;
-        var back = Quaternion.Conjugate(_connectedBody.Rotation);
-        var offset = Vector3.Transform(own.Position - _connectedBody.Position, back);
+        var inverseRotation = Quaternion.Conjugate(_connectedBody.Rotation);
+        var offset = Vector3.Transform(own.Position - _connectedBody.Position, inverseRotation);
         _restPosition = MathUtil.Divide(offset, _connectedBody.Transform.LossyScale);
-        _restRotation = MathUtil.Valid(back * own.Rotation);
+        _restRotation = MathUtil.Valid(inverseRotation * own.Rotation);
     }
 }

@@ -1,8 +1,0 @@
-// One triangle that covers the picture, at the far end of the depth range.
-out vec2 at;
-
-void main()
-{
-    at = vec2(gl_VertexID == 1 ? 2.0 : 0.0, gl_VertexID == 2 ? 2.0 : 0.0);
-    gl_Position = vec4(at * 2.0 - 1.0, 1.0, 1.0);
-}
