@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>People who mix walking and running on one layer and hold a gun on another.</summary>
+/// <summary>Characters that blend walking and running on one layer and hold a gun on another.</summary>
 internal static class AnimationBench
 {
     private const int People = 40;
@@ -42,7 +42,7 @@ internal static class AnimationBench
         player.Layers[1].Play(Resources.Load<ClipsterPlayDataSetup>("Characters/Locomotion/HoldGun")!.AssetTransition);
     }
 
-    /// <summary>The median frame, and the bytes that a frame allocates.</summary>
+    /// <summary>The median frame time, and the bytes allocated per frame.</summary>
     private static (double Nanoseconds, long Bytes) Measure()
     {
         var times = new double[Frames];

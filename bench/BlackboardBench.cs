@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>What a blackboard adds to the one dictionary access that a lookup by key needs.</summary>
+/// <summary>The overhead of a blackboard lookup over a single dictionary access.</summary>
 internal static class BlackboardBench
 {
     private const int Uses = 1000;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>Runs two things by turns, so that both see the same machine, and compares their medians.</summary>
+/// <summary>Runs two actions alternately, so that both see the same machine load, and compares their medians.</summary>
 internal static class Comparison
 {
     /// <param name="uses">How often one call does what the row speaks of.</param>
@@ -20,7 +20,7 @@ internal static class Comparison
     )
     {
         var (times, otherTimes) = (new double[samples], new double[samples]);
-        // Long enough for the compiler to have optimised both.
+        // Warm up long enough for the JIT to optimize both.
         for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalSeconds < 1; )
         {
             beside();

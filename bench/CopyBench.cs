@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>Copying a template against building the same objects by hand.</summary>
+/// <summary>Compares copying a template with building the same objects by hand.</summary>
 internal static class CopyBench
 {
     private const int Objects = 100;

@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>A channel against a plain event with the same listeners.</summary>
+/// <summary>Compares an event channel with a C# event that has the same listeners.</summary>
 internal static class EventBench
 {
     private const int Listeners = 10;

@@ -1,6 +1,8 @@
 namespace Bench;
 
-/// <summary>A resolved variable field against a property called through an interface with two implementations.</summary>
+/// <summary>
+/// Compares a resolved variable field with a property called through an interface with two implementations.
+/// </summary>
 internal static class FieldBench
 {
     private const int Reads = 10_000;

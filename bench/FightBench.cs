@@ -14,7 +14,7 @@ internal static class FightBench
     private const float Frame = 1 / 60f;
     private const int Frames = 900;
 
-    /// <summary>All but those who flee or blow themselves up.</summary>
+    /// <summary>All kinds except those that flee or self-destruct.</summary>
     private static readonly string[] Kinds =
     [
         "Guard",
@@ -102,18 +102,18 @@ internal static class FightBench
         Runtime.Reset();
     }
 
-    /// <summary>Runs through the skirmish stand and prints the nanoseconds of the longest frame.</summary>
+    /// <summary>Plays the skirmish gallery and prints the longest frame time in nanoseconds.</summary>
     public static void PlayFirstFight()
     {
         Begin("Galleries/Skirmish");
-        // As the game does at its start; the three seconds that Begin has simulated then pass for real.
+        // Precompile as the game does at startup, and let the three seconds that Begin simulated pass in real time.
         Precompiler.Start(typeof(RQMain).Assembly, typeof(MainBehaviour).Assembly);
         Thread.Sleep(3000);
         var (longest, level) = (0d, RQMainGroups.LevelFlowData);
         for (var frame = 0; RQMainGroups.Player.MovementTransform.Position.Z < 48; frame++)
         {
             if (frame > 60 * 60)
-                throw new InvalidOperationException("The skirmish does not get on.");
+                throw new InvalidOperationException("The player makes no progress in the skirmish.");
             Input.LeftStick = Vector2.UnitY;
             Input.Set(Key.Enter, level.IsChoosingAbility && frame % 20 == 0);
             longest = Math.Max(longest, TimeFrame());
@@ -135,7 +135,9 @@ internal static class FightBench
         return double.Parse(output);
     }
 
-    /// <summary>Half the crowd are hosts that circle with the stick, the others enemies. Nobody dies, so the fight lasts.</summary>
+    /// <summary>
+    /// Half the crowd are hosts steered in circles, the rest are enemies. Nobody dies, so the fight keeps going.
+    /// </summary>
     private static (double Nanoseconds, long Bytes, double Free) MeasureCrowd(int count)
     {
         Runtime.Reset();
@@ -181,10 +183,10 @@ internal static class FightBench
         return Stopwatch.GetElapsedTime(start).TotalNanoseconds;
     }
 
-    /// <summary>Opens the level as the game does, looks at its start page for two seconds and presses Play.</summary>
+    /// <summary>Opens the level as the game does, waits two seconds on its start page and presses Play.</summary>
     public static void Begin(string scene)
     {
-        // As a new player, and away from this machine's own saves.
+        // Start as a new player, ignoring this machine's saves.
         var saves = Application.DataPath = Directory.CreateTempSubdirectory("mind-bench-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(saves, recursive: true);
         Services.Region = ConsentStatus.DoesNotApply;

@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>What pooling adds to switching an object, and what the static updater adds to a C# event.</summary>
+/// <summary>The overhead of pooling over toggling an object, and of the static updater over a C# event.</summary>
 internal static class FoundationBench
 {
     private const int Uses = 100;

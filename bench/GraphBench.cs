@@ -2,7 +2,7 @@ using Vantor.Flowix;
 
 namespace Bench;
 
-/// <summary>A flow through 100 nodes against the same work written as a chain of delegates.</summary>
+/// <summary>Compares a flow through 100 nodes with the same work written as a chain of delegates.</summary>
 internal static class GraphBench
 {
     // Each link is four nodes: get, compare, branch and set.

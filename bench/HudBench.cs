@@ -51,7 +51,7 @@ internal static class HudBench
         Runtime.Reset();
     }
 
-    /// <summary>The median frame, and the bytes of all frames together.</summary>
+    /// <summary>The median frame time, and the total bytes allocated by all frames.</summary>
     private static (double Nanoseconds, long Bytes) Measure(UiPaint paint)
     {
         for (var begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin).TotalSeconds < 2; )

@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>Mains with ticking states and a machine whose transitions don't hold, beside the simulation library's step for awake bodies.</summary>
+/// <summary>
+/// Mains with ticking states and a state machine whose transitions never fire, compared with the physics library's
+/// step.
+/// </summary>
 internal static class MainBench
 {
     private const int Mains = 200;
@@ -16,16 +19,16 @@ internal static class MainBench
         Runtime.Reset();
         var mains = new List<OrdynMain>();
         for (var i = 0; i < Mains; i++)
-            mains.Add(Make());
+            mains.Add(CreateMain());
         for (var i = 0; i < 300; i++)
             Runtime.Frame(0.02f);
         var times = new double[Frames];
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
-            var begun = Stopwatch.GetTimestamp();
+            var frameStart = Stopwatch.GetTimestamp();
             Runtime.Frame(0.02f);
-            times[i] = Stopwatch.GetElapsedTime(begun).TotalMicroseconds;
+            times[i] = Stopwatch.GetElapsedTime(frameStart).TotalMicroseconds;
         }
         var perFrame = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
         Array.Sort(times);
@@ -64,14 +67,14 @@ internal static class MainBench
             }
     }
 
-    private static OrdynMain Make()
+    private static OrdynMain CreateMain()
     {
-        var place = new SceneObject("main");
-        var main = place.AddComponent<OrdynMain>();
+        var owner = new SceneObject("main");
+        var main = owner.AddComponent<OrdynMain>();
         for (var i = 0; i < States; i++)
-            place.AddComponent<Ticking>();
-        place.AddComponent<Machine>();
-        var running = place.AddComponent<GOMultiState>();
+            owner.AddComponent<Ticking>();
+        owner.AddComponent<Machine>();
+        var running = owner.AddComponent<GOMultiState>();
         main.onMainBegin += running.CheckoutEnter;
         main.onMainStop += _ => running.CheckoutExit();
         running.Initialize(null);
@@ -91,15 +94,15 @@ internal static class MainBench
 
     private sealed class Machine : MoldedStateMachineComponent
     {
-        private readonly StateField _rest = new();
-        private int _asked;
+        private readonly StateField _idle = new();
+        private int _checks;
 
-        protected override StateField InitialState => _rest;
+        protected override StateField InitialState => _idle;
 
         protected override void OnRequireAddTransitions()
         {
             for (var i = 0; i < Transitions; i++)
-                AddCallbackTransition(_rest, new StateField(), () => _asked++ < 0);
+                AddCallbackTransition(_idle, new StateField(), () => _checks++ < 0);
         }
     }
 }

@@ -2,7 +2,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>What the closed menus add to a frame.</summary>
+/// <summary>The frame cost of closed menus.</summary>
 internal static class MenuBench
 {
     private const int Frames = 200;

@@ -33,14 +33,17 @@ internal static class NavigationBench
         return times[times.Length / 2];
     }
 
-    /// <summary>The mean, since path requests fall unevenly on the steps. Whole frames are timed; they hold nothing else.</summary>
+    /// <summary>
+    /// The mean, since path requests are spread unevenly over the steps. Whole frames are timed; nothing else runs in
+    /// them.
+    /// </summary>
     private static (double Nanoseconds, long Bytes) MeasureAgents(int count)
     {
         BuildCourse().Scan();
         var agents = new PathfindingCalculatorLite[count];
         for (var i = 0; i < count; i++)
             agents[i] = CreateAgent(i);
-        // Long enough for the compiler to have optimized everything.
+        // Warm up long enough for the JIT to optimize everything.
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 2; )
             MeasureSteps(agents);
         var paths = 0;

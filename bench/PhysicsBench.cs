@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>All that the engine does in a frame with one physics step, beside the simulation library's own step.</summary>
+/// <summary>
+/// The engine's overhead in a frame with one physics step, compared with the physics library's own step.
+/// </summary>
 internal static class PhysicsBench
 {
     private const int Bodies = 300;
@@ -17,32 +19,32 @@ internal static class PhysicsBench
     {
         Build();
         var start = 0L;
-        var inside = 0d;
+        var stepTime = 0d;
         PhysicsWorld.Simulation.AllowDeactivation = false;
         PhysicsWorld.Simulation.PreStep += _ => start = Stopwatch.GetTimestamp();
-        PhysicsWorld.Simulation.PostStep += _ => inside = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
+        PhysicsWorld.Simulation.PostStep += _ => stepTime = Stopwatch.GetElapsedTime(start).TotalMicroseconds;
         for (var i = 0; i < 300; i++)
             Runtime.Frame(0.02f);
-        var (own, library) = (new double[Frames], new double[Frames]);
+        var (overhead, library) = (new double[Frames], new double[Frames]);
         long bytes = 0;
         PhysicsWorld.Simulation.PreStep += _ => bytes -= GC.GetAllocatedBytesForCurrentThread();
         PhysicsWorld.Simulation.PostStep += _ => bytes += GC.GetAllocatedBytesForCurrentThread();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
-            var begun = Stopwatch.GetTimestamp();
+            var frameStart = Stopwatch.GetTimestamp();
             Runtime.Frame(0.02f);
-            library[i] = inside;
-            own[i] = Stopwatch.GetElapsedTime(begun).TotalMicroseconds - inside;
+            library[i] = stepTime;
+            overhead[i] = Stopwatch.GetElapsedTime(frameStart).TotalMicroseconds - stepTime;
         }
         var ours = GC.GetAllocatedBytesForCurrentThread() - before - bytes;
-        Array.Sort(own);
+        Array.Sort(overhead);
         Array.Sort(library);
         if (_received < Frames)
             throw new InvalidOperationException("No contact was recorded");
         Table.Add(
             "a frame: 1,000 listeners, 300 bodies, 50 triggers",
-            own[Frames / 2] * 1e3,
+            overhead[Frames / 2] * 1e3,
             "the simulation library's own step in it",
             library[Frames / 2] * 1e3,
             1,

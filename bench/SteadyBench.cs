@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Bench;
 
-/// <summary>What goes on in every frame: a thousand routines, tweens and subscriptions, none of which may allocate.</summary>
+/// <summary>Steady-state costs: a thousand routines, tweens and subscriptions, none of which may allocate.</summary>
 internal static class SteadyBench
 {
     private const int Count = 1000;

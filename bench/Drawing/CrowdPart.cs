@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>One part of a walking figure: it swings about a pivot on its parent.</summary>
+/// <summary>One part of a walking character, which swings about a pivot on its parent.</summary>
 internal readonly record struct CrowdPart(
     int Parent,
     Vector3 Pivot,

@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>The crowd as scene objects, and the places of everything in it.</summary>
+/// <summary>The crowd as scene objects, and the layout that both renderers share.</summary>
 internal sealed class CrowdScene
 {
     private static readonly (Vector3 Place, float Turn, Vector3 Size, float Radius, uint Color)[] Boxes = Build();
@@ -12,9 +12,9 @@ internal sealed class CrowdScene
         camera.FieldOfView = 0.8f * MathUtil.Rad2Deg;
         camera.Transform.Position = new Vector3(0, 9.5f, -17);
         camera.Transform.LookAt(new Vector3(0, 0.2f, -1));
-        foreach (var (place, turn, size, radius, color) in Boxes)
+        foreach (var (position, yaw, size, radius, color) in Boxes)
             Add("Thing", null, size, radius, color)
-                .SetPositionAndRotation(Mirrored(place), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -turn));
+                .SetPositionAndRotation(Mirrored(position), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -yaw));
         for (var i = 0; i < figures; i++)
         {
             var parts = CrowdPart.Figure(i);
@@ -35,8 +35,8 @@ internal sealed class CrowdScene
     {
         var angle = figure * 2.399f;
         var distance = 1.2f + MathF.Sqrt(figure) * 1.15f;
-        var place = new Vector3(MathF.Cos(angle) * distance, 0.86f, MathF.Sin(angle) * distance + 3);
-        return (place, angle + time * 0.3f);
+        var position = new Vector3(MathF.Cos(angle) * distance, 0.86f, MathF.Sin(angle) * distance + 3);
+        return (position, angle + time * 0.3f);
     }
 
     public void Pose(float time)
@@ -44,8 +44,8 @@ internal sealed class CrowdScene
         for (var i = 0; i < _figures.Count; i++)
         {
             var (root, parts, nodes) = _figures[i];
-            var (place, turn) = PositionOf(i, time);
-            root.SetPositionAndRotation(Mirrored(place), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -turn));
+            var (position, yaw) = PositionOf(i, time);
+            root.SetPositionAndRotation(Mirrored(position), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -yaw));
             var swing = MathF.Sin(time * 6 + i);
             for (var j = 0; j < parts.Length; j++)
             {
@@ -57,7 +57,7 @@ internal sealed class CrowdScene
         }
     }
 
-    private static Vector3 Mirrored(Vector3 place) => place with { Z = -place.Z };
+    private static Vector3 Mirrored(Vector3 position) => position with { Z = -position.Z };
 
     private static Transform Add(string name, Transform? parent, Vector3 size, float radius, uint color)
     {
@@ -71,7 +71,7 @@ internal sealed class CrowdScene
     {
         uint[] colors = [0xD8C7A6, 0xC9A57E, 0xA9B79A, 0x9FB6C6, 0xD9A08B];
         var random = new Random(5);
-        var things = new List<(Vector3, float, Vector3, float, uint)>
+        var props = new List<(Vector3, float, Vector3, float, uint)>
         {
             (new Vector3(0, -0.5f, 0), 0, new Vector3(120, 1, 120), 0.01f, 0xC9CDA6),
         };
@@ -83,9 +83,9 @@ internal sealed class CrowdScene
                 new Vector3(1, 0.8f, 1)
                 + new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle())
                     * new Vector3(1.6f, 2.6f, 1.6f);
-            var place = new Vector3(MathF.Cos(angle) * distance, size.Y / 2, MathF.Sin(angle) * distance);
-            things.Add((place, random.NextSingle() * 3, size, 0.09f, colors[i % colors.Length]));
+            var position = new Vector3(MathF.Cos(angle) * distance, size.Y / 2, MathF.Sin(angle) * distance);
+            props.Add((position, random.NextSingle() * 3, size, 0.09f, colors[i % colors.Length]));
         }
-        return [.. things];
+        return [.. props];
     }
 }

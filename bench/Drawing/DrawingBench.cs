@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Bench;
 
-/// <summary>The engine's picture of a crowd against the same one drawn without an engine. Needs a display.</summary>
+/// <summary>Compares the engine's rendering of a crowd with hand-written rendering. Needs a display.</summary>
 internal static class DrawingBench
 {
     private const int Figures = 50;
@@ -15,14 +15,14 @@ internal static class DrawingBench
         OpenWindow();
         var plain = new PlainCrowd(Figures);
         var scene = new CrowdScene(Figures);
-        var picture = new FrameRenderer();
+        var renderer = new FrameRenderer();
         var time = 0f;
         var times = Comparison.Run(
             "the picture of a crowd of 850 parts",
             () =>
             {
                 scene.Pose(time);
-                picture.Draw();
+                renderer.Draw();
             },
             "the same drawn by hand",
             () => plain.Draw(time += 1 / 60f),

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Bench;
 
-/// <summary>The crowd as one would draw it without an engine: matrices by hand, one instance buffer, two passes.</summary>
+/// <summary>The crowd drawn without an engine: hand-computed matrices, one instance buffer, two passes.</summary>
 internal sealed unsafe class PlainCrowd
 {
     private const int ShadowSize = 2048;
@@ -182,12 +182,12 @@ internal sealed unsafe class PlainCrowd
     private void Fill(float time)
     {
         _count = 0;
-        foreach (var (place, turn, size, radius, color) in CrowdScene.Things())
-            Add(Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(place), size, radius, color);
+        foreach (var (position, yaw, size, radius, color) in CrowdScene.Things())
+            Add(Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(position), size, radius, color);
         for (var i = 0; i < _figures.Length; i++)
         {
-            var (place, turn) = CrowdScene.PositionOf(i, time);
-            var root = Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(place);
+            var (position, yaw) = CrowdScene.PositionOf(i, time);
+            var root = Matrix4x4.CreateRotationY(yaw) * Matrix4x4.CreateTranslation(position);
             var swing = MathF.Sin(time * 6 + i);
             for (var j = 0; j < _figures[i].Length; j++)
             {
@@ -204,11 +204,11 @@ internal sealed unsafe class PlainCrowd
 
     private void Add(in Matrix4x4 m, Vector3 size, float radius, uint color)
     {
-        var at = _count++ * FloatsOfPart / 4;
-        _data[at] = new Vector4(m.M11, m.M21, m.M31, m.M41);
-        _data[at + 1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
-        _data[at + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
-        _data[at + 3] = new Vector4(size / 2, radius);
-        _data[at + 4] = new Vector4((color >> 16) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f, 0);
+        var offset = _count++ * FloatsOfPart / 4;
+        _data[offset] = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        _data[offset + 1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        _data[offset + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        _data[offset + 3] = new Vector4(size / 2, radius);
+        _data[offset + 4] = new Vector4((color >> 16) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f, 0);
     }
 }

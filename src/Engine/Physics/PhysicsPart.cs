@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A component whose physics side follows its object. The changes are gathered and carried out together, before the next step or query.</summary>
+/// <summary>
+/// A component that mirrors its object in the simulation. Changes are batched and applied before the next step or
+/// query.
+/// </summary>
 public abstract class PhysicsPart : Component
 {
     internal PhysicsPart? NextWatcher;
@@ -37,7 +40,7 @@ public abstract class PhysicsPart : Component
         return changes;
     }
 
-    /// <summary>The nearest active body on an object or above it.</summary>
+    /// <summary>The nearest active rigidbody on an object or its ancestors.</summary>
     private protected static Rigidbody? FindBody(Transform? node)
     {
         for (; node is not null; node = node.Parent)

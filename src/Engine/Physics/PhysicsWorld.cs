@@ -3,7 +3,7 @@ using Jitter2.Collision;
 
 namespace Engine;
 
-/// <summary>Holds the simulation and keeps it and the transforms in step.</summary>
+/// <summary>Owns the simulation and keeps it in sync with the transforms.</summary>
 internal static class PhysicsWorld
 {
     public const float Thinnest = 0.0005f;
@@ -15,14 +15,14 @@ internal static class PhysicsWorld
     public static readonly List<Rigidbody> Unbalanced = [];
     public static readonly List<Joint> LooseJoints = [];
 
-    /// <summary>For walks through a tree; empty between them.</summary>
+    /// <summary>A scratch list for hierarchy traversals; empty between them.</summary>
     public static readonly List<PhysicsPart> Parts = [];
 
     private static readonly HashSet<(Collider, Collider)> Ignored = [];
     public static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
     private static World? _simulation;
     private static Vector3 _gravity = EarthGravity;
-    private static int _round;
+    private static int _writePass;
     private static float _stepLength;
 
     static PhysicsWorld()
@@ -31,7 +31,9 @@ internal static class PhysicsWorld
         Runtime.OnReset(Reset);
     }
 
-    /// <summary>True while poses go from the simulation to the transforms; such changes are no writes.</summary>
+    /// <summary>
+    /// True while poses are copied from the simulation to the transforms; these changes are not synced back.
+    /// </summary>
     public static bool IsShowing { get; private set; }
 
     public static World Simulation => _simulation ??= Create();
@@ -47,7 +49,7 @@ internal static class PhysicsWorld
         }
     }
 
-    /// <summary>Carries out all changes of objects and settings since the last call.</summary>
+    /// <summary>Applies all object and setting changes since the last call.</summary>
     public static void Sync()
     {
         if (Changed.Count == 0 && Unbalanced.Count == 0 && LooseJoints.Count == 0)
@@ -67,10 +69,10 @@ internal static class PhysicsWorld
         LooseJoints.Clear();
     }
 
-    /// <summary>Shows every body where it truly is, for the callbacks of a step.</summary>
-    public static void BeginStep() => Show(1);
+    /// <summary>Moves every transform to its uninterpolated pose, for the step's callbacks.</summary>
+    public static void BeginStep() => WriteTransforms(1);
 
-    /// <summary>Moves all bodies by one step and finds out what touches what.</summary>
+    /// <summary>Advances the simulation by one step and gathers contacts.</summary>
     public static void Step(float seconds)
     {
         Sync();
@@ -85,12 +87,12 @@ internal static class PhysicsWorld
         _simulation.Step(seconds, multiThread: false);
         foreach (var body in Bodies)
             body.EndStep();
-        Show(1);
+        WriteTransforms(1);
         Contacts.Gather();
     }
 
-    /// <summary>Shows interpolated bodies between their last two poses.</summary>
-    public static void ShowBetweenSteps() => Show((float)(Time.Accumulator / Time.FixedDelta));
+    /// <summary>Moves interpolated bodies' transforms between their last two poses.</summary>
+    public static void ShowBetweenSteps() => WriteTransforms((float)(Time.Accumulator / Time.FixedDelta));
 
     public static bool Meet(Collider a, Collider b)
     {
@@ -139,16 +141,16 @@ internal static class PhysicsWorld
         return false;
     }
 
-    private static void Show(float share)
+    private static void WriteTransforms(float fraction)
     {
         if (Bodies.Count == 0)
             return;
-        // Else the shown pose would cover what was written to a transform since.
+        // Otherwise the simulated pose would overwrite pending changes to a transform.
         Sync();
-        _round++;
+        _writePass++;
         IsShowing = true;
         foreach (var body in Bodies)
-            body.Show(share, _round);
+            body.Show(fraction, _writePass);
         IsShowing = false;
     }
 
@@ -174,7 +176,7 @@ internal static class PhysicsWorld
         _simulation = null;
     }
 
-    /// <summary>Lets the simulation see only pairs that can push each other.</summary>
+    /// <summary>A broad-phase filter that passes only solid pairs that can collide.</summary>
     private sealed class SolidPairs : IBroadPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)

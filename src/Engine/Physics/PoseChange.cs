@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What happened to an object that physics follows.</summary>
+/// <summary>The changes to an object that the simulation has yet to apply.</summary>
 [Flags]
 internal enum PoseChange : byte
 {
@@ -9,10 +9,10 @@ internal enum PoseChange : byte
     Rotation = 2,
     Scale = 4,
 
-    /// <summary>An ancestor moved, or became another one.</summary>
+    /// <summary>An ancestor moved, or the object was reparented.</summary>
     Carried = 8,
     Layer = 16,
 
-    /// <summary>A setting of the component itself.</summary>
+    /// <summary>A setting of the component changed.</summary>
     Settings = 32,
 }

@@ -11,7 +11,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
     private const float RestSpeed = 0.15f;
     private const float RestSeconds = 0.5f;
 
-    /// <summary>Ends the simulation of one that keeps twitching or has fallen out of the level.</summary>
+    /// <summary>Ends the simulation of a ragdoll that keeps twitching or has fallen out of the level.</summary>
     private const float MaxSeconds = 10;
 
     [Serialized]
@@ -51,7 +51,9 @@ public sealed class Ragdoll : Component, IAuthoringStep
     /// <summary>Adds the physics components to the bones, or refits those that are there.</summary>
     public void Author() => _limbs = RagdollBuilder.Build(Transform, _mass, Layers.Define(_layer));
 
-    /// <summary>Lets the figure fall from its current pose, or wakes it from rest. The caller stops its animation.</summary>
+    /// <summary>
+    /// Lets the character fall from its current pose, or wakes it from rest. The caller stops its animation.
+    /// </summary>
     public void Activate()
     {
         if (IsSimulating || !IsInPlay)

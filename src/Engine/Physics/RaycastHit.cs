@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where a ray or a moving shape met a collider.</summary>
+/// <summary>Where a ray or a swept shape hit a collider.</summary>
 public readonly record struct RaycastHit(Collider? Collider, Vector3 Point, Vector3 Normal, float Distance)
 {
     public Transform? Transform => Collider?.Transform;

@@ -2,64 +2,64 @@ using Jitter2.Dynamics;
 
 namespace Engine;
 
-// How the body keeps in step with the simulation.
+// Synchronization between the body and the simulation.
 public sealed partial class Rigidbody
 {
     private readonly List<Collider> _colliders = [];
-    private Rigidbody? _above;
-    private bool _isUnbalanced;
-    private bool _wasCarried;
-    private int _shownIn;
+    private Rigidbody? _parentBody;
+    private bool _isMassDirty;
+    private bool _parentMoved;
+    private int _lastWritePass;
 
-    /// <summary>Where it truly is, where it was a step ago, and what its transform shows.</summary>
-    private BodyPose _now;
-    private BodyPose _last;
-    private BodyPose _shown;
+    /// <summary>The simulated pose, the previous step's pose, and the pose last written to the transform.</summary>
+    private BodyPose _currentPose;
+    private BodyPose _previousPose;
+    private BodyPose _transformPose;
     private Vector3 _centerOfMass;
 
-    /// <summary>The body in the simulation, while there is one.</summary>
+    /// <summary>The simulation's body; null while it is not simulated.</summary>
     internal RigidBody? Body { get; private set; }
 
     internal List<Joint> Joints { get; } = [];
 
-    /// <summary>As seen from the object's place, in its rotation.</summary>
+    /// <summary>Relative to the object's position and rotation.</summary>
     internal Vector3 LocalCenterOfMass => _centerOfMass;
 
     internal override void Note(PoseChange change)
     {
         if (PhysicsWorld.IsShowing && !_isKinematic)
-            _wasCarried = true;
+            _parentMoved = true;
         else
             base.Note(change);
     }
 
-    /// <summary>Brings the simulation's body to what was written to the transform and the settings, or makes it.</summary>
+    /// <summary>Creates the simulation's body, or applies pending transform and setting changes to it.</summary>
     internal void Follow()
     {
         var changes = TakePending();
-        _above = FindBody(Transform.Parent);
+        _parentBody = FindBody(Transform.Parent);
         if (Body is null)
         {
-            Make();
+            CreateBody();
             return;
         }
         var written = BodyPose.Of(Transform);
-        var (position, rotation) = _now;
-        if ((changes & PoseChange.Carried) != 0 && written != _shown)
+        var (position, rotation) = _currentPose;
+        if ((changes & PoseChange.Carried) != 0 && written != _transformPose)
         {
-            var turn = written.Rotation * Quaternion.Conjugate(_shown.Rotation);
-            position = written.Position + Vector3.Transform(position - _shown.Position, turn);
-            rotation = rotation == _shown.Rotation ? written.Rotation : MathUtil.Valid(turn * rotation);
+            var deltaRotation = written.Rotation * Quaternion.Conjugate(_transformPose.Rotation);
+            position = written.Position + Vector3.Transform(position - _transformPose.Position, deltaRotation);
+            rotation = rotation == _transformPose.Rotation ? written.Rotation : MathUtil.Valid(deltaRotation * rotation);
         }
         if ((changes & PoseChange.Position) != 0)
             position = written.Position;
         if ((changes & PoseChange.Rotation) != 0)
             rotation = written.Rotation;
-        _shown = written;
-        if (_now == new BodyPose(position, rotation))
+        _transformPose = written;
+        if (_currentPose == new BodyPose(position, rotation))
             return;
-        _now = _last = new BodyPose(position, rotation);
-        PutBody();
+        _currentPose = _previousPose = new BodyPose(position, rotation);
+        WriteBodyPose();
     }
 
     internal void Take(Collider collider)
@@ -76,19 +76,19 @@ public sealed partial class Rigidbody
         Unbalance();
     }
 
-    /// <summary>Asks for weight and balance to be found anew.</summary>
+    /// <summary>Marks the mass properties for recalculation.</summary>
     internal void Unbalance()
     {
-        if (_isUnbalanced || Body is null)
+        if (_isMassDirty || Body is null)
             return;
-        _isUnbalanced = true;
+        _isMassDirty = true;
         PhysicsWorld.Unbalanced.Add(this);
     }
 
-    /// <summary>Finds the centre of mass and the inertia of all solid parts.</summary>
+    /// <summary>Computes the center of mass and inertia from all solid colliders.</summary>
     internal void Balance()
     {
-        _isUnbalanced = false;
+        _isMassDirty = false;
         if (Body is null)
             return;
         var (volume, center) = (0f, Vector3.Zero);
@@ -106,14 +106,14 @@ public sealed partial class Rigidbody
             Body.SetMassInertia(Mass);
         else
             Body.SetMassInertia(Jitter2.LinearMath.JSymmetricMatrix.Identity * (Mass * 0.1f), Mass);
-        PutBody();
+        WriteBodyPose();
         foreach (var collider in _colliders)
             PhysicsWorld.Simulation.DynamicTree.Update(collider.Shape!);
         foreach (var joint in Joints)
             joint.Loosen();
     }
 
-    /// <summary>Hands the authored values to the simulation, which measures some of them by the step.</summary>
+    /// <summary>Copies the authored settings to the simulation; some of them depend on the step length.</summary>
     internal void ApplySettings()
     {
         if (Body is not { } body)
@@ -125,55 +125,55 @@ public sealed partial class Rigidbody
         body.Friction = _friction;
         body.Restitution = Math.Clamp(_bounciness, 0, 1);
         body.EnableCcd = _isContinuous;
-        body.Damping = (Lost(_damping), Lost(_angularDamping));
+        body.Damping = (DampingPerStep(_damping), DampingPerStep(_angularDamping));
         var frozen = _frozenAxes | (_freezeRotation ? FrozenAxes.Rotation : FrozenAxes.None);
         body.AllowedMotion = MotionAxes.All & ~(MotionAxes)(int)frozen;
 
-        static float Lost(float inSecond) => Math.Clamp(inSecond * Time.FixedDelta, 0, 1);
+        static float DampingPerStep(float perSecond) => Math.Clamp(perSecond * Time.FixedDelta, 0, 1);
     }
 
-    /// <summary>Carries out the pushes and moves that were asked for since the last step.</summary>
+    /// <summary>Applies the forces and moves requested since the last step.</summary>
     internal void BeginStep(float seconds)
     {
         if (Body is null)
             return;
-        if (_isKinematic && _orders.HasMove)
+        if (_isKinematic && _requests.HasMove)
         {
-            // The orders stay until the step has brought the body there.
-            var goal = _orders.From(_now);
+            // The request stays pending until the step has moved the body there.
+            var goal = _requests.From(_currentPose);
             Body.Velocity = (goal.PointAt(_centerOfMass) - (Vector3)Body.Position) / seconds;
             Body.AngularVelocity = RotationVector(goal.Rotation * Quaternion.Conjugate(Body.Orientation)) / seconds;
             return;
         }
-        if (_orders.HasMove)
+        if (_requests.HasMove)
         {
-            _now = _orders.From(_now);
-            PutBody();
+            _currentPose = _requests.From(_currentPose);
+            WriteBodyPose();
         }
-        if (_orders.Push != Vector3.Zero)
-            Body.Velocity = (Vector3)Body.Velocity + _orders.Push;
-        if (_orders.Spin != Vector3.Zero || _orders.Twist != Vector3.Zero)
+        if (_requests.Push != Vector3.Zero)
+            Body.Velocity = (Vector3)Body.Velocity + _requests.Push;
+        if (_requests.Spin != Vector3.Zero || _requests.Twist != Vector3.Zero)
         {
-            Vector3 turned = Jitter2.LinearMath.JVector.Transform(_orders.Twist, Body.Data.InverseInertiaWorld);
-            Body.AngularVelocity = (Vector3)Body.AngularVelocity + _orders.Spin + turned;
+            Vector3 angularChange = Jitter2.LinearMath.JVector.Transform(_requests.Twist, Body.Data.InverseInertiaWorld);
+            Body.AngularVelocity = (Vector3)Body.AngularVelocity + _requests.Spin + angularChange;
         }
         if (MaxAngularVelocity < float.MaxValue && AngularVelocity.Length() > MaxAngularVelocity)
             AngularVelocity = MathUtil.Normalized(AngularVelocity) * MaxAngularVelocity;
-        _orders = default;
+        _requests = default;
     }
 
-    /// <summary>Reads where the step has brought the body.</summary>
+    /// <summary>Reads the body's pose after the step.</summary>
     internal void EndStep()
     {
         if (Body is null)
             return;
-        _last = _now;
+        _previousPose = _currentPose;
         if (_isKinematic)
         {
-            if (!_orders.HasMove)
+            if (!_requests.HasMove)
                 return;
-            _now = _orders.From(_now);
-            Halt();
+            _currentPose = _requests.From(_currentPose);
+            ClearMotion();
             return;
         }
         if (!Body.IsActive)
@@ -183,57 +183,57 @@ public sealed partial class Rigidbody
         var position = (Vector3)data.Position - Vector3.Transform(_centerOfMass, rotation);
         if (float.IsFinite(position.X + position.Y + position.Z + rotation.LengthSquared()))
         {
-            _now = new BodyPose(position, rotation);
+            _currentPose = new BodyPose(position, rotation);
             return;
         }
-        Log.Error($"{Name} was thrown out of the world and stands where it was", this);
-        Halt();
-        PutBody();
+        Log.Error($"{Name} got a non-finite pose and was reset to its last valid one", this);
+        ClearMotion();
+        WriteBodyPose();
     }
 
-    /// <summary>Puts the transform to the true pose, or between the last two when the body interpolates. Parents go first.</summary>
-    internal void Show(float share, int round)
+    /// <summary>Writes the simulated or interpolated pose to the transform, parents first.</summary>
+    internal void Show(float fraction, int pass)
     {
-        if (_shownIn == round)
+        if (_lastWritePass == pass)
             return;
-        _shownIn = round;
-        _above?.Show(share, round);
+        _lastWritePass = pass;
+        _parentBody?.Show(fraction, pass);
         if (Body is null)
             return;
-        var pose = _interpolates && share < 1 ? BodyPose.Between(_last, _now, share) : _now;
-        if (!_wasCarried && pose == _shown)
+        var pose = _interpolates && fraction < 1 ? BodyPose.Between(_previousPose, _currentPose, fraction) : _currentPose;
+        if (!_parentMoved && pose == _transformPose)
             return;
-        _wasCarried = false;
+        _parentMoved = false;
         Transform.Place(pose.Position, pose.Rotation);
-        _shown = pose;
+        _transformPose = pose;
     }
 
-    private void Make()
+    private void CreateBody()
     {
         Body = PhysicsWorld.Simulation.CreateRigidBody();
         Body.BeginCollide += Contacts.Begin;
         Body.EndCollide += Contacts.End;
-        _now = _last = _shown = BodyPose.Of(Transform);
+        _currentPose = _previousPose = _transformPose = BodyPose.Of(Transform);
         ApplySettings();
-        PutBody();
+        WriteBodyPose();
         Body.Velocity = _velocity;
         Body.AngularVelocity = _angularVelocity;
         Unbalance();
     }
 
-    private void PutBody()
+    private void WriteBodyPose()
     {
-        var center = _now.PointAt(_centerOfMass);
+        var center = _currentPose.PointAt(_centerOfMass);
         if ((Vector3)Body!.Position != center)
             Body.Position = center;
-        if ((Quaternion)Body.Orientation != _now.Rotation)
-            Body.Orientation = _now.Rotation;
+        if ((Quaternion)Body.Orientation != _currentPose.Rotation)
+            Body.Orientation = _currentPose.Rotation;
     }
 
-    /// <summary>No speed, and nothing that would give some.</summary>
-    private void Halt()
+    /// <summary>Clears the velocities and all pending forces and moves.</summary>
+    private void ClearMotion()
     {
-        _orders = default;
+        _requests = default;
         (_velocity, _angularVelocity) = (Vector3.Zero, Vector3.Zero);
         if (Body is null)
             return;
@@ -241,8 +241,8 @@ public sealed partial class Rigidbody
         Body.AngularVelocity = Vector3.Zero;
     }
 
-    /// <summary>Lets parts that already stood below this body look for their place again.</summary>
-    private void ResettleParts()
+    /// <summary>Makes existing descendants look up their owning body again.</summary>
+    private void RebindDescendants()
     {
         var parts = PhysicsWorld.Parts;
         SceneObject.GetComponentsInChildren(parts);
@@ -252,13 +252,13 @@ public sealed partial class Rigidbody
         parts.Clear();
     }
 
-    /// <summary>The axis times the angle, in radians, the short way round.</summary>
-    private static Vector3 RotationVector(Quaternion turn)
+    /// <summary>The axis times the angle in radians, along the shortest arc.</summary>
+    private static Vector3 RotationVector(Quaternion deltaRotation)
     {
-        if (turn.W < 0)
-            turn = -turn;
-        var axis = new Vector3(turn.X, turn.Y, turn.Z);
+        if (deltaRotation.W < 0)
+            deltaRotation = -deltaRotation;
+        var axis = new Vector3(deltaRotation.X, deltaRotation.Y, deltaRotation.Z);
         var sine = axis.Length();
-        return sine < 1e-6f ? axis * 2 : axis * (2 * MathF.Atan2(sine, turn.W) / sine);
+        return sine < 1e-6f ? axis * 2 : axis * (2 * MathF.Atan2(sine, deltaRotation.W) / sine);
     }
 }

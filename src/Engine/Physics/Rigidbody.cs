@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Lets physics move the object, with all colliders on it and below it.</summary>
+/// <summary>A physics body made of all colliders on its object and its descendants.</summary>
 public sealed partial class Rigidbody : PhysicsPart
 {
-    private const float Lightest = 1e-4f;
+    private const float MinMass = 1e-4f;
 
     [Serialized]
     private float _mass = 1;
@@ -14,18 +14,18 @@ public sealed partial class Rigidbody : PhysicsPart
     [Serialized]
     private bool _useGravity = true;
 
-    /// <summary>Keeps the body from being turned by what it touches.</summary>
+    /// <summary>Prevents collisions from rotating the body.</summary>
     [Serialized]
     private bool _freezeRotation;
 
     [Serialized]
     private FrozenAxes _frozenAxes;
 
-    /// <summary>Moves smoothly between steps, up to one step late.</summary>
+    /// <summary>Smooths motion between steps, at up to one step of latency.</summary>
     [Serialized]
     private bool _interpolates;
 
-    /// <summary>For the small and fast: hits also what lies between two steps.</summary>
+    /// <summary>Enables continuous collision detection, for small and fast bodies.</summary>
     [Serialized]
     private bool _isContinuous;
 
@@ -35,7 +35,7 @@ public sealed partial class Rigidbody : PhysicsPart
     [Serialized]
     private float _bounciness;
 
-    /// <summary>Part of the speed that is lost in a second.</summary>
+    /// <summary>The fraction of its velocity that the body loses per second.</summary>
     [Serialized]
     private float _damping;
 
@@ -44,11 +44,11 @@ public sealed partial class Rigidbody : PhysicsPart
 
     private Vector3 _velocity;
     private Vector3 _angularVelocity;
-    private BodyOrders _orders;
+    private BodyOrders _requests;
 
     public float Mass
     {
-        get => Math.Max(_mass, Lightest);
+        get => Math.Max(_mass, MinMass);
         set
         {
             _mass = MathUtil.Finite(value, _mass);
@@ -56,7 +56,10 @@ public sealed partial class Rigidbody : PhysicsPart
         }
     }
 
-    /// <summary>Moved by its transform, <see cref="MovePosition"/> and <see cref="MoveRotation"/> alone; it pushes others and nothing pushes it.</summary>
+    /// <summary>
+    /// A kinematic body is moved only by its transform, <see cref="MovePosition"/> and <see cref="MoveRotation"/>; it
+    /// pushes other bodies and is never pushed.
+    /// </summary>
     public bool IsKinematic
     {
         get => _isKinematic;
@@ -65,7 +68,7 @@ public sealed partial class Rigidbody : PhysicsPart
             if (_isKinematic == value)
                 return;
             _isKinematic = value;
-            Halt();
+            ClearMotion();
             ApplySettings();
         }
     }
@@ -100,7 +103,9 @@ public sealed partial class Rigidbody : PhysicsPart
         set => Set(ref _isContinuous, value);
     }
 
-    /// <summary>The rougher one of two touching bodies counts; standing ground takes that of the body.</summary>
+    /// <summary>
+    /// In a contact the larger friction applies; against a static collider without a material, the body's own.
+    /// </summary>
     public float Friction
     {
         get => _friction;
@@ -125,7 +130,7 @@ public sealed partial class Rigidbody : PhysicsPart
         set => Set(ref _angularDamping, value);
     }
 
-    /// <summary>Of the centre of mass, in metres a second. A kinematic body has none.</summary>
+    /// <summary>The velocity of the center of mass, in meters per second. Zero for a kinematic body.</summary>
     public Vector3 Velocity
     {
         get => Body is null ? _velocity : Body.Velocity;
@@ -139,7 +144,7 @@ public sealed partial class Rigidbody : PhysicsPart
         }
     }
 
-    /// <summary>In radians a second about the world's axes.</summary>
+    /// <summary>In radians per second, in world space.</summary>
     public Vector3 AngularVelocity
     {
         get => Body is null ? _angularVelocity : Body.AngularVelocity;
@@ -157,20 +162,20 @@ public sealed partial class Rigidbody : PhysicsPart
     [field: Serialized]
     public float MaxAngularVelocity { get; set; } = float.MaxValue;
 
-    /// <summary>Where the body truly is, whatever blended pose its transform shows. Writing it jumps there.</summary>
+    /// <summary>The simulated position, without interpolation. Setting it teleports the body.</summary>
     public Vector3 Position
     {
-        get => IsFollowing ? _now.Position : Transform.Position;
+        get => IsSimulated ? _currentPose.Position : Transform.Position;
         set => Transform.Position = value;
     }
 
     public Quaternion Rotation
     {
-        get => IsFollowing ? _now.Rotation : Transform.Rotation;
+        get => IsSimulated ? _currentPose.Rotation : Transform.Rotation;
         set => Transform.Rotation = value;
     }
 
-    /// <summary>In the world.</summary>
+    /// <summary>In world space.</summary>
     public Vector3 CenterOfMass => Position + Vector3.Transform(_centerOfMass, Rotation);
 
     /// <summary>A body at rest sleeps until something touches or moves it.</summary>
@@ -178,7 +183,7 @@ public sealed partial class Rigidbody : PhysicsPart
 
     private bool TakesForces => IsInPlay && !_isKinematic;
 
-    private bool IsFollowing
+    private bool IsSimulated
     {
         get
         {
@@ -191,9 +196,9 @@ public sealed partial class Rigidbody : PhysicsPart
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Halt();
+        ClearMotion();
         PhysicsWorld.Bodies.Add(this);
-        ResettleParts();
+        RebindDescendants();
     }
 
     protected override void WhenDisabled()
@@ -211,16 +216,16 @@ public sealed partial class Rigidbody : PhysicsPart
         if (Body is not null)
             PhysicsWorld.Simulation.Remove(Body);
         Body = null;
-        _orders = default;
+        _requests = default;
     }
 
     public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
     {
         if (TakesForces)
-            _orders.Push += MathUtil.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
+            _requests.Push += MathUtil.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
     }
 
-    /// <summary>Pushes at a point of the world, which also turns the body.</summary>
+    /// <summary>Applies a force at a world position, which also adds torque.</summary>
     public void AddForceAt(Vector3 force, Vector3 point, ForceMode mode = ForceMode.Force)
     {
         AddForce(force, mode);
@@ -231,15 +236,15 @@ public sealed partial class Rigidbody : PhysicsPart
     {
         if (!TakesForces)
             return;
-        var share = MathUtil.Finite(torque, Vector3.Zero) * mode.SpeedFor(Mass);
+        var change = MathUtil.Finite(torque, Vector3.Zero) * mode.SpeedFor(Mass);
         if (mode is ForceMode.Force or ForceMode.Impulse)
-            _orders.Twist += share * Mass;
+            _requests.Twist += change * Mass;
         else
-            _orders.Spin += share;
+            _requests.Spin += change;
     }
 
-    /// <summary>Pushes away from a point, less with distance and not at all beyond the radius.</summary>
-    /// <param name="lift">How far below its place the blast seems to come from, which throws things up.</param>
+    /// <summary>Applies a force away from a point, falling off to zero at the radius.</summary>
+    /// <param name="lift">Moves the apparent origin down by this distance, which throws bodies upward.</param>
     public void AddExplosionForce(
         float force,
         Vector3 center,
@@ -253,8 +258,8 @@ public sealed partial class Rigidbody : PhysicsPart
         foreach (var collider in _colliders)
         {
             var point = collider.ClosestPoint(center);
-            if (Vector3.DistanceSquared(point, center) is var far && far < closest)
-                (nearest, closest) = (point, far);
+            if (Vector3.DistanceSquared(point, center) is var distanceSquared && distanceSquared < closest)
+                (nearest, closest) = (point, distanceSquared);
         }
         var distance = Vector3.Distance(nearest, center);
         if (radius > 0 && distance >= radius)
@@ -265,10 +270,12 @@ public sealed partial class Rigidbody : PhysicsPart
         AddForceAt(away * (radius > 0 ? force * (1 - distance / radius) : force), nearest, mode);
     }
 
-    /// <summary>Moves there in the next step. A kinematic body pushes aside what is in its way; others jump.</summary>
-    public void MovePosition(Vector3 position) => _orders.Position = MathUtil.Finite(position, Position);
+    /// <summary>
+    /// Moves the body in the next step. A kinematic body pushes others out of its way; a dynamic one teleports.
+    /// </summary>
+    public void MovePosition(Vector3 position) => _requests.Position = MathUtil.Finite(position, Position);
 
-    public void MoveRotation(Quaternion rotation) => _orders.Rotation = MathUtil.Valid(rotation);
+    public void MoveRotation(Quaternion rotation) => _requests.Rotation = MathUtil.Valid(rotation);
 
     private void Set<T>(ref T field, T value)
     {

@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>A rounded low-poly part. The transform's scale stretches its size, but not its rounding.</summary>
+/// <summary>A rounded low-poly box. The transform's scale affects its size but not its corner radius.</summary>
 public sealed class Block : Renderer
 {
     [Serialized]
     private Vector3 _size = Vector3.One;
 
-    /// <summary>Above half the width it draws a point, as for horns and hat tips.</summary>
+    /// <summary>The corner radius. Above half the width the box tapers to a point, for horns and hat tips.</summary>
     [Serialized]
     private float _radius;
 
-    /// <summary>Lets the rounding grow with the scale, for what must keep its shape at any size.</summary>
+    /// <summary>Scales the radius with the transform, so that the shape stays the same at any size.</summary>
     [Serialized]
     private bool _scalesRadius;
 
     [Serialized]
     private Color _color = Color.White;
 
-    /// <summary>Light of its own, in its colour; 1 looks like a lamp.</summary>
+    /// <summary>Emission in the block's own color; 1 looks like a lamp.</summary>
     [Serialized]
     private float _glow;
 
@@ -49,10 +49,10 @@ public sealed class Block : Renderer
 
     internal override void AddParts(PartList parts)
     {
-        var place = Transform;
+        var transform = Transform;
         ref var part = ref parts.Add();
-        var scale = place.LossyScale;
-        part.Place(place.Position, place.Rotation, _size * scale, _scalesRadius ? _radius * scale.X : _radius);
+        var scale = transform.LossyScale;
+        part.Place(transform.Position, transform.Rotation, _size * scale, _scalesRadius ? _radius * scale.X : _radius);
         part.Paint(DrawnMaterial, _color, _glow);
         part.CastsShadow = CastsShadow;
     }

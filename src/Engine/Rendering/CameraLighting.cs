@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lights what the camera beside it sees, whatever the scene's own lighting is.</summary>
+/// <summary>Overrides the scene's lighting for the camera on the same object.</summary>
 public sealed class CameraLighting : Component
 {
     [Serialized]

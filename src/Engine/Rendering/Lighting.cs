@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>Where the soft light of the surroundings comes from.</summary>
+/// <summary>The source of ambient light.</summary>
 public enum AmbientMode
 {
-    /// <summary>The sky's colours.</summary>
+    /// <summary>The sky's colors.</summary>
     Skybox,
 
-    /// <summary>Sky, equator and ground, each in its colour.</summary>
+    /// <summary>Separate colors for sky, equator and ground.</summary>
     Gradient,
 
-    /// <summary>One colour from everywhere.</summary>
+    /// <summary>One color from all directions.</summary>
     Flat,
     Custom,
 }
@@ -21,7 +21,9 @@ public enum FogMode
     ExponentialSquared,
 }
 
-/// <summary>Sun, sky, fog and ambient light of the whole picture. A scene's look stays until the next one sets its own.</summary>
+/// <summary>
+/// The global sun, sky, fog and ambient light. A scene's settings persist until another scene sets its own.
+/// </summary>
 public static class Lighting
 {
     internal static readonly Color Daylight = new(1, 0.865f, 0.68f);
@@ -35,7 +37,7 @@ public static class Lighting
         Runtime.OnReset(Clear);
     }
 
-    /// <summary>The light from above, or from everywhere when the mode is flat.</summary>
+    /// <summary>The ambient color from above, or from all directions in flat mode.</summary>
     public static Color AmbientLight { get; set; }
 
     public static Color EquatorColor { get; set; }
@@ -46,10 +48,13 @@ public static class Lighting
 
     public static AmbientMode AmbientMode { get; set; }
 
-    /// <summary>The tint of places that the sun doesn't reach.</summary>
+    /// <summary>The tint of shadowed surfaces.</summary>
     public static Color ShadowColor { get; set; }
 
-    /// <summary>The sky's colours "_SkyColor" and "_HorizonColor", moved up and down by "_SkyboxOffset"; none takes them from ambient light and fog.</summary>
+    /// <summary>
+    /// The sky material, with "_SkyColor", "_HorizonColor" and the vertical "_SkyboxOffset". When null, the colors
+    /// derive from the ambient light and fog.
+    /// </summary>
     public static Material? Skybox { get; set; }
 
     public static bool Fog { get; set; }
@@ -69,10 +74,10 @@ public static class Lighting
     /// <summary>1 for a bright day; 0 turns the sun and its shadows off.</summary>
     public static float SunIntensity { get; set; }
 
-    /// <summary>The direction in which one sees the sun.</summary>
+    /// <summary>The direction toward the sun.</summary>
     public static Vector3 ToSun { get; set; }
 
-    /// <summary>Back to the sun of a bright day.</summary>
+    /// <summary>Resets the sun to default daylight.</summary>
     internal static void ClearSun()
     {
         SunColor = Daylight;

@@ -28,7 +28,7 @@ public sealed class LineRenderer : Renderer
     [Serialized]
     private bool _loops;
 
-    /// <summary>Whether the points stand in the world or move with the transform.</summary>
+    /// <summary>Whether the points are in world space instead of local space.</summary>
     [Serialized]
     private bool _useWorldSpace = true;
 
@@ -74,7 +74,7 @@ public sealed class LineRenderer : Renderer
         set => _useWorldSpace = value;
     }
 
-    /// <summary>Setting it keeps the first points and adds zero ones.</summary>
+    /// <summary>Resizing keeps the existing points and pads with zero vectors.</summary>
     public int PositionCount
     {
         get => _positions.Count;
@@ -95,7 +95,7 @@ public sealed class LineRenderer : Renderer
                 return new Bounds(Transform.Position, Vector3.Zero);
             var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
             for (var i = 0; i < _positions.Count; i++)
-                (min, max) = (Vector3.Min(min, InWorld(i)), Vector3.Max(max, InWorld(i)));
+                (min, max) = (Vector3.Min(min, WorldPosition(i)), Vector3.Max(max, WorldPosition(i)));
             var width = new Vector3(Math.Max(_startWidth, _endWidth) * _widthMultiplier / 2);
             return Bounds.FromMinMax(min - width, max + width);
         }
@@ -118,18 +118,18 @@ public sealed class LineRenderer : Renderer
         {
             var t = (i + 0.5f) / bars;
             var width = MathUtil.Lerp(_startWidth, _endWidth, t) * _widthMultiplier;
-            var (from, to) = (InWorld(i), InWorld((i + 1) % _positions.Count));
-            var way = to - from;
-            if (width < 0.001f || way == Vector3.Zero)
+            var (from, to) = (WorldPosition(i), WorldPosition((i + 1) % _positions.Count));
+            var segment = to - from;
+            if (width < 0.001f || segment == Vector3.Zero)
                 continue;
             ref var part = ref parts.Add();
-            var size = new Vector3(width, width, way.Length() + width / 2);
-            part.Place((from + to) / 2, MathUtil.LookRotation(way), size, width * 0.3f);
+            var size = new Vector3(width, width, segment.Length() + width / 2);
+            part.Place((from + to) / 2, MathUtil.LookRotation(segment), size, width * 0.3f);
             part.Paint(DrawnMaterial, Color.Lerp(_startColor, _endColor, t), _glow);
             part.CastsShadow = CastsShadow && _glow <= 0;
         }
     }
 
-    private Vector3 InWorld(int index) =>
+    private Vector3 WorldPosition(int index) =>
         _useWorldSpace ? _positions[index] : Transform.TransformPoint(_positions[index]);
 }

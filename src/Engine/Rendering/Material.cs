@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a surface looks: colours, numbers and textures by name. Renderers that share it change together.</summary>
+/// <summary>A surface's named colors, floats and textures. Changes affect all renderers that share it.</summary>
 public sealed class Material : DataAsset
 {
     public const string BaseColorName = "_BaseColor";
@@ -21,7 +21,7 @@ public sealed class Material : DataAsset
 
     public Material() { }
 
-    /// <summary>A copy with values of its own.</summary>
+    /// <summary>Creates an independent copy.</summary>
     public Material(Material source)
     {
         Name = source.Name;
@@ -31,10 +31,10 @@ public sealed class Material : DataAsset
         WhenLoaded();
     }
 
-    /// <summary>The surface's colour; white while none is set.</summary>
     /// <summary>A hint for renderers; the desktop renderer instances every material.</summary>
     public bool EnableInstancing { get; set; }
 
+    /// <summary>The base color; white when it is not set.</summary>
     public Color Color
     {
         get => BaseColor ?? Color.White;

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A generated shape: points and the triangles between them.</summary>
-/// <remarks>A triangle a, b, c shows the side to which (b - a) × (c - a) points.</remarks>
+/// <summary>A generated triangle mesh.</summary>
+/// <remarks>The front face of a triangle a, b, c is the side that (b - a) × (c - a) points to.</remarks>
 public sealed class Mesh : EngineObject
 {
     private ArraySegment<Vector3> _points = ArraySegment<Vector3>.Empty;
@@ -12,16 +12,16 @@ public sealed class Mesh : EngineObject
 
     public ReadOnlySpan<Vector3> Points => _points;
 
-    /// <summary>Three indices of points each.</summary>
+    /// <summary>Three vertex indices per triangle.</summary>
     public ReadOnlySpan<int> Triangles => _triangles;
 
-    /// <summary>One for each point, or none at all.</summary>
+    /// <summary>One color per vertex, or empty.</summary>
     public ReadOnlySpan<Color> Colors => _colors;
 
-    /// <summary>The bones that move each point; empty for a stiff mesh.</summary>
+    /// <summary>The bone weights of each vertex; empty for an unskinned mesh.</summary>
     public BoneWeight[] Weights { get; set; } = [];
 
-    /// <summary>For each bone, what turns a point of the mesh into the bone's space at rest.</summary>
+    /// <summary>Each bone's matrix from mesh space to bone space in the rest pose.</summary>
     public Matrix4x4[] BindPoses { get; set; } = [];
 
     internal int Version { get; private set; }
@@ -51,7 +51,7 @@ public sealed class Mesh : EngineObject
     }
 }
 
-/// <summary>Up to four bones that move a point; the weights add up to 1.</summary>
+/// <summary>Up to four bones that influence a vertex; the weights sum to 1.</summary>
 public readonly record struct BoneWeight(
     int Bone0,
     float Weight0,

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One rounded box as the graphics card reads it: pose, half size and rounding, colours.</summary>
+/// <summary>The GPU instance data of one rounded box: pose, half size, radius and colors.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct Part
 {
@@ -39,7 +39,7 @@ internal struct Part
         Radius = radius;
     }
 
-    /// <summary>The material's colours where it sets any, else the given ones.</summary>
+    /// <summary>Uses the material's color and glow where it sets them, otherwise the given ones.</summary>
     public void Paint(Material material, Color color, float glow)
     {
         Color = (material.BaseColor ?? color).ToBytes();

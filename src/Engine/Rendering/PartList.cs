@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>The rounded parts of a picture, in memory that is kept from frame to frame.</summary>
+/// <summary>A frame's rounded boxes, in a buffer that is reused across frames.</summary>
 internal sealed class PartList
 {
     private readonly Comparison<Part> _farFirst;
     private Part[] _parts = new Part[1024];
-    private Vector3 _ahead;
+    private Vector3 _sortDirection;
 
-    public PartList() => _farFirst = (a, b) => Vector3.Dot(b.Center, _ahead).CompareTo(Vector3.Dot(a.Center, _ahead));
+    public PartList() => _farFirst = (a, b) => Vector3.Dot(b.Center, _sortDirection).CompareTo(Vector3.Dot(a.Center, _sortDirection));
 
     public int Count { get; private set; }
 
     public ReadOnlySpan<Part> Parts => _parts.AsSpan(0, Count);
 
-    /// <summary>Room for one more part; the caller fills all of it.</summary>
+    /// <summary>Appends an uninitialized part; the caller must set all of its fields.</summary>
     public ref Part Add()
     {
         if (Count == _parts.Length)
@@ -23,10 +23,10 @@ internal sealed class PartList
 
     public void Clear() => Count = 0;
 
-    /// <summary>Orders the parts so that those farthest along a direction come first.</summary>
+    /// <summary>Sorts the parts back to front along a direction.</summary>
     public void SortFarFirst(Vector3 direction)
     {
-        _ahead = direction;
+        _sortDirection = direction;
         _parts.AsSpan(0, Count).Sort(_farFirst);
     }
 }

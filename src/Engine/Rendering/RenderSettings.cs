@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How finely the picture is drawn. One asset holds at a time; the game may switch between several.</summary>
+/// <summary>Render quality settings. One asset is active at a time; the game may switch between several.</summary>
 public sealed class RenderSettings : DataAsset
 {
     [Serialized]
@@ -21,13 +21,15 @@ public sealed class RenderSettings : DataAsset
 
     public static RenderSettings Active { get; set; } = new() { Name = "Usual" };
 
-    /// <summary>Samples for each pixel, chosen when the window opens; they count only at render scale 1.</summary>
+    /// <summary>MSAA samples per pixel, chosen when the window opens; used only at render scale 1.</summary>
     public static int SampleCount { get; internal set; } = 4;
 
     /// <summary>Whether frames wait for the screen.</summary>
     public static bool VerticalSync { get; set; }
 
-    /// <summary>Part of the window's resolution at which the scene is drawn, 0.1 to 2; the interface stays sharp.</summary>
+    /// <summary>
+    /// The scene's resolution as a multiple of the window's, 0.1 to 2; the UI always renders at full resolution.
+    /// </summary>
     public float RenderScale
     {
         get => _renderScale;
@@ -41,7 +43,7 @@ public sealed class RenderSettings : DataAsset
         set => _shadowResolution = Math.Clamp(value, 0, 8192);
     }
 
-    /// <summary>Softens jagged edges after drawing; can be switched in play.</summary>
+    /// <summary>Post-process antialiasing; it can be toggled at run time.</summary>
     public bool Smoothing
     {
         get => _smoothing;

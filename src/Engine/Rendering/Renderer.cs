@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Something that is drawn, in the colours of its materials.</summary>
+/// <summary>The base of components that draw something with materials.</summary>
 public abstract class Renderer : Component
 {
     private static readonly List<Renderer> All = [];
-    private static readonly Material Plain = new() { Name = "Plain" };
+    private static readonly Material DefaultMaterial = new() { Name = "Plain" };
 
     [Serialized]
     private List<Material> _materials = [];
@@ -12,10 +12,10 @@ public abstract class Renderer : Component
     [Serialized]
     private bool _castsShadow = true;
 
-    private int _place = -1;
-    private Material? _own;
+    private int _index = -1;
+    private Material? _materialInstance;
 
-    /// <summary>Every renderer that is enabled and active, in no order.</summary>
+    /// <summary>All active and enabled renderers, in no particular order.</summary>
     public static ListView<Renderer> Shown => new(All);
 
     public bool CastsShadow
@@ -24,13 +24,15 @@ public abstract class Renderer : Component
         set => _castsShadow = value;
     }
 
-    /// <summary>The box in the world that holds all that is drawn.</summary>
+    /// <summary>The world-space bounds of everything it draws.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>The first material, which others may use too; what it sets holds over the renderer's own colours.</summary>
+    /// <summary>
+    /// The first material, possibly shared with other renderers. Its values override the renderer's own colors.
+    /// </summary>
     public Material SharedMaterial
     {
-        get => _materials.Count > 0 && Alive(_materials[0]) ? _materials[0] : Plain;
+        get => _materials.Count > 0 && Alive(_materials[0]) ? _materials[0] : DefaultMaterial;
         set
         {
             if (_materials.Count == 0)
@@ -40,37 +42,39 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Drawn in place of the materials while it is set. It is not authored or copied.</summary>
+    /// <summary>Replaces the materials while it is set. It is not authored or copied.</summary>
     public Material? MaterialOverride { get; set; }
 
     public Material DrawnMaterial => MaterialOverride ?? SharedMaterial;
 
-    /// <summary>A copy of the list of materials, one at least; set it to change them.</summary>
+    /// <summary>A copy of the material list, never empty; assign it to change the materials.</summary>
     public Material[] SharedMaterials
     {
-        get => _materials.Count > 0 ? [.. _materials] : [Plain];
+        get => _materials.Count > 0 ? [.. _materials] : [DefaultMaterial];
         set => _materials = [.. value];
     }
 
-    /// <summary>The first material as this renderer's own, copied from the shared one when first asked for.</summary>
+    /// <summary>
+    /// This renderer's own instance of the first material, copied from the shared one on first access.
+    /// </summary>
     public Material Material
     {
         get
         {
-            if (_own is null || _own != SharedMaterial)
-                SharedMaterial = _own = new Material(SharedMaterial);
-            return _own;
+            if (_materialInstance is null || _materialInstance != SharedMaterial)
+                SharedMaterial = _materialInstance = new Material(SharedMaterial);
+            return _materialInstance;
         }
         set => SharedMaterial = value;
     }
 
-    /// <summary>Adds the rounded parts of which this renderer consists.</summary>
+    /// <summary>Appends this renderer's rounded boxes.</summary>
     internal virtual void AddParts(PartList parts) { }
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        _place = All.Count;
+        _index = All.Count;
         All.Add(this);
     }
 
@@ -78,9 +82,9 @@ public abstract class Renderer : Component
     {
         base.WhenDisabled();
         var last = All[^1];
-        All[_place] = last;
-        last._place = _place;
+        All[_index] = last;
+        last._index = _index;
         All.RemoveAt(All.Count - 1);
-        _place = -1;
+        _index = -1;
     }
 }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The area that the game is shown in, in pixels from the lower left corner. Without a window it is as large as a test says.</summary>
+/// <summary>
+/// The game's display area, in pixels from the bottom left corner. Without a window, tests set its size.
+/// </summary>
 public static class Screen
 {
     static Screen()
@@ -17,12 +19,12 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>The file that the next drawn frame is to be written to.</summary>
+    /// <summary>The file to save the next rendered frame to.</summary>
     internal static string? PendingScreenshot { get; set; }
 
     public static void SetSize(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
 
-    /// <summary>Writes the next frame to a PNG file; without a window nothing happens.</summary>
+    /// <summary>Saves the next frame to a PNG file; does nothing without a window.</summary>
     public static void TakeScreenshot(string file) => PendingScreenshot = file;
 
     private static void Clear()

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Draws a mesh whose points follow bones.</summary>
+/// <summary>Draws a mesh that is deformed by bones.</summary>
 public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
 {
     [Serialized]
@@ -9,9 +9,9 @@ public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
     [Serialized]
     private Transform? _rootBone;
 
-    private readonly Mesh _bent = new();
+    private readonly Mesh _skinned = new();
     private Vector3[] _points = [];
-    private Matrix4x4[] _moves = [];
+    private Matrix4x4[] _skinMatrices = [];
 
     [field: Serialized]
     public Mesh? SharedMesh { get; set; }
@@ -22,14 +22,14 @@ public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
         set => _rootBone = value;
     }
 
-    /// <summary>A copy of the list of bones, in the order in which the mesh numbers them; set it to change them.</summary>
+    /// <summary>A copy of the bone list, in the mesh's bone order; assign it to change the bones.</summary>
     public Transform[] Bones
     {
         get => [.. _bones];
         set => _bones = [.. value];
     }
 
-    /// <summary>The box around the root bone that counts as the renderer's size.</summary>
+    /// <summary>The renderer's bounds, relative to the root bone.</summary>
     [field: Serialized]
     public Bounds LocalBounds { get; set; }
 
@@ -41,50 +41,50 @@ public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
         {
             if (!Alive(SharedMesh))
                 return null;
-            Bake(_bent);
-            return _bent;
+            Bake(_skinned);
+            return _skinned;
         }
     }
 
     Matrix4x4 IMeshSource.Pose => Matrix4x4.Identity;
 
-    /// <summary>Writes the mesh in its bones' present pose, in world space, into another one.</summary>
-    public void Bake(Mesh into)
+    /// <summary>Writes the skinned mesh in its current pose, in world space, into another mesh.</summary>
+    public void Bake(Mesh target)
     {
         if (!Alive(SharedMesh))
         {
-            into.Clear();
+            target.Clear();
             return;
         }
         var points = SharedMesh.Points;
         var weights = SharedMesh.Weights;
         if (_points.Length != points.Length)
             _points = new Vector3[points.Length];
-        FindMoves(SharedMesh.BindPoses);
+        UpdateSkinMatrices(SharedMesh.BindPoses);
         for (var i = 0; i < points.Length; i++)
-            _points[i] = i < weights.Length ? Bend(points[i], weights[i]) : Transform.TransformPoint(points[i]);
-        into.Set(_points, SharedMesh.Triangles, SharedMesh.Colors);
+            _points[i] = i < weights.Length ? Skin(points[i], weights[i]) : Transform.TransformPoint(points[i]);
+        target.Set(_points, SharedMesh.Triangles, SharedMesh.Colors);
     }
 
-    private void FindMoves(Matrix4x4[] bindPoses)
+    private void UpdateSkinMatrices(Matrix4x4[] bindPoses)
     {
-        if (_moves.Length != _bones.Count)
-            _moves = new Matrix4x4[_bones.Count];
-        for (var i = 0; i < _moves.Length; i++)
+        if (_skinMatrices.Length != _bones.Count)
+            _skinMatrices = new Matrix4x4[_bones.Count];
+        for (var i = 0; i < _skinMatrices.Length; i++)
         {
             var bone = _bones[i];
-            _moves[i] = Alive(bone)
+            _skinMatrices[i] = Alive(bone)
                 ? (i < bindPoses.Length ? bindPoses[i] : Matrix4x4.Identity) * bone.ToWorld
                 : Matrix4x4.Identity;
         }
     }
 
-    private Vector3 Bend(Vector3 point, in BoneWeight by) =>
-        Move(point, by.Bone0, by.Weight0)
-        + Move(point, by.Bone1, by.Weight1)
-        + Move(point, by.Bone2, by.Weight2)
-        + Move(point, by.Bone3, by.Weight3);
+    private Vector3 Skin(Vector3 point, in BoneWeight influences) =>
+        ApplyBone(point, influences.Bone0, influences.Weight0)
+        + ApplyBone(point, influences.Bone1, influences.Weight1)
+        + ApplyBone(point, influences.Bone2, influences.Weight2)
+        + ApplyBone(point, influences.Bone3, influences.Weight3);
 
-    private Vector3 Move(Vector3 point, int bone, float weight) =>
-        weight > 0 && bone < _moves.Length ? Vector3.Transform(point, _moves[bone]) * weight : Vector3.Zero;
+    private Vector3 ApplyBone(Vector3 point, int bone, float weight) =>
+        weight > 0 && bone < _skinMatrices.Length ? Vector3.Transform(point, _skinMatrices[bone]) * weight : Vector3.Zero;
 }

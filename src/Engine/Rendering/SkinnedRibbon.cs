@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Generates the mesh of the skinned renderer beside it: a two-sided ribbon that hangs down a chain of bones, named after its object.</summary>
+/// <summary>
+/// Generates the mesh of the skinned renderer on the same object: a two-sided ribbon that hangs down a chain of bones,
+/// named after the object.
+/// </summary>
 public sealed class SkinnedRibbon : Component
 {
     [Serialized]

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Sets the sun while its scene is open; it shines along the object's +Z. Without one the day is bright.</summary>
+/// <summary>
+/// Sets the sun while enabled; it shines along the object's +Z. Without one, default daylight applies.
+/// </summary>
 public sealed class Sun : Component
 {
     [Serialized]
@@ -10,14 +12,14 @@ public sealed class Sun : Component
     [Serialized]
     private float _intensity = 1;
 
-    private static Sun? _shining;
+    private static Sun? _active;
 
-    static Sun() => Runtime.OnReset(() => _shining = null);
+    static Sun() => Runtime.OnReset(() => _active = null);
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        _shining = this;
+        _active = this;
         Lighting.SunColor = _color;
         Lighting.SunIntensity = _intensity;
         if (Transform.Rotation != Quaternion.Identity)
@@ -26,9 +28,9 @@ public sealed class Sun : Component
 
     protected override void WhenDisabled()
     {
-        if (_shining == this)
+        if (_active == this)
         {
-            _shining = null;
+            _active = null;
             Lighting.ClearSun();
         }
         base.WhenDisabled();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A picture in memory, row by row from the top.</summary>
+/// <summary>An image in memory, stored row by row from the top.</summary>
 public sealed class Texture(int width, int height) : EngineObject
 {
     private readonly uint[] _pixels = new uint[width * height];
@@ -9,10 +9,10 @@ public sealed class Texture(int width, int height) : EngineObject
 
     public int Height { get; } = height;
 
-    /// <summary>Rises with every change, so that the window knows when to send the picture again.</summary>
+    /// <summary>Incremented on every change, so that the window knows when to upload it again.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>The graphics card's texture that is drawn in place of the pixels; 0 for none.</summary>
+    /// <summary>A GPU texture that is drawn instead of the pixels; 0 if unused.</summary>
     internal uint RenderTargetId { get; set; }
 
     internal ReadOnlySpan<uint> Pixels => _pixels;
@@ -27,7 +27,7 @@ public sealed class Texture(int width, int height) : EngineObject
         }
     }
 
-    /// <summary>Replaces the whole picture.</summary>
+    /// <summary>Replaces all pixels.</summary>
     internal void Fill(ReadOnlySpan<uint> pixels)
     {
         pixels.CopyTo(_pixels);

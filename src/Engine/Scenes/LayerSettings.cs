@@ -5,7 +5,7 @@ public sealed class LayerSettings : DataAsset
 {
     internal const string ResourcePath = "Layers";
 
-    /// <summary>The layers after "Default", in the order of their numbers.</summary>
+    /// <summary>The layers after "Default", in index order.</summary>
     [Serialized]
     private List<string> _names = [];
 

@@ -10,7 +10,7 @@ public static class Layers
 
     static Layers() => Runtime.OnReset(() => _isLoaded = false);
 
-    /// <summary>The layer's number, or -1 for an unknown name.</summary>
+    /// <summary>The layer's index, or -1 for an unknown name.</summary>
     public static int Named(string name)
     {
         Load();
@@ -23,7 +23,7 @@ public static class Layers
         return layer is >= 0 and < Count ? Names[layer] : "";
     }
 
-    /// <summary>The number of a name, which takes the next free layer when it is new; -1 when all are taken.</summary>
+    /// <summary>The index of a name, assigning the next free layer to a new one; -1 if all layers are taken.</summary>
     public static int Define(string name)
     {
         var layer = Named(name);

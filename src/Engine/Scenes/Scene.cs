@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A loaded scene: its objects without a parent, in order.</summary>
+/// <summary>A loaded scene and its ordered root objects.</summary>
 public sealed class Scene(string name)
 {
     private readonly List<SceneObject> _roots = [];

@@ -3,39 +3,39 @@ namespace Engine;
 /// <summary>Loads and unloads scenes by name. Changes take effect at the start of the next frame.</summary>
 public static class Scenes
 {
-    private static readonly List<Scene> Open = [];
-    private static readonly List<SceneLoad> Waiting = [];
+    private static readonly List<Scene> LoadedScenes = [];
+    private static readonly List<SceneLoad> PendingLoads = [];
     private static readonly Scene Kept = new("Kept");
 
-    static Scenes() => Runtime.OnReset(Waiting.Clear);
+    static Scenes() => Runtime.OnReset(PendingLoads.Clear);
 
-    public static IReadOnlyList<Scene> Loaded => Open;
+    public static IReadOnlyList<Scene> Loaded => LoadedScenes;
 
-    /// <summary>The scene that new objects join: the latest one loaded alone.</summary>
+    /// <summary>The scene that new objects are added to: the last one loaded non-additively.</summary>
     public static Scene Active
     {
         get
         {
-            if (Open.Count == 0)
-                Open.Add(new Scene("Empty"));
-            return Open[0];
+            if (LoadedScenes.Count == 0)
+                LoadedScenes.Add(new Scene("Empty"));
+            return LoadedScenes[0];
         }
     }
 
-    /// <summary>Destroys all scenes and opens this one in their place.</summary>
-    public static SceneLoad Load(string name) => Ask(name, SceneChange.Replace);
+    /// <summary>Unloads all scenes and loads this one.</summary>
+    public static SceneLoad Load(string name) => Request(name, SceneChange.Replace);
 
-    public static SceneLoad LoadAdditive(string name) => Ask(name, SceneChange.Add);
+    public static SceneLoad LoadAdditive(string name) => Request(name, SceneChange.Add);
 
-    public static SceneLoad Unload(string name) => Ask(name, SceneChange.Remove);
+    public static SceneLoad Unload(string name) => Request(name, SceneChange.Remove);
 
-    /// <summary>Reads a scene with all that it is made of, so that loading it later takes less time.</summary>
+    /// <summary>Preloads a scene and its dependencies, so that loading it later is faster.</summary>
     public static void Prepare(string name) => Resources.LoadScene(name);
 
     public static bool Exists(string name) => Resources.Find(name) is { Kind: EntryKind.Scene };
 
-    /// <summary>A scene whose objects are being destroyed doesn't count any more.</summary>
-    public static bool IsLoaded(string name) => Open.Exists(scene => scene.IsLoaded && scene.Name == name);
+    /// <summary>A scene that is being unloaded doesn't count as loaded.</summary>
+    public static bool IsLoaded(string name) => LoadedScenes.Exists(scene => scene.IsLoaded && scene.Name == name);
 
     /// <summary>Lets a root object survive scene loads.</summary>
     public static void Keep(SceneObject root)
@@ -67,13 +67,15 @@ public static class Scenes
         return found;
     }
 
-    /// <summary>Carries out what was asked for since the last frame; what a new scene asks for at once waits for the next.</summary>
+    /// <summary>
+    /// Applies the changes requested since the last frame; requests made by a new scene wait for the next frame.
+    /// </summary>
     internal static void ApplyChanges()
     {
-        for (var left = Waiting.Count; left > 0; left--)
+        for (var remaining = PendingLoads.Count; remaining > 0; remaining--)
         {
-            var load = Waiting[0];
-            Waiting.RemoveAt(0);
+            var load = PendingLoads[0];
+            PendingLoads.RemoveAt(0);
             try
             {
                 Apply(load);
@@ -87,7 +89,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>Calls every created component, each behind its own error boundary.</summary>
+    /// <summary>Invokes the callback on every created component, each in its own error boundary.</summary>
     internal static void ForAll(Action<Component> call)
     {
         foreach (var component in FindComponents<Component>(includeInactive: true))
@@ -99,16 +101,16 @@ public static class Scenes
 
     internal static void DestroyAll()
     {
-        Close([.. Open, Kept]);
-        Open.Clear();
+        DestroyObjects([.. LoadedScenes, Kept]);
+        LoadedScenes.Clear();
     }
 
-    private static IEnumerable<SceneObject> AllRoots() => Open.Append(Kept).SelectMany(scene => scene.Roots).ToArray();
+    private static IEnumerable<SceneObject> AllRoots() => LoadedScenes.Append(Kept).SelectMany(scene => scene.Roots).ToArray();
 
-    private static SceneLoad Ask(string name, SceneChange change)
+    private static SceneLoad Request(string name, SceneChange change)
     {
         var load = new SceneLoad(name, change);
-        Waiting.Add(load);
+        PendingLoads.Add(load);
         return load;
     }
 
@@ -117,49 +119,51 @@ public static class Scenes
         if (load.Change == SceneChange.Remove)
             load.Failed = !Remove(load.Name);
         else
-            load.Failed = !Add(load.Name, isAlone: load.Change == SceneChange.Replace);
+            load.Failed = !Add(load.Name, replacesAll: load.Change == SceneChange.Replace);
     }
 
     private static bool Remove(string name)
     {
-        if (Open.Find(open => open.Name == name) is not { } scene)
+        if (LoadedScenes.Find(open => open.Name == name) is not { } scene)
         {
             Log.Error($"Scene {name} is not loaded and can't be unloaded");
             return false;
         }
-        Close([scene]);
-        Open.Remove(scene);
+        DestroyObjects([scene]);
+        LoadedScenes.Remove(scene);
         return true;
     }
 
-    private static bool Add(string name, bool isAlone)
+    private static bool Add(string name, bool replacesAll)
     {
         if (Resources.LoadScene(name) is not { } content)
         {
             Log.Error($"There is no scene named {name}");
             return false;
         }
-        if (isAlone)
+        if (replacesAll)
         {
             Physics.Gravity = PhysicsWorld.EarthGravity;
-            Close(Open);
-            Open.Clear();
+            DestroyObjects(LoadedScenes);
+            LoadedScenes.Clear();
         }
         var opened = new Scene(name);
-        Open.Add(opened);
+        LoadedScenes.Add(opened);
         content.OpenIn(opened);
         return true;
     }
 
-    /// <summary>Destroys all objects of the scenes together; what their last calls still create goes too.</summary>
-    private static void Close(IReadOnlyCollection<Scene> scenes)
+    /// <summary>
+    /// Destroys all objects of the scenes together, including those that their destroy callbacks create.
+    /// </summary>
+    private static void DestroyObjects(IReadOnlyCollection<Scene> scenes)
     {
-        const int Rounds = 8;
+        const int MaxPasses = 8;
         foreach (var scene in scenes)
             scene.IsLoaded = scene == Kept;
-        for (var round = 0; round < Rounds && scenes.Any(scene => scene.Roots.Count > 0); round++)
+        for (var pass = 0; pass < MaxPasses && scenes.Any(scene => scene.Roots.Count > 0); pass++)
             Destruction.Trees(scenes.SelectMany(scene => scene.Roots).ToArray());
-        if (scenes.FirstOrDefault(scene => scene.Roots.Count > 0) is { } stubborn)
-            Log.Error($"{stubborn.Roots[0].Name} comes back whenever it is destroyed, and outlives its scene");
+        if (scenes.FirstOrDefault(scene => scene.Roots.Count > 0) is { } nonEmpty)
+            Log.Error($"{nonEmpty.Roots[0].Name} comes back whenever it is destroyed, and outlives its scene");
     }
 }

@@ -3,13 +3,13 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>One field that content, copies and saves carry.</summary>
+/// <summary>A serialized field, which content, copies and saves include.</summary>
 internal sealed class AuthoredField(FieldInfo info, nint offset)
 {
     public readonly nint Offset = offset;
     public readonly Shape Shape = Shape.Of(info.FieldType);
 
-    /// <summary>The field's exact name; for the field behind a property that property's.</summary>
+    /// <summary>The field's exact name, or the property's name for a backing field.</summary>
     public string Name { get; } = info.Name[0] == '<' ? info.Name[1..info.Name.IndexOf('>')] : info.Name;
 
     public string? Word { get; } = info.GetCustomAttribute<WordAttribute>()?.Word;
@@ -18,16 +18,16 @@ internal sealed class AuthoredField(FieldInfo info, nint offset)
 
     public Type Type => info.FieldType;
 
-    public object? Get(object owner) => Shape.Get(ref In(owner));
+    public object? Get(object owner) => Shape.Get(ref AddressIn(owner));
 
-    public void Set(object owner, object? value) => Shape.Set(ref In(owner), value);
+    public void Set(object owner, object? value) => Shape.Set(ref AddressIn(owner), value);
 
-    /// <summary>Puts the empty value in place of what is there.</summary>
+    /// <summary>Resets the field to its empty value.</summary>
     public void Clear(object owner)
     {
         Set(owner, null);
-        Shape.Fill(ref In(owner));
+        Shape.Fill(ref AddressIn(owner));
     }
 
-    private ref byte In(object owner) => ref Unsafe.AddByteOffset(ref FieldAddress.Of(owner), Offset);
+    private ref byte AddressIn(object owner) => ref Unsafe.AddByteOffset(ref FieldAddress.Of(owner), Offset);
 }

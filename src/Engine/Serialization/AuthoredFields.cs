@@ -4,10 +4,13 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>All authored fields of a type, private and inherited ones too, those of the base first. Of value types without marks, such as vectors, all fields are.</summary>
+/// <summary>
+/// All authored fields of a type, including private and inherited ones, base class first. For a value type without
+/// marked fields, such as a vector, all fields count.
+/// </summary>
 internal sealed class AuthoredFields
 {
-    private static readonly ConcurrentDictionary<Type, AuthoredFields> Known = new();
+    private static readonly ConcurrentDictionary<Type, AuthoredFields> Cache = new();
 
     private AuthoredFields(Type type)
     {
@@ -22,23 +25,23 @@ internal sealed class AuthoredFields
 
     public AuthoredField[] All { get; }
 
-    public static AuthoredFields Of(Type type) => Known.GetOrAdd(type, static type => new AuthoredFields(type));
+    public static AuthoredFields Of(Type type) => Cache.GetOrAdd(type, static type => new AuthoredFields(type));
 
-    /// <summary>The marked fields of a type without further description.</summary>
+    /// <summary>A type's fields that are marked as serialized, as raw reflection data.</summary>
     public static IEnumerable<FieldInfo> Marked(Type type)
     {
-        const BindingFlags Own =
+        const BindingFlags Declared =
             BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var inherited = type.BaseType is { } parent && parent != typeof(object) ? Marked(parent) : [];
         return inherited.Concat(
-            type.GetFields(Own).Where(field => field.IsDefined(typeof(SerializedAttribute), false))
+            type.GetFields(Declared).Where(field => field.IsDefined(typeof(SerializedAttribute), false))
         );
     }
 
-    /// <summary>A field by its exact name; a class may hide one of its base.</summary>
+    /// <summary>Finds a field by its exact name; a derived class's field hides the base's.</summary>
     public AuthoredField? Find(string name) => Array.FindLast(All, field => field.Name == name);
 
-    /// <summary>A field by the word that content uses for it.</summary>
+    /// <summary>Finds a field by its alias in content.</summary>
     public AuthoredField? FindWord(string word) => Array.Find(All, field => field.Word == word);
 
     public void Copy(ref byte from, ref byte to)
@@ -50,7 +53,7 @@ internal sealed class AuthoredFields
             );
     }
 
-    /// <summary>Gives every text, list and plain object that the constructor left out its empty value.</summary>
+    /// <summary>Assigns an empty value to every string, list and plain object that the constructor left null.</summary>
     public void Fill(ref byte owner)
     {
         foreach (var field in All)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Lists, arrays and sets: each owner has its own, with copied items.</summary>
+/// <summary>Lists, arrays and sets: each owner gets its own collection with copied items.</summary>
 internal abstract class ItemsShape(Type type, Type item) : ReferenceShape(type)
 {
     public Shape Item { get; } = Of(item);
@@ -72,10 +72,10 @@ internal sealed class CollectionShape<TCollection, T>() : ItemsShape(typeof(TCol
 
     public override object Make(IReadOnlyList<object?> items)
     {
-        var made = (TCollection)Copier.New(Type);
+        var collection = (TCollection)Copier.New(Type);
         foreach (var item in items)
-            made.Add((T)item!);
-        return made;
+            collection.Add((T)item!);
+        return collection;
     }
 }
 

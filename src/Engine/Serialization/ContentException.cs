@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Says what is wrong with a piece of text.</summary>
+/// <summary>An error in content text, with the node where it occurred.</summary>
 internal sealed class ContentException(TextNode node, string message) : Exception(message)
 {
     public TextNode Node => node;

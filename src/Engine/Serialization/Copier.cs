@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes objects, and copies them by their authored fields.</summary>
+/// <summary>Creates objects and copies them by their authored fields.</summary>
 public static class Copier
 {
     private static readonly Stack<List<(Component Source, Component Copy)>> Buffers = new();
@@ -8,12 +8,12 @@ public static class Copier
     /// <summary>A deep copy of a plain value, by its authored fields; engine objects in it stay shared.</summary>
     public static T CopyValue<T>(T value) => (T)CopyValue(value, null)!;
 
-    /// <summary>A new object whose texts, lists and plain objects are there, if only empty.</summary>
+    /// <summary>Creates an object whose strings, lists and plain objects are empty instead of null.</summary>
     internal static object Create(Type type)
     {
-        var made = New(type);
-        AuthoredFields.Of(type).Fill(ref FieldAddress.Of(made));
-        return made;
+        var created = New(type);
+        AuthoredFields.Of(type).Fill(ref FieldAddress.Of(created));
+        return created;
     }
 
     internal static object New(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
@@ -38,31 +38,36 @@ public static class Copier
     internal static T Instantiate<T>(T source, Vector3 position, Quaternion rotation, Transform? parent)
         where T : EngineObject => Instantiate(source, parent, (position, rotation));
 
-    /// <summary>Copies trees as one: references between them point into the copies. Nothing on them is called yet.</summary>
+    /// <summary>
+    /// Copies trees together, so that references between them point into the copies. No callbacks run yet.
+    /// </summary>
     internal static SceneObject[] CopyTrees(IReadOnlyList<SceneObject> roots, bool asTemplates, bool onArea = false)
     {
-        var parts = Buffers.TryPop(out var buffer) ? buffer : [];
+        var pairs = Buffers.TryPop(out var buffer) ? buffer : [];
         try
         {
             var copies = new SceneObject[roots.Count];
             for (var i = 0; i < copies.Length; i++)
-                copies[i] = CopyNode(roots[i], asTemplates, parts, onArea);
-            CopyFields(parts);
+                copies[i] = CopyNode(roots[i], asTemplates, pairs, onArea);
+            CopyFields(pairs);
             return copies;
         }
         finally
         {
-            parts.Clear();
-            Buffers.Push(parts);
+            pairs.Clear();
+            Buffers.Push(pairs);
         }
     }
 
-    /// <summary>Copies the objects and components of a tree, still without authored values, and lists the components.</summary>
-    /// <param name="onArea">It will lie below an area: all of it gets areas, too.</param>
+    /// <summary>
+    /// Copies a tree's objects and components without their authored values, and lists the component pairs.
+    /// </summary>
+    /// <param name="underRect">Whether the copy goes under a rect transform, so that all of its objects need one
+    /// too.</param>
     internal static SceneObject CopyNode(
         SceneObject source,
         bool asTemplate,
-        List<(Component Source, Component Copy)> parts,
+        List<(Component Source, Component Copy)> pairs,
         bool onArea = false
     )
     {
@@ -77,41 +82,43 @@ public static class Copier
         copy.Transform.TakeLocalPose(transform);
         foreach (var component in source.ComponentList)
         {
-            var made = component == transform ? copy.Transform : (Component)New(component.GetType());
-            made.Label = component.Label;
+            var created = component == transform ? copy.Transform : (Component)New(component.GetType());
+            created.Label = component.Label;
             if (component != transform)
-                copy.Attach(made);
-            parts.Add((component, made));
+                copy.Attach(created);
+            pairs.Add((component, created));
         }
         foreach (var child in transform.Children)
-            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, parts, onArea).Transform);
+            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, pairs, onArea).Transform);
         return copy;
     }
 
-    /// <summary>Gives listed copies the authored values of their sources; references among the sources point to the copies.</summary>
-    internal static void CopyFields(List<(Component Source, Component Copy)> parts)
+    /// <summary>
+    /// Copies the authored values of the listed sources; references among the sources are remapped to the copies.
+    /// </summary>
+    internal static void CopyFields(List<(Component Source, Component Copy)> pairs)
     {
         try
         {
-            foreach (var (source, copy) in parts)
+            foreach (var (source, copy) in pairs)
             {
                 source.Twin = copy;
                 source.SceneObject.Twin = copy.SceneObject;
             }
-            foreach (var (source, copy) in parts)
+            foreach (var (source, copy) in pairs)
                 CopyFields(source, copy);
         }
         finally
         {
-            foreach (var (source, _) in parts)
+            foreach (var (source, _) in pairs)
                 source.Twin = source.SceneObject.Twin = null;
         }
     }
 
-    /// <summary>Tells the components of a tree that their fields are filled.</summary>
+    /// <summary>Notifies a tree's components that their fields are filled.</summary>
     internal static void NotifyLoaded(SceneObject root)
     {
-        // The notice may add to the tree.
+        // A callback may add to the tree.
         for (var i = 0; i < root.ComponentList.Count; i++)
             NotifyLoaded(root.ComponentList[i]);
         for (var i = 0; i < root.Transform.ChildCount; i++)
@@ -132,16 +139,16 @@ public static class Copier
         where T : EngineObject
     {
         if (!EngineObject.Alive(source))
-            throw new ArgumentException("What is missing can't be copied");
+            throw new ArgumentException("A null or destroyed object can't be copied");
         if (source is not (SceneObject or Component))
             return (T)CopyAsset(source);
         if (!EngineObject.Alive(parent))
             parent = null;
         var component = source as Component;
         var root = component?.SceneObject ?? (source as SceneObject)!;
-        var place = component is null ? 0 : root.ComponentList.IndexOf(component);
+        var index = component is null ? 0 : root.ComponentList.IndexOf(component);
         var copy = CopyTrees([root], parent is { SceneObject.IsTemplate: true }, parent is RectTransform)[0];
-        var result = component is null ? (EngineObject)copy : copy.ComponentList[place];
+        var result = component is null ? (EngineObject)copy : copy.ComponentList[index];
         copy.Name += "(Clone)";
         if (parent is not null)
             parent.Adopt(copy.Transform);

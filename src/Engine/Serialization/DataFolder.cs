@@ -2,7 +2,9 @@ using System.IO;
 
 namespace Engine;
 
-/// <summary>The right to write into <see cref="Application.DataPath"/>, which only one copy of the game holds at a time.</summary>
+/// <summary>
+/// The write lock on <see cref="Application.DataPath"/>, which only one running instance of the game holds at a time.
+/// </summary>
 public static class DataFolder
 {
     private static FileStream? _lock;

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Where the fields of an object or of a boxed value begin; each field lies at a fixed distance from here.</summary>
+/// <summary>
+/// The start address of the fields of an object or boxed value; each field is at a fixed offset from it.
+/// </summary>
 internal static class FieldAddress
 {
     public static ref byte Of(object owner) => ref Unsafe.As<Body>(owner).First;

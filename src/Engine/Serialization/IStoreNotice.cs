@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Told before its authored fields are read for storing or copying, and after they have been filled.</summary>
+/// <summary>
+/// Callbacks raised before an object's authored fields are read for saving or copying, and after they are filled.
+/// </summary>
 public interface IStoreNotice
 {
     void BeforeStore();

@@ -4,10 +4,12 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Any value as JSON text and back. Engine objects in it stand in a list beside it.</summary>
+/// <summary>Converts any value to and from JSON. Engine objects are stored as indices into a separate list.</summary>
 public static class ObjectText
 {
-    /// <summary>The text of a value that <see cref="Read"/> will ask for as that type; engine objects are added to the list.</summary>
+    /// <summary>
+    /// Serializes a value that <see cref="Read"/> will read as the given type; engine objects are added to the list.
+    /// </summary>
     public static string Write(object? value, Type type, List<EngineObject> objects)
     {
         using var stream = new MemoryStream();
@@ -16,7 +18,9 @@ public static class ObjectText
         return Encoding.UTF8.GetString(stream.GetBuffer(), 0, (int)stream.Length);
     }
 
-    /// <summary>The value of a text; throws <see cref="FormatException"/> when the text holds no such value.</summary>
+    /// <summary>
+    /// Deserializes a value; throws <see cref="FormatException"/> if the text is invalid for the type.
+    /// </summary>
     public static object? Read(string text, Type type, IReadOnlyList<EngineObject> objects)
     {
         try
@@ -47,12 +51,13 @@ public static class ObjectText
         {
             if (node.Items is [{ Name: ValueWriter.Object }])
                 return ReadReference(node, type);
-            if (node.Items is not [{ Name: "type" } named, ..])
+            if (node.Items is not [{ Name: "type" } typeNode, ..])
                 throw new ContentException(node, "names no type");
-            var concrete = NamedType(named, type);
-            // A text must not be able to make just any object: only what its place can hold, or plain values.
+            var concrete = NamedType(typeNode, type);
+            // The text must not be able to create arbitrary objects: only the declared type's subtypes, or plain
+            // values.
             if (type == typeof(object) && !concrete.IsValueType && concrete != typeof(string))
-                throw new ContentException(node, $"{named.Text} can't stand here");
+                throw new ContentException(node, $"{typeNode.Text} is not allowed here");
             return ValueWriter.HasFields(concrete)
                 ? ReadRecord(node, concrete, current)
                 : Read(node[ValueWriter.Value] ?? throw new ContentException(node, "has no value"), concrete);

@@ -3,13 +3,13 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>What classes have in common: a place holds one reference.</summary>
+/// <summary>The base of shapes for reference types, whose storage slot holds one reference.</summary>
 internal abstract class ReferenceShape(Type type) : Shape(type)
 {
-    /// <summary>A copy of a value of exactly this type; the constructed value of the place is filled where there is one.</summary>
+    /// <summary>Copies a value of exactly this type, reusing the target instance if there is one.</summary>
     public abstract object? CopyOf(object value, object? target = null);
 
-    /// <summary>What stands where nothing was authored.</summary>
+    /// <summary>The value of a field that was not authored.</summary>
     public virtual object? Empty() => null;
 
     public override void Copy(ref byte from, ref byte to)
@@ -21,16 +21,16 @@ internal abstract class ReferenceShape(Type type) : Shape(type)
             target ??= Empty();
     }
 
-    public override object? Get(ref byte place) => Unsafe.As<byte, object?>(ref place);
+    public override object? Get(ref byte slot) => Unsafe.As<byte, object?>(ref slot);
 
-    public override void Set(ref byte place, object? value)
+    public override void Set(ref byte slot, object? value)
     {
         if (value is not null && !Type.IsInstanceOfType(value))
-            throw new InvalidCastException($"{value.GetType().Name} is no {Type.Name}");
-        Unsafe.As<byte, object?>(ref place) = value;
+            throw new InvalidCastException($"{value.GetType().Name} is not a {Type.Name}");
+        Unsafe.As<byte, object?>(ref slot) = value;
     }
 
-    public override void Fill(ref byte place) => Unsafe.As<byte, object?>(ref place) ??= Empty();
+    public override void Fill(ref byte slot) => Unsafe.As<byte, object?>(ref slot) ??= Empty();
 }
 
 internal sealed class TextShape() : ReferenceShape(typeof(string))
@@ -42,7 +42,7 @@ internal sealed class TextShape() : ReferenceShape(typeof(string))
     public override object Empty() => "";
 }
 
-/// <summary>Classes that can't be made anew, such as types and delegates.</summary>
+/// <summary>Classes that can't be instantiated and are shared by reference, such as types and delegates.</summary>
 internal sealed class SharedShape(Type type) : ReferenceShape(type)
 {
     public override bool IsPlain => true;
@@ -50,27 +50,27 @@ internal sealed class SharedShape(Type type) : ReferenceShape(type)
     public override object CopyOf(object value, object? target) => value;
 }
 
-/// <summary>References to engine objects: those inside the tree being copied point into the copy.</summary>
+/// <summary>References to engine objects: those inside the tree being copied are remapped to the copy.</summary>
 internal sealed class EngineObjectShape(Type type) : ReferenceShape(type)
 {
     public override object CopyOf(object value, object? target) => Unsafe.As<EngineObject>(value).Twin ?? value;
 }
 
-/// <summary>Interfaces and abstract classes: the value's own type decides, and stays.</summary>
+/// <summary>Interfaces and abstract classes: the value is copied according to its runtime type.</summary>
 internal sealed class OpenShape(Type type) : ReferenceShape(type)
 {
     private readonly Func<object>? _empty = EmptyList(type);
 
     public override object? CopyOf(object value, object? target)
     {
-        // Lists that the compiler makes for [a, b] can't be made anew: a usual one takes their place.
+        // The lists that the compiler generates for [a, b] can't be instantiated, so a regular list replaces them.
         if (
             value is IEnumerable items
             && Shape.Of(value.GetType()) is SharedShape
             && Empty() is { } list
-            && Shape.Of(list.GetType()) is ItemsShape usual
+            && Shape.Of(list.GetType()) is ItemsShape listShape
         )
-            value = usual.Make(items.Cast<object?>().ToList());
+            value = listShape.Make(items.Cast<object?>().ToList());
         return Copier.CopyValue(value, target);
     }
 
@@ -92,27 +92,29 @@ internal sealed class OpenShape(Type type) : ReferenceShape(type)
     }
 }
 
-/// <summary>Plain classes: each owner has its own, made by its constructor and filled with authored values.</summary>
+/// <summary>
+/// Plain classes: each owner gets its own instance, constructed and then filled with the authored values.
+/// </summary>
 internal sealed class ClassShape(Type type) : ReferenceShape(type)
 {
-    private const int DeepestNesting = 200;
+    private const int MaxDepth = 200;
     private static int _depth;
     private AuthoredFields? _fields;
-    private bool? _holdsItself;
+    private bool? _isRecursive;
 
     private AuthoredFields Fields => _fields ??= AuthoredFields.Of(Type);
 
-    private bool HoldsItself => _holdsItself ??= Reaches(this, []);
+    private bool IsRecursive => _isRecursive ??= Reaches(this, []);
 
     public override object? CopyOf(object value, object? target)
     {
         if (value.GetType() != Type)
             return Copier.CopyValue(value, target);
-        if (_depth == DeepestNesting)
+        if (_depth == MaxDepth)
             throw new InvalidOperationException($"{Type.Name} holds itself and can't be copied");
         var copy = target?.GetType() == Type && target != value ? target : Copier.New(Type);
-        var notice = value as IStoreNotice;
-        notice?.BeforeStore();
+        var callbacks = value as IStoreNotice;
+        callbacks?.BeforeStore();
         _depth++;
         try
         {
@@ -122,13 +124,15 @@ internal sealed class ClassShape(Type type) : ReferenceShape(type)
         {
             _depth--;
         }
-        if (notice is not null)
+        if (callbacks is not null)
             ((IStoreNotice)copy).AfterLoad();
         return copy;
     }
 
-    /// <summary>A constructed object; none for links such as the next node of a chain, which would never end.</summary>
-    public override object? Empty() => HoldsItself ? null : Copier.Create(Type);
+    /// <summary>
+    /// A new instance; null for self-referencing types such as linked list nodes, which would recurse forever.
+    /// </summary>
+    public override object? Empty() => IsRecursive ? null : Copier.Create(Type);
 
     private bool Reaches(ClassShape goal, HashSet<Shape> seen) =>
         Fields.All.Any(field =>

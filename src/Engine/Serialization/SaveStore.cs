@@ -6,17 +6,17 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// A named file of texts and whole numbers in the application's data folder. It is replaced as a whole: however the
-/// program ends while saving, the next start finds the old file or the new one.
+/// A key-value file of strings and integers in the data folder. Saving is atomic: after a crash, the next start finds
+/// either the old file or the new one.
 /// </summary>
 public sealed class SaveStore
 {
-    private static readonly JsonSerializerOptions Readable = new()
+    private static readonly JsonSerializerOptions JsonOptions = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// <summary>Files that exist but could not be read: writing them would destroy what they hold.</summary>
+    /// <summary>Files that exist but could not be read; writing them would destroy their contents.</summary>
     private static readonly HashSet<string> Unreadable = [];
 
     private static SaveStore? _settings;
@@ -32,27 +32,27 @@ public sealed class SaveStore
             Unreadable.Clear();
         });
 
-    /// <summary>Opens a file by its name; one that doesn't exist yet is empty.</summary>
+    /// <summary>Opens a file by name; a missing file is empty.</summary>
     public SaveStore(string file)
     {
         _path = Path.Combine(Application.DataPath, file);
         Read();
     }
 
-    /// <summary>What the player has chosen, apart from any progress.</summary>
+    /// <summary>The player's preferences, stored separately from progress.</summary>
     public static SaveStore Settings => _settings ??= new SaveStore("settings");
 
-    /// <summary>Opens the file that is written before it takes the old one's place.</summary>
+    /// <summary>Creates the temporary file that then replaces the old one.</summary>
     internal static Func<string, FileStream> Create { get; set; } = CreateExclusively;
 
     public static bool Exists(string file) => File.Exists(Path.Combine(Application.DataPath, file));
 
     public bool Has(string name) => _entries.ContainsKey(name);
 
-    public string GetText(string name, string otherwise = "") => _entries.GetValueOrDefault(name, otherwise);
+    public string GetText(string name, string fallback = "") => _entries.GetValueOrDefault(name, fallback);
 
-    public int GetInt(string name, int otherwise = 0) =>
-        int.TryParse(_entries.GetValueOrDefault(name), out var number) ? number : otherwise;
+    public int GetInt(string name, int fallback = 0) =>
+        int.TryParse(_entries.GetValueOrDefault(name), out var number) ? number : fallback;
 
     public void Set(string name, string text) => _entries[name] = text;
 
@@ -70,13 +70,13 @@ public sealed class SaveStore
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-            var next = _path + ".new";
-            using (var stream = Create(next))
+            var tempPath = _path + ".new";
+            using (var stream = Create(tempPath))
             {
                 stream.Write(Encoding.UTF8.GetBytes(Content()));
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(next, _path, overwrite: true);
+            File.Move(tempPath, _path, overwrite: true);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -86,7 +86,7 @@ public sealed class SaveStore
         }
     }
 
-    /// <summary>One entry a line, so that a damaged line costs no other.</summary>
+    /// <summary>One entry per line, so that a corrupt line doesn't affect the others.</summary>
     private string Content() =>
         "{\n" + string.Join(",\n", _entries.Select(entry => $"{Quoted(entry.Key)}: {Quoted(entry.Value)}")) + "\n}\n";
 
@@ -94,7 +94,7 @@ public sealed class SaveStore
     {
         try
         {
-            // Asked first only to spare the first launch an exception for each file.
+            // Checked first only to avoid an exception per file on the first launch.
             if (Directory.Exists(Application.DataPath) && !Path.Exists(_path))
                 return;
             foreach (var line in File.ReadLines(_path))
@@ -114,8 +114,8 @@ public sealed class SaveStore
         try
         {
             using var entry = JsonDocument.Parse("{" + line.TrimEnd(',') + "}");
-            foreach (var part in entry.RootElement.EnumerateObject())
-                _entries[part.Name] = part.Value.GetString() ?? "";
+            foreach (var property in entry.RootElement.EnumerateObject())
+                _entries[property.Name] = property.Value.GetString() ?? "";
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
@@ -123,12 +123,12 @@ public sealed class SaveStore
         }
     }
 
-    /// <summary>A leftover file or symbolic link in that place is removed, never followed.</summary>
+    /// <summary>A leftover file or symbolic link at the path is removed, never followed.</summary>
     private static FileStream CreateExclusively(string path)
     {
         File.Delete(path);
         return new FileStream(path, FileMode.CreateNew, FileAccess.Write);
     }
 
-    private static string Quoted(string text) => JsonSerializer.Serialize(text, Readable);
+    private static string Quoted(string text) => JsonSerializer.Serialize(text, JsonOptions);
 }

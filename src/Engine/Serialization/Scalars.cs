@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Values that are written as one word or number.</summary>
+/// <summary>Values that are written as a single string or number.</summary>
 internal static class Scalars
 {
     private static readonly CultureInfo Culture = CultureInfo.InvariantCulture;
@@ -30,7 +30,7 @@ internal static class Scalars
         if (type.IsEnum)
             return Enum.TryParse(type, text, out var member)
                 ? member
-                : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+                : throw new FormatException($"\"{text}\" is not one of {string.Join(", ", Enum.GetNames(type))}");
         if (type == typeof(TimeSpan))
             return TimeSpan.Parse(text, Culture);
         if (type == typeof(Guid))

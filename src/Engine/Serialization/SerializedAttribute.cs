@@ -1,5 +1,8 @@
 namespace Engine;
 
-/// <summary>Marks a field as authored: content fills it by its exact name, copies carry it, saves store it. All other fields start anew in every copy.</summary>
+/// <summary>
+/// Marks a field as authored: content sets it by its exact name, and copies and saves include it. All other fields get
+/// their initial values in every copy.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SerializedAttribute : Attribute;

@@ -4,28 +4,28 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Knows how values of one type are copied, boxed and first filled, wherever they lie: in a field, a list or a box.</summary>
+/// <summary>Copies, boxes and initializes values of one type, whether they are in a field, a list or a box.</summary>
 internal abstract class Shape(Type type)
 {
     private const BindingFlags OfInstance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
-    private static readonly ConcurrentDictionary<Type, Shape> Known = new();
+    private static readonly ConcurrentDictionary<Type, Shape> Cache = new();
 
     public Type Type => type;
 
     /// <summary>Whether assigning the value already copies it.</summary>
     public virtual bool IsPlain => false;
 
-    public static Shape Of(Type type) => Known.GetOrAdd(type, Make);
+    public static Shape Of(Type type) => Cache.GetOrAdd(type, Make);
 
-    /// <summary>Copies into a place that holds its constructor value.</summary>
+    /// <summary>Copies into a slot that holds its constructor-assigned value.</summary>
     public abstract void Copy(ref byte from, ref byte to);
 
-    public abstract object? Get(ref byte place);
+    public abstract object? Get(ref byte slot);
 
-    public abstract void Set(ref byte place, object? value);
+    public abstract void Set(ref byte slot, object? value);
 
-    /// <summary>Gives a place that nothing was authored for its empty value.</summary>
-    public virtual void Fill(ref byte place) { }
+    /// <summary>Assigns the empty value to a slot that was not authored.</summary>
+    public virtual void Fill(ref byte slot) { }
 
     private static Shape Make(Type type)
     {
@@ -49,8 +49,8 @@ internal abstract class Shape(Type type)
     private static Shape MakeValue(Type type)
     {
         var marked = AuthoredFields.Marked(type).Count();
-        var isWhole = marked == type.GetFields(OfInstance).Length && !HoldsReferences(type);
-        if (marked > 0 && !isWhole)
+        var isBlittable = marked == type.GetFields(OfInstance).Length && !HoldsReferences(type);
+        if (marked > 0 && !isBlittable)
             return Generic(typeof(RecordShape<>), type);
         return HoldsReferences(type) || Nullable.GetUnderlyingType(type) is not null
             ? Generic(typeof(ValueShape<>), type)
@@ -70,7 +70,7 @@ internal abstract class Shape(Type type)
         return null;
 
         Type? Closed(Type open) =>
-            Array.Find(type.GetInterfaces(), face => face.IsGenericType && face.GetGenericTypeDefinition() == open);
+            Array.Find(type.GetInterfaces(), candidate => candidate.IsGenericType && candidate.GetGenericTypeDefinition() == open);
     }
 
     private static Shape Generic(Type shape, params Type[] arguments) =>

@@ -12,7 +12,7 @@ internal enum TextKind : byte
     Map,
 }
 
-/// <summary>A piece of JSON text that knows its name and its line.</summary>
+/// <summary>A JSON node with its name and line number.</summary>
 internal sealed class TextNode(TextKind kind, string name, int line)
 {
     private static readonly JsonReaderOptions Options = new()
@@ -24,21 +24,21 @@ internal sealed class TextNode(TextKind kind, string name, int line)
 
     public TextKind Kind => kind;
 
-    /// <summary>What it is called in the map around it; items of a list bear the list's name.</summary>
+    /// <summary>Its key in the enclosing map; list items have the list's name.</summary>
     public string Name => name;
 
     public int Line => line;
 
-    /// <summary>The value of texts, numbers and bools as written.</summary>
+    /// <summary>The raw value of a string, number or bool.</summary>
     public string Text { get; private set; } = "";
 
-    public List<TextNode> Items { get; } = kind >= TextKind.List ? [] : Nothing;
+    public List<TextNode> Items { get; } = kind >= TextKind.List ? [] : NoItems;
 
-    private static List<TextNode> Nothing { get; } = [];
+    private static List<TextNode> NoItems { get; } = [];
 
     public TextNode? this[string member] => kind == TextKind.Map ? Items.Find(item => item.Name == member) : null;
 
-    /// <summary>Reads a whole text; throws <see cref="JsonException"/> where it is broken.</summary>
+    /// <summary>Parses a whole document; throws <see cref="JsonException"/> if it is malformed.</summary>
     public static TextNode Parse(ReadOnlySpan<byte> text)
     {
         if (text.StartsWith("\uFEFF"u8))
@@ -59,9 +59,9 @@ internal sealed class TextNode(TextKind kind, string name, int line)
         }
     }
 
-    /// <summary>A text that stands at the place of another node.</summary>
-    public static TextNode Word(string text, TextNode place) =>
-        new(TextKind.Text, place.Name, place.Line) { Text = text };
+    /// <summary>Creates a string node with the name and line of another node.</summary>
+    public static TextNode Word(string text, TextNode source) =>
+        new(TextKind.Text, source.Name, source.Line) { Text = text };
 
     private static TextNode Parse(ref Utf8JsonReader reader, ref LineCounter lines, string name)
     {
@@ -101,17 +101,17 @@ internal sealed class TextNode(TextKind kind, string name, int line)
             _ => TextKind.Null,
         };
 
-    /// <summary>Tells lines of places that only move forward.</summary>
+    /// <summary>Converts increasing byte offsets to line numbers.</summary>
     private ref struct LineCounter(ReadOnlySpan<byte> text)
     {
         private readonly ReadOnlySpan<byte> _text = text;
-        private int _place;
+        private int _offset;
         private int _line = 1;
 
-        public int At(long place)
+        public int At(long offset)
         {
-            _line += _text[_place..(int)place].Count((byte)'\n');
-            _place = (int)place;
+            _line += _text[_offset..(int)offset].Count((byte)'\n');
+            _offset = (int)offset;
             return _line;
         }
     }

@@ -4,7 +4,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds types by the short names that content and saves use; only the game's own types and plain values have one.</summary>
+/// <summary>
+/// Finds types by the short names that content and saves use; only the game's own types and plain values have such
+/// names.
+/// </summary>
 public static class TypeNames
 {
     private static readonly Dictionary<string, Type> Plain = new()
@@ -41,16 +44,19 @@ public static class TypeNames
         pair => pair.Value,
         pair => pair.Key
     );
-    private static readonly ConcurrentDictionary<string, Type?> Known = new();
-    private static readonly Lazy<Assembly[]> Own = new(FindOwn);
+    private static readonly ConcurrentDictionary<string, Type?> Cache = new();
+    private static readonly Lazy<Assembly[]> GameAssemblies = new(FindGameAssemblies);
 
-    /// <summary>Every type of the own assemblies by its bare name, for nested ones; looked at only when all else failed.</summary>
+    /// <summary>Every type of the game's assemblies by simple name; a fallback that finds nested types.</summary>
     private static readonly Lazy<ILookup<string, Type>> All = new(() =>
-        Own.Value.SelectMany(assembly => assembly.GetTypes()).ToLookup(type => type.Name)
+        GameAssemblies.Value.SelectMany(assembly => assembly.GetTypes()).ToLookup(type => type.Name)
     );
 
-    /// <summary>The type of that name, such as "Door", "Game.HealthBar" or "VariableCreateField&lt;floatCVK, float>"; null when there is none, or several.</summary>
-    public static Type? Find(string name) => Known.GetOrAdd(name, Search);
+    /// <summary>
+    /// The type with a name such as "Door", "Game.HealthBar" or "VariableCreateField&lt;floatCVK, float>"; null if the
+    /// name is unknown or ambiguous.
+    /// </summary>
+    public static Type? Find(string name) => Cache.GetOrAdd(name, Search);
 
     /// <summary>Why <see cref="Find"/> returns null for this name.</summary>
     public static string WhyNotFound(string name) =>
@@ -104,7 +110,7 @@ public static class TypeNames
     {
         if (name.AsSpan().ContainsAny("[],&*+\\") || name.Length == 0)
             return [];
-        Type[] found = [.. Own.Value.Select(own => own.GetType($"{own.GetName().Name}.{name}")).OfType<Type>()];
+        Type[] found = [.. GameAssemblies.Value.Select(assembly => assembly.GetType($"{assembly.GetName().Name}.{name}")).OfType<Type>()];
         if (found.Length > 0)
             return found;
         var dot = name.LastIndexOf('.');
@@ -117,7 +123,7 @@ public static class TypeNames
 
     private static string Qualified(Type type) => type.FullName!.Replace('+', '.');
 
-    /// <summary>Parts at the commas that stand in no inner brackets.</summary>
+    /// <summary>Splits at top-level commas.</summary>
     private static IEnumerable<string> Split(string arguments)
     {
         var (start, depth) = (0, 0);
@@ -137,8 +143,11 @@ public static class TypeNames
         yield return arguments[start..];
     }
 
-    /// <summary>The engine and all assemblies beside the program that build on it, used by code or only by content.</summary>
-    private static Assembly[] FindOwn()
+    /// <summary>
+    /// The engine and every assembly next to the executable that references it, even if only content uses that
+    /// assembly.
+    /// </summary>
+    private static Assembly[] FindGameAssemblies()
     {
         var engine = typeof(TypeNames).Assembly;
         var files = ((string?)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES") ?? "").Split(Path.PathSeparator);

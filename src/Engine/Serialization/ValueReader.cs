@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Turns text into values of the types that are asked for. What is there already is filled, not replaced.</summary>
+/// <summary>Parses text nodes into values of the requested types. Existing objects are filled, not replaced.</summary>
 internal abstract class ValueReader
 {
     public object? Read(TextNode node, Type type, object? current = null)
@@ -32,10 +32,10 @@ internal abstract class ValueReader
 
     protected abstract object? ReadReference(TextNode node, Type type);
 
-    /// <summary>A value behind an interface or base, which names its own type.</summary>
+    /// <summary>Reads a value declared as an interface or base class, whose text names its concrete type.</summary>
     protected abstract object? ReadOpen(TextNode node, Type type, object? current);
 
-    /// <summary>Deals with a mistake in one item; the others go on when this returns.</summary>
+    /// <summary>Handles an error in one item; if it returns, reading continues with the next.</summary>
     protected abstract void Report(ContentException error);
 
     protected virtual void ReadMember(TextNode member, object target)
@@ -57,11 +57,13 @@ internal abstract class ValueReader
             field.Set(target, Read(node, field.Type, field.Get(target)));
     }
 
-    /// <summary>A plain object or record: a map of its fields, a list of them in order, or its main field alone.</summary>
+    /// <summary>
+    /// Reads a plain object or record from a map of its fields, a list of them in order, or its first field alone.
+    /// </summary>
     protected virtual object ReadRecord(TextNode node, Type type, object? current)
     {
-        if (node.Kind == TextKind.Map && node.Items is [{ Name: "type" } named, ..])
-            type = NamedType(named, type);
+        if (node.Kind == TextKind.Map && node.Items is [{ Name: "type" } typeNode, ..])
+            type = NamedType(typeNode, type);
         if (type.IsAbstract)
             throw new ContentException(node, $"needs a \"type\", since {TypeNames.Of(type)} has several");
         var target = current?.GetType() == type ? current : Copier.Create(type);
@@ -84,45 +86,45 @@ internal abstract class ValueReader
             ReadField(node, target, fields[0]);
             return;
         }
-        var given = node.Items.Count;
-        if (given > fields.Length || given < fields.Length && given < Needed(type, fields.Length))
+        var count = node.Items.Count;
+        if (count > fields.Length || count < fields.Length && count < RequiredCount(type, fields.Length))
             throw new ContentException(node, $"needs {fields.Length} values, not {node.Items.Count}");
         for (var i = 0; i < node.Items.Count; i++)
             ReadField(node.Items[i], target, fields[i]);
     }
 
-    /// <summary>A type that the text names, as long as it is one of those that fit.</summary>
-    public static Type NamedType(TextNode node, Type wanted)
+    /// <summary>The type that the node names; it must be assignable to the expected type.</summary>
+    public static Type NamedType(TextNode node, Type expectedType)
     {
         var type = TypeNames.Find(node.Text) ?? throw new ContentException(node, TypeNames.WhyNotFound(node.Text));
-        return wanted.IsAssignableFrom(type) && !type.IsAbstract
+        return expectedType.IsAssignableFrom(type) && !type.IsAbstract
             ? type
-            : throw new ContentException(node, $"{node.Text} is no {TypeNames.Of(wanted)}");
+            : throw new ContentException(node, $"{node.Text} is not a {TypeNames.Of(expectedType)}");
     }
 
     protected virtual object ReadScalar(TextNode node, Type type)
     {
         var isNumber = Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
-        var fits = node.Kind switch
+        var isCompatible = node.Kind switch
         {
             TextKind.Text => type != typeof(bool),
             TextKind.Number => isNumber,
             TextKind.Bool => type == typeof(bool),
             _ => false,
         };
-        if (!fits)
-            throw new ContentException(node, $"needs {Article(type)}");
+        if (!isCompatible)
+            throw new ContentException(node, $"needs {Describe(type)}");
         try
         {
             return Scalars.Parse(node.Text, type);
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
-            throw new ContentException(node, type.IsEnum ? error.Message : $"{node.Text} is not {Article(type)}");
+            throw new ContentException(node, type.IsEnum ? error.Message : $"{node.Text} is not {Describe(type)}");
         }
     }
 
-    /// <summary>Plain values that have a form of their own: colours and layers in words, turns in degrees.</summary>
+    /// <summary>Reads values with a special format: colors and layers as strings, rotations in degrees.</summary>
     private object? ReadPlain(TextNode node, Type type)
     {
         if (type == typeof(Quaternion) && node is { Kind: TextKind.List, Items.Count: 3 })
@@ -135,7 +137,7 @@ internal abstract class ValueReader
             return null;
         return Color.TryParse(node.Text, out var color)
             ? color
-            : throw new ContentException(node, $"{node.Text} is no color such as #FF8000");
+            : throw new ContentException(node, $"{node.Text} is not a color such as #FF8000");
     }
 
     private object ReadItems(TextNode node, ItemsShape shape)
@@ -183,8 +185,8 @@ internal abstract class ValueReader
         return shape.Make(entries);
     }
 
-    /// <summary>How many values of a list form must be given: those without a default.</summary>
-    private static int Needed(Type type, int fields) =>
+    /// <summary>The number of required values in the list form: those without a default.</summary>
+    private static int RequiredCount(Type type, int fields) =>
         AuthoredFields.Marked(type).Any()
             ? 0
             : type.GetConstructors()
@@ -194,7 +196,7 @@ internal abstract class ValueReader
                 .DefaultIfEmpty(fields)
                 .Min();
 
-    private static string Article(Type type) =>
+    private static string Describe(Type type) =>
         type == typeof(string) ? "a text"
         : type == typeof(bool) ? "true or false"
         : type.IsEnum ? $"one of {string.Join(", ", Enum.GetNames(type))}"

@@ -17,16 +17,16 @@ internal sealed class PlainShape(Type type) : Shape(type)
             Unsafe.CopyBlockUnaligned(ref to, ref from, _size);
     }
 
-    public override object? Get(ref byte place) => RuntimeHelpers.Box(ref place, Type.TypeHandle);
+    public override object? Get(ref byte slot) => RuntimeHelpers.Box(ref slot, Type.TypeHandle);
 
-    public override void Set(ref byte place, object? value)
+    public override void Set(ref byte slot, object? value)
     {
         if (value is null)
-            Unsafe.InitBlockUnaligned(ref place, 0, _size);
+            Unsafe.InitBlockUnaligned(ref slot, 0, _size);
         else if (value.GetType() == Type)
-            Unsafe.CopyBlockUnaligned(ref place, ref FieldAddress.Of(value), _size);
+            Unsafe.CopyBlockUnaligned(ref slot, ref FieldAddress.Of(value), _size);
         else
-            throw new InvalidCastException($"{value.GetType().Name} is no {Type.Name}");
+            throw new InvalidCastException($"{value.GetType().Name} is not a {Type.Name}");
     }
 }
 
@@ -37,10 +37,10 @@ internal class ValueShape<T>() : Shape(typeof(T))
 
     public override void Copy(ref byte from, ref byte to) => Unsafe.As<byte, T>(ref to) = Unsafe.As<byte, T>(ref from);
 
-    public override object? Get(ref byte place) => Unsafe.As<byte, T>(ref place);
+    public override object? Get(ref byte slot) => Unsafe.As<byte, T>(ref slot);
 
-    public override void Set(ref byte place, object? value) =>
-        Unsafe.As<byte, T>(ref place) = value is null ? default! : (T)value;
+    public override void Set(ref byte slot, object? value) =>
+        Unsafe.As<byte, T>(ref slot) = value is null ? default! : (T)value;
 }
 
 /// <summary>Records: value types whose authored fields are copied one by one.</summary>
@@ -54,5 +54,5 @@ internal sealed class RecordShape<T> : ValueShape<T>
 
     public override void Copy(ref byte from, ref byte to) => Fields.Copy(ref from, ref to);
 
-    public override void Fill(ref byte place) => Fields.Fill(ref place);
+    public override void Fill(ref byte slot) => Fields.Fill(ref slot);
 }

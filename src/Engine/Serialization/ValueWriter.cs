@@ -8,7 +8,7 @@ internal sealed class ValueWriter(Utf8JsonWriter writer, List<EngineObject> obje
 {
     public const string Object = "object";
     public const string Value = "value";
-    private const int DeepestNesting = 200;
+    private const int MaxDepth = 200;
 
     public void Write(object? value, Type type)
     {
@@ -28,7 +28,7 @@ internal sealed class ValueWriter(Utf8JsonWriter writer, List<EngineObject> obje
     /// <summary>Whether such values are written field by field.</summary>
     public static bool HasFields(Type type) => !Scalars.Include(type) && Shape.Of(type) is not (ItemsShape or MapShape);
 
-    /// <summary>A value that its place alone doesn't tell the type of.</summary>
+    /// <summary>Writes a value with its type name, for when the declared type doesn't determine it.</summary>
     private void WriteNamed(object value, Type type)
     {
         if (HasFields(type))
@@ -72,7 +72,7 @@ internal sealed class ValueWriter(Utf8JsonWriter writer, List<EngineObject> obje
 
     private void WriteFields(object value, string? type = null)
     {
-        if (writer.CurrentDepth > DeepestNesting)
+        if (writer.CurrentDepth > MaxDepth)
             throw new InvalidOperationException($"{value.GetType().Name} holds itself and can't be written");
         (value as IStoreNotice)?.BeforeStore();
         writer.WriteStartObject();

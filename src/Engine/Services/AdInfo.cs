@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where an ad came from.</summary>
+/// <summary>The network that served an ad.</summary>
 public readonly record struct AdInfo(string Network);
 
 public readonly record struct AdReward(string Label, int Amount);

@@ -1,7 +1,8 @@
 namespace Engine;
 
-/// <summary>Ads of one kind. Each callback names the ad unit first.</summary>
-/// <remarks>Banners and cross-promotions stay until they are hidden; the others fill the screen and end by themselves.</remarks>
+/// <summary>Ads of one format. Each event passes the ad unit first.</summary>
+/// <remarks>Banners and cross-promotions stay until they are hidden; the other formats are full-screen and end on their
+/// own.</remarks>
 public interface IAdFormat
 {
     event Action<string, AdInfo>? Loaded;
@@ -16,19 +17,19 @@ public interface IAdFormat
 
     event Action<string, AdError, AdInfo>? DisplayFailed;
 
-    /// <summary>While the ad is on the screen, before it is hidden.</summary>
+    /// <summary>Raised while the ad is on screen, before it is hidden.</summary>
     event Action<string, AdReward, AdInfo>? RewardReceived;
 
     bool IsReady(string adUnit);
 
-    /// <summary>Fetches an ad; a banner is made, hidden, at the bottom of the screen.</summary>
+    /// <summary>Loads an ad; a banner is created hidden at the bottom of the screen.</summary>
     void Load(string adUnit);
 
-    /// <summary>Forgets a loaded ad; one that shows goes away.</summary>
+    /// <summary>Discards a loaded ad, hiding it if it is showing.</summary>
     void Unload(string adUnit);
 
     void Show(string adUnit);
 
-    /// <summary>For ads that stay.</summary>
+    /// <summary>Hides a banner or cross-promotion.</summary>
     void Hide(string adUnit);
 }

@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>Loads and shows ads of many networks. Set it up before initializing; nothing loads earlier.</summary>
+/// <summary>
+/// Loads and shows ads from several networks. Configure it before initializing; nothing loads until then.
+/// </summary>
 public interface IAds
 {
-    /// <summary>Raised once it is ready, with what its region says about asking for consent.</summary>
+    /// <summary>Raised when initialization completes, with whether the player's region requires consent.</summary>
     event Action<ConsentStatus>? Initialized;
 
     bool IsInitialized { get; }
@@ -15,10 +17,10 @@ public interface IAds
 
     bool IsVerbose { set; }
 
-    /// <summary>Whether ads may be picked for this player.</summary>
+    /// <summary>Whether ads may be personalized.</summary>
     bool HasUserConsent { get; set; }
 
-    /// <summary>The networks that ads come from, by name.</summary>
+    /// <summary>The names of the ad networks.</summary>
     IReadOnlyList<string> Networks { get; }
 
     IAdFormat Banner { get; }

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Counts what players do, by groups of players.</summary>
+/// <summary>Records player behavior, segmented by player groups.</summary>
 public interface IAnalytics : IEventService
 {
-    /// <summary>Puts the player into a group, by one of three traits: 1 to 3.</summary>
+    /// <summary>Sets one of the player's three custom dimensions, numbered 1 to 3.</summary>
     void SetDimension(int number, string value);
 
-    /// <summary>Asks the player whether he may be followed from app to app.</summary>
-    void RequestTracking(Action<TrackingResponse> answered);
+    /// <summary>Asks the player for permission to track across apps.</summary>
+    void RequestTracking(Action<TrackingResponse> onResponse);
 }
 
 public enum TrackingResponse

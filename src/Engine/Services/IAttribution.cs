@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Learns which advertisement brought a player, and hears of the few events that say whether it was worth it.</summary>
+/// <summary>Attributes an install to an advertisement, and receives the few events that measure its value.</summary>
 public interface IAttribution
 {
     bool IsStarted { get; }
 
     void Start(AttributionSettings settings);
 
-    /// <summary>An event by the token that the service has issued for it; no log line holds a whole token.</summary>
+    /// <summary>Tracks an event by the token that the service issued for it; a full token is never logged.</summary>
     void Track(string eventToken);
 }
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Asks the player what may be done with what the game learns of him.</summary>
+/// <summary>Asks the player how their data may be used.</summary>
 public interface IConsent
 {
     event Action? Opened;
@@ -11,7 +11,7 @@ public interface IConsent
 
     event Action? AnalyticsConsentUpdated;
 
-    /// <summary>Whether the player has to be asked at all.</summary>
+    /// <summary>Whether consent is required.</summary>
     ConsentStatus Status { get; }
 
     bool IsAdConsentGranted { get; }
@@ -24,10 +24,10 @@ public interface IConsent
     /// <summary>The dialog's object while it is on the screen.</summary>
     SceneObject? Dialog { get; }
 
-    /// <summary>Addresses that a dialog can lead to.</summary>
+    /// <summary>URLs that the dialog can link to.</summary>
     IReadOnlyList<string> PrivacyLinks { get; set; }
 
-    /// <summary>Opens the dialog when the question applies and has never been answered.</summary>
+    /// <summary>Opens the dialog if consent is required and the player has never answered.</summary>
     void Initialize(ConsentStatus status);
 
     void Show();

@@ -12,7 +12,7 @@ public interface IEventService
     void Send(string name, params ReadOnlySpan<(string Name, object? Value)> values);
 }
 
-/// <summary>How starting a service has ended.</summary>
+/// <summary>The result of initializing a service.</summary>
 public enum ServiceStatus
 {
     Available,

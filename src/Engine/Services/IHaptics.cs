@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets the device tremble in the player's hand.</summary>
+/// <summary>Plays vibration feedback.</summary>
 public interface IHaptics
 {
     bool IsEnabled { get; set; }

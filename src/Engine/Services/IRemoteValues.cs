@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Texts by name that the publisher keeps outside the game.</summary>
+/// <summary>Named string values that the publisher configures remotely.</summary>
 public interface IRemoteValues
 {
     IEnumerable<string> Names { get; }
 
-    string GetText(string name, string otherwise = "");
+    string GetText(string name, string fallback = "");
 }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Asks the player, in the store's own words, to rate the game. It never tells what he answered.</summary>
+/// <summary>Shows the store's own rating prompt. The player's answer is never reported.</summary>
 public interface IStoreReview
 {
-    /// <summary>Fetches what the launch needs.</summary>
+    /// <summary>Requests the data that <see cref="LaunchFlow"/> needs.</summary>
     ReviewOperation RequestFlow();
 
     ReviewOperation LaunchFlow(object? reviewInfo);

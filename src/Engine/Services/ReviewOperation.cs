@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>A call to the store that is under way; a routine can yield it.</summary>
+/// <summary>A pending call to the store; a routine can yield it.</summary>
 public sealed class ReviewOperation : IWaitable
 {
     public bool Done { get; private set; }
 
     public ReviewErrorCode Error { get; private set; }
 
-    /// <summary>What a request brings and the launch needs.</summary>
+    /// <summary>The request's result, to be passed to the launch.</summary>
     public object? Result { get; private set; }
 
     public ReviewOperation Finish(ReviewErrorCode error, object? result = null)

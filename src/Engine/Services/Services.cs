@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>
-/// Everything that a phone has and a desktop lacks: ads, consent, analytics and their like. Each is a stand-in that
-/// lives on this computer, answers as the real one would and sends nothing anywhere; a platform with the real one sets
-/// it here. Answers never come inside the call that asks for them.
+/// The platform services that a phone has and a desktop lacks: ads, consent, analytics and so on. Each defaults to a
+/// local stand-in that responds like the real service and sends nothing; a platform with a real one assigns it here.
+/// Responses are always asynchronous.
 /// </summary>
 public static class Services
 {
@@ -13,29 +13,29 @@ public static class Services
         Runtime.OnReset(Restore);
     }
 
-    /// <summary>What the stand-in for ads reports about the need for consent. A reset keeps it.</summary>
+    /// <summary>The consent requirement that the ad stand-in reports. It survives a reset.</summary>
     public static ConsentStatus Region { get; set; } = ConsentStatus.Applies;
 
     public static IAds Ads { get; set; }
 
-    /// <summary>The question whether ads may be picked for the player and statistics kept.</summary>
+    /// <summary>Consent to personalized ads and analytics.</summary>
     public static IConsent Consent { get; set; }
 
-    /// <summary>Told of what happens in play.</summary>
+    /// <summary>Receives gameplay events.</summary>
     public static IAnalytics Analytics { get; set; }
 
-    /// <summary>The second service of that kind.</summary>
+    /// <summary>A second analytics provider.</summary>
     public static IAnalytics SecondAnalytics { get; set; }
 
-    /// <summary>The publisher's own service. It runs from the start.</summary>
+    /// <summary>The publisher's own service. It needs no initialization.</summary>
     public static IEventService Publisher { get; set; }
 
-    /// <summary>The service that keeps an eye on the game's health.</summary>
+    /// <summary>The service that monitors the game's health.</summary>
     public static IEventService Backend { get; set; }
 
     public static IEventService SocialNetwork { get; set; }
 
-    /// <summary>Learns which advertisement brought the player here.</summary>
+    /// <summary>Attributes the install to an advertisement.</summary>
     public static IAttribution Attribution { get; set; }
 
     public static IStoreReview Review { get; set; }
@@ -47,8 +47,8 @@ public static class Services
 
     public static INetwork Network { get; set; }
 
-    /// <summary>Calls back a little later in real time.</summary>
-    internal static void Respond(float seconds, Action answer) => Tweens.Later(null, seconds, answer).Unscaled();
+    /// <summary>Invokes a callback after a delay in real time.</summary>
+    internal static void Respond(float seconds, Action callback) => Tweens.Later(null, seconds, callback).Unscaled();
 
     [System.Diagnostics.CodeAnalysis.MemberNotNull(
         nameof(Ads),

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>What a follower does at the end of its way.</summary>
+/// <summary>What a follower does at the end of its spline.</summary>
 public enum SplineEnd
 {
     Stop,
 
-    /// <summary>Goes on from the other end.</summary>
+    /// <summary>Continues from the other end.</summary>
     Loop,
 
-    /// <summary>Turns round.</summary>
+    /// <summary>Reverses direction.</summary>
     Return,
 }

@@ -1,28 +1,27 @@
 namespace Engine;
 
-/// <summary>Carries its object along a spline at a steady speed.</summary>
+/// <summary>Moves its object along a spline at constant speed.</summary>
 public sealed class SplineFollower : Component, IFrameTick
 {
     [Serialized]
     private Spline? _spline;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Meters per second.</summary>
     [Serialized]
     private float _speed = 1;
 
     [Serialized]
     private SplineEnd _atEnd;
 
-    /// <summary>Looks along the way.</summary>
+    /// <summary>Rotates to face the direction of travel.</summary>
     [Serialized]
     private bool _facesForward = true;
 
-    /// <summary>Starts moving by itself.</summary>
     [Serialized]
     private bool _playsAtStart = true;
 
     private readonly CallbackList<Action> _ended = new();
-    private bool _goesBack;
+    private bool _isReversed;
 
     /// <summary>Raised each time an end is reached.</summary>
     public event Action Ended
@@ -57,7 +56,7 @@ public sealed class SplineFollower : Component, IFrameTick
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Metres from the start of the spline.</summary>
+    /// <summary>Meters from the start of the spline.</summary>
     public float Distance { get; set; }
 
     protected override void WhenStarted()
@@ -67,7 +66,7 @@ public sealed class SplineFollower : Component, IFrameTick
             Play();
     }
 
-    /// <summary>Moves on from where it stands; from the start when it has stopped at the end.</summary>
+    /// <summary>Resumes from the current position, or restarts if it has stopped at the end.</summary>
     public void Play()
     {
         if (_atEnd == SplineEnd.Stop && Alive(_spline) && _speed > 0 && Distance >= _spline.Length)
@@ -82,20 +81,20 @@ public sealed class SplineFollower : Component, IFrameTick
         if (!IsPlaying || !Alive(_spline))
             return;
         var length = _spline.Length;
-        Distance += (_goesBack ? -_speed : _speed) * Time.Delta;
-        var isBeyond = Distance > length || Distance < 0;
-        if (isBeyond)
-            Turn(length);
+        Distance += (_isReversed ? -_speed : _speed) * Time.Delta;
+        var isPastEnd = Distance > length || Distance < 0;
+        if (isPastEnd)
+            HandleEnd(length);
         var parameter = _spline.ParameterAt(Distance);
         Transform.Position = _spline.PositionAt(parameter);
-        if (_facesForward && _spline.TangentAt(parameter) is var way && way != Vector3.Zero)
-            Transform.Rotation = MathUtil.LookRotation(_goesBack ? -way : way);
-        if (!isBeyond)
+        if (_facesForward && _spline.TangentAt(parameter) is var tangent && tangent != Vector3.Zero)
+            Transform.Rotation = MathUtil.LookRotation(_isReversed ? -tangent : tangent);
+        if (!isPastEnd)
             return;
         _ended.Raise();
     }
 
-    private void Turn(float length)
+    private void HandleEnd(float length)
     {
         switch (_atEnd)
         {
@@ -104,7 +103,7 @@ public sealed class SplineFollower : Component, IFrameTick
                 break;
             case SplineEnd.Return when length > 0:
                 Distance = Math.Clamp(Distance < 0 ? -Distance : 2 * length - Distance, 0, length);
-                _goesBack = !_goesBack;
+                _isReversed = !_isReversed;
                 break;
             default:
                 Distance = Math.Clamp(Distance, 0, length);

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Hands the running number to a callback.</summary>
-internal sealed class FloatTween(EngineObject? target, float from, float to, float duration, Action<float> show)
+/// <summary>Passes the interpolated value to a callback.</summary>
+internal sealed class FloatTween(EngineObject? target, float from, float to, float duration, Action<float> onUpdate)
     : Tween(target, duration)
 {
     protected override void Begin() { }
 
-    protected override void Show(float share) => show(from + (to - from) * share);
+    protected override void Show(float progress) => onUpdate(from + (to - from) * progress);
 }

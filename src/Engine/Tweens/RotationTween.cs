@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Turns a transform the shortest way.</summary>
+/// <summary>Rotates a transform along the shortest arc.</summary>
 internal sealed class RotationTween(Transform target, Quaternion goal, bool isLocal, float duration)
     : Tween(target, duration)
 {
@@ -9,12 +9,12 @@ internal sealed class RotationTween(Transform target, Quaternion goal, bool isLo
 
     protected override void Begin() => _from = isLocal ? _target.LocalRotation : _target.Rotation;
 
-    protected override void Show(float share)
+    protected override void Show(float progress)
     {
-        var turned = Quaternion.Slerp(_from, goal, share);
+        var rotation = Quaternion.Slerp(_from, goal, progress);
         if (isLocal)
-            _target.LocalRotation = turned;
+            _target.LocalRotation = rotation;
         else
-            _target.Rotation = turned;
+            _target.Rotation = rotation;
     }
 }

@@ -1,25 +1,25 @@
 namespace Engine;
 
-/// <summary>Tweens, pauses and calls one after another, or side by side, run as one.</summary>
+/// <summary>Tweens, delays and callbacks that run in sequence or in parallel, as one tween.</summary>
 public sealed class Sequence : Tween
 {
     private const double BeforeStart = -1;
 
-    private readonly List<(double Start, Tween Tween)> _parts = [];
+    private readonly List<(double Start, Tween Tween)> _children = [];
     private readonly List<(double At, Action Call)> _calls = [];
     private double _length;
     private double _latestStart;
-    private double _shown = BeforeStart;
+    private double _lastTime = BeforeStart;
 
     internal Sequence(EngineObject? target)
         : base(target, 0) => Ease(Engine.Ease.Linear);
 
     public override float Duration => (float)_length;
 
-    /// <summary>After everything so far.</summary>
+    /// <summary>Adds a tween at the end of the sequence.</summary>
     public Sequence Append(Tween tween) => Add(_length, tween);
 
-    /// <summary>Together with the latest one.</summary>
+    /// <summary>Adds a tween that starts together with the last one added.</summary>
     public Sequence Join(Tween tween) => Add(_latestStart, tween);
 
     public Sequence Insert(float at, Tween tween) => Add(at, tween);
@@ -39,7 +39,7 @@ public sealed class Sequence : Tween
 
     protected override void Begin() { }
 
-    protected override void Show(float share) => Play(share < 1 ? share * _length : _length);
+    protected override void Show(float progress) => Play(progress < 1 ? progress * _length : _length);
 
     private protected override void EndRun(bool wasBackward)
     {
@@ -47,27 +47,27 @@ public sealed class Sequence : Tween
         if (!IsYoyo)
             Rewind();
         if (wasBackward)
-            _shown = BeforeStart;
+            _lastTime = BeforeStart;
     }
 
     internal override void StopOn(EngineObject target)
     {
         base.StopOn(target);
-        foreach (var (_, tween) in _parts)
+        foreach (var (_, tween) in _children)
             tween.StopOn(target);
     }
 
     internal override void Rewind()
     {
-        for (var i = _parts.Count - 1; i >= 0; i--)
-            _parts[i].Tween.Rewind();
-        _shown = BeforeStart;
+        for (var i = _children.Count - 1; i >= 0; i--)
+            _children[i].Tween.Rewind();
+        _lastTime = BeforeStart;
     }
 
     private Sequence Add(double at, Tween tween)
     {
         Tweens.Release(tween);
-        _parts.Add((at, tween));
+        _children.Add((at, tween));
         _latestStart = at;
         _length = Math.Max(_length, at + tween.TotalDuration);
         return this;
@@ -75,17 +75,17 @@ public sealed class Sequence : Tween
 
     private void Play(double time)
     {
-        var from = _shown;
-        _shown = time;
+        var from = _lastTime;
+        _lastTime = time;
         if (time < from)
         {
-            for (var i = _parts.Count - 1; i >= 0; i--)
-                if (_parts[i] is var (start, tween) && from > start && time < start + tween.TotalDuration)
+            for (var i = _children.Count - 1; i >= 0; i--)
+                if (_children[i] is var (start, tween) && from > start && time < start + tween.TotalDuration)
                     tween.MoveTo(Math.Max(0, time - start));
             return;
         }
-        for (var i = 0; i < _parts.Count; i++)
-            if (_parts[i] is var (start, tween) && time >= start && from < start + tween.TotalDuration)
+        for (var i = 0; i < _children.Count; i++)
+            if (_children[i] is var (start, tween) && time >= start && from < start + tween.TotalDuration)
                 tween.MoveTo(time - start);
         for (var i = 0; i < _calls.Count; i++)
             if (_calls[i] is var (at, call) && at > from && at <= time)

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Something that runs for a time and ends. It ends silently when its target goes away.</summary>
+/// <summary>An animation that runs for a duration. It ends without callbacks when its target is destroyed.</summary>
 public abstract class Tween : IWaitable
 {
-    /// <summary>Share of a run that rounding may swallow.</summary>
+    /// <summary>The fraction of a loop that may be lost to rounding.</summary>
     private const double Tolerance = 1e-6;
 
     private Ease _ease = Engine.Ease.OutQuad;
@@ -13,15 +13,15 @@ public abstract class Tween : IWaitable
     private bool _isUnscaled;
     private bool _hasBegun;
     private double _elapsed;
-    private int _run;
+    private int _loopIndex;
     private bool _isStopped;
-    private bool _isOver;
-    private Action? _done;
+    private bool _isComplete;
+    private Action? _onDone;
 
     private protected Tween(EngineObject? target, float duration) =>
         (Target, Duration) = (target, float.IsFinite(duration) ? Math.Max(0, duration) : 0);
 
-    /// <summary>Seconds of one run, without the delay.</summary>
+    /// <summary>The duration of one loop in seconds, without the delay.</summary>
     public virtual float Duration { get; }
 
     public bool IsRunning { get; internal set; } = true;
@@ -30,7 +30,7 @@ public abstract class Tween : IWaitable
 
     internal EngineObject? Target { get; }
 
-    /// <summary>Delay and all runs; endless ones count as one.</summary>
+    /// <summary>The delay plus all loops; an infinite tween counts as one loop.</summary>
     internal double TotalDuration => _delay + (double)Duration * Math.Max(1, _loops);
 
     private protected bool IsYoyo { get; private set; }
@@ -41,7 +41,7 @@ public abstract class Tween : IWaitable
         return this;
     }
 
-    /// <summary>A curve over 0 to 1 in place of an ease.</summary>
+    /// <summary>Uses a curve over 0 to 1 as the ease.</summary>
     public Tween Ease(AnimationCurve curve)
     {
         _curve = curve;
@@ -54,54 +54,54 @@ public abstract class Tween : IWaitable
         return this;
     }
 
-    /// <summary>Runs so many times, -1 for ever; with yoyo every second run goes back.</summary>
+    /// <summary>Sets the number of loops, -1 for infinite; with yoyo, every second loop plays backward.</summary>
     public Tween Loop(int times = -1, bool yoyo = false)
     {
         (_loops, IsYoyo) = (times == 0 ? 1 : times, yoyo);
         return this;
     }
 
-    /// <summary>Runs in real time, also while the game's time stands still.</summary>
+    /// <summary>Uses unscaled time, so it keeps running while the game is paused.</summary>
     public Tween Unscaled()
     {
         _isUnscaled = true;
         return this;
     }
 
-    /// <summary>Called when the last run is over, not when the tween is stopped.</summary>
+    /// <summary>Adds a callback for when the last loop ends; it is not called when the tween is stopped.</summary>
     public Tween OnDone(Action done)
     {
-        _done += done;
+        _onDone += done;
         return this;
     }
 
-    /// <summary>Leaves everything where it is.</summary>
+    /// <summary>Stops at the current value.</summary>
     public void Stop()
     {
         IsRunning = false;
         _isStopped = true;
     }
 
-    /// <summary>Jumps to the end; one that runs for ever, to the end of its present run.</summary>
+    /// <summary>Jumps to the end; an infinite tween jumps to the end of its current loop.</summary>
     public void Complete()
     {
         if (!IsRunning)
             return;
         if (_loops < 0)
-            _loops = _run + 1;
+            _loops = _loopIndex + 1;
         MoveTo(TotalDuration);
     }
 
-    /// <summary>Called once, when the delay is over.</summary>
+    /// <summary>Called once, when the delay has elapsed.</summary>
     protected abstract void Begin();
 
-    /// <summary>Shows a share of the way.</summary>
-    protected abstract void Show(float share);
+    /// <summary>Applies the eased progress.</summary>
+    protected abstract void Show(float progress);
 
-    /// <summary>Called between two runs, at the end of the earlier one.</summary>
+    /// <summary>Called at the end of a loop that another one follows.</summary>
     private protected virtual void EndRun(bool wasBackward) { }
 
-    /// <summary>Stops what runs on a target.</summary>
+    /// <summary>Stops the tween if it runs on the target.</summary>
     internal virtual void StopOn(EngineObject target)
     {
         if (Target == target)
@@ -110,16 +110,16 @@ public abstract class Tween : IWaitable
 
     internal void Advance() => MoveTo(_elapsed + (_isUnscaled ? Time.UnscaledDelta : Time.Delta));
 
-    /// <summary>Shows the start again, as it was found at first.</summary>
+    /// <summary>Restores the start value captured when the tween began.</summary>
     internal virtual void Rewind()
     {
         if (!_hasBegun || _isStopped || Target is { IsDestroyed: true })
             return;
-        (_run, _isOver) = (0, false);
-        ShowAt(0);
+        (_loopIndex, _isComplete) = (0, false);
+        ApplyAt(0);
     }
 
-    /// <summary>Stands at a time since the tween's start, delay included.</summary>
+    /// <summary>Seeks to a time since the tween's start, including the delay.</summary>
     internal void MoveTo(double elapsed)
     {
         _elapsed = elapsed;
@@ -137,27 +137,27 @@ public abstract class Tween : IWaitable
             _hasBegun = true;
             Begin();
         }
-        var runs =
+        var loopsElapsed =
             Duration > 0 ? time / Duration
             : _loops < 0 ? 0
             : _loops;
-        var isOver = _loops > 0 && runs >= _loops - Tolerance;
-        var run = isOver ? _loops - 1 : (int)runs;
-        for (; _run < run; _run++)
-            EndRun(IsBackward(_run));
-        _run = run;
-        var t = isOver ? 1 : (float)(runs - run);
-        ShowAt(IsBackward(run) ? 1 - t : t);
-        var wasOver = _isOver;
-        _isOver = isOver;
-        if (!isOver)
+        var isComplete = _loops > 0 && loopsElapsed >= _loops - Tolerance;
+        var loopIndex = isComplete ? _loops - 1 : (int)loopsElapsed;
+        for (; _loopIndex < loopIndex; _loopIndex++)
+            EndRun(IsBackward(_loopIndex));
+        _loopIndex = loopIndex;
+        var t = isComplete ? 1 : (float)(loopsElapsed - loopIndex);
+        ApplyAt(IsBackward(loopIndex) ? 1 - t : t);
+        var wasComplete = _isComplete;
+        _isComplete = isComplete;
+        if (!isComplete)
             return;
         IsRunning = false;
-        if (!wasOver)
-            _done?.Invoke();
+        if (!wasComplete)
+            _onDone?.Invoke();
     }
 
-    private bool IsBackward(int run) => IsYoyo && run % 2 == 1;
+    private bool IsBackward(int loopIndex) => IsYoyo && loopIndex % 2 == 1;
 
-    private void ShowAt(float t) => Show(_curve?.Evaluate(t) ?? _ease.At(t));
+    private void ApplyAt(float t) => Show(_curve?.Evaluate(t) ?? _ease.At(t));
 }

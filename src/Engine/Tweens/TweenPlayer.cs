@@ -1,20 +1,20 @@
 namespace Engine;
 
-/// <summary>Moves, turns, scales or lights up its object, and perhaps back again. Everything is counted from how the object was made.</summary>
+/// <summary>Tweens its object's position, rotation, scale or glow, relative to the initial values.</summary>
 public sealed class TweenPlayer : Component
 {
-    /// <summary>Metres, in its parent's directions.</summary>
+    /// <summary>The offset in meters, in the parent's space.</summary>
     [Serialized]
     private Vector3 _move;
 
-    /// <summary>Degrees; more than half a round is possible.</summary>
+    /// <summary>In degrees; may exceed 180.</summary>
     [Serialized]
     private Vector3 _rotate;
 
     [Serialized]
     private Vector3 _scale = Vector3.One;
 
-    /// <summary>Light that the block beside it gains.</summary>
+    /// <summary>Glow added to the block on the same object.</summary>
     [Serialized]
     private float _glow;
 
@@ -27,37 +27,38 @@ public sealed class TweenPlayer : Component
     [Serialized]
     private Ease _ease = Ease.InOutSine;
 
-    /// <summary>-1 for ever.</summary>
+    /// <summary>-1 loops forever.</summary>
     [Serialized]
     private int _loops = 1;
 
-    /// <summary>Every second run goes back.</summary>
+    /// <summary>Plays every second loop backward.</summary>
     [Serialized]
     private bool _yoyo;
 
+    /// <summary>Starts playing whenever it is enabled.</summary>
     [Serialized]
     private bool _playsAtOnce = true;
 
     private Block? _block;
-    private Vector3 _place;
-    private Vector3 _angles;
-    private Vector3 _size;
-    private float _light;
+    private Vector3 _startPosition;
+    private Vector3 _startAngles;
+    private Vector3 _startScale;
+    private float _startGlow;
 
-    /// <summary>Begins anew, from where the object was made.</summary>
+    /// <summary>Restarts from the initial values.</summary>
     public void Play()
     {
         Tweens.StopAll(this);
-        Show(0);
-        Tweens.Float(this, 0, 1, _duration, Show).Ease(_ease).After(_delay).Loop(_loops, _yoyo);
+        Apply(0);
+        Tweens.Float(this, 0, 1, _duration, Apply).Ease(_ease).After(_delay).Loop(_loops, _yoyo);
     }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
         _block = GetComponent<Block>();
-        (_place, _angles, _size) = (Transform.LocalPosition, Transform.LocalEulerAngles, Transform.LocalScale);
-        _light = _block?.Glow ?? 0;
+        (_startPosition, _startAngles, _startScale) = (Transform.LocalPosition, Transform.LocalEulerAngles, Transform.LocalScale);
+        _startGlow = _block?.Glow ?? 0;
     }
 
     protected override void WhenEnabled()
@@ -73,15 +74,15 @@ public sealed class TweenPlayer : Component
         base.WhenDisabled();
     }
 
-    private void Show(float share)
+    private void Apply(float progress)
     {
         if (_move != Vector3.Zero)
-            Transform.LocalPosition = _place + _move * share;
+            Transform.LocalPosition = _startPosition + _move * progress;
         if (_rotate != Vector3.Zero)
-            Transform.LocalEulerAngles = _angles + _rotate * share;
+            Transform.LocalEulerAngles = _startAngles + _rotate * progress;
         if (_scale != Vector3.One)
-            Transform.LocalScale = _size * Vector3.Lerp(Vector3.One, _scale, share);
+            Transform.LocalScale = _startScale * Vector3.Lerp(Vector3.One, _scale, progress);
         if (_glow != 0 && _block is not null)
-            _block.Glow = _light + _glow * share;
+            _block.Glow = _startGlow + _glow * progress;
     }
 }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Starts tweens and runs them, after the frame's routines. None completes inside the call that makes it.</summary>
+/// <summary>
+/// Creates tweens and runs them after the frame's routines. A tween never completes inside the call that creates it.
+/// </summary>
 public static class Tweens
 {
     private static readonly List<Tween> Running = [];
@@ -61,21 +63,21 @@ public static class Tweens
     public static Tween Scale(Transform target, Vector3 to, float duration) =>
         Value(target, LocalScale, new(to, 0), duration);
 
-    /// <summary>The shortest way round.</summary>
+    /// <summary>Rotates along the shortest arc.</summary>
     public static Tween Rotate(Transform target, Quaternion to, float duration) =>
         Start(new RotationTween(target, MathUtil.Valid(to), isLocal: false, duration));
 
     public static Tween RotateLocal(Transform target, Quaternion to, float duration) =>
         Start(new RotationTween(target, MathUtil.Valid(to), isLocal: true, duration));
 
-    /// <summary>By angles, so that a turn may be longer than half a round.</summary>
+    /// <summary>Rotates by Euler angles, so the rotation may exceed 180 degrees.</summary>
     public static Tween Spin(Transform target, Vector3 byDegrees, float duration) =>
         Value(target, LocalAngles, new(target.LocalEulerAngles + byDegrees, 0), duration);
 
     public static Tween Fade(CanvasGroup target, float alpha, float duration) =>
         Value(target, GroupAlpha, new(alpha), duration);
 
-    /// <summary>Its colour stays.</summary>
+    /// <summary>Changes only the alpha.</summary>
     public static Tween Fade(Graphic target, float alpha, float duration) =>
         Color(target, target.Color.WithAlpha(alpha), duration);
 
@@ -85,11 +87,11 @@ public static class Tweens
     public static Tween Volume(AudioSource target, float volume, float duration) =>
         Value(target, SourceVolume, new(volume), duration);
 
-    /// <summary>Any number; the tween ends with its target, if it has one.</summary>
-    public static Tween Float(EngineObject? target, float from, float to, float duration, Action<float> show) =>
-        Start(new FloatTween(target, from, to, duration, show));
+    /// <summary>Tweens any float; the tween ends with its target, if it has one.</summary>
+    public static Tween Float(EngineObject? target, float from, float to, float duration, Action<float> onUpdate) =>
+        Start(new FloatTween(target, from, to, duration, onUpdate));
 
-    /// <summary>Calls back after a while.</summary>
+    /// <summary>Invokes a callback after a delay.</summary>
     public static Tween Later(EngineObject? target, float delay, Action call) =>
         Float(target, 0, 1, delay, static _ => { }).OnDone(call);
 
@@ -100,14 +102,14 @@ public static class Tweens
         return sequence;
     }
 
-    /// <summary>Stops everything that runs on a target.</summary>
+    /// <summary>Stops all tweens on a target.</summary>
     public static void StopAll(EngineObject target)
     {
         foreach (var tween in Running)
             tween.StopOn(target);
     }
 
-    /// <summary>Leaves a tween to the sequence that runs it from now on.</summary>
+    /// <summary>Hands a tween over to the sequence that runs it from now on.</summary>
     internal static void Release(Tween tween) => Running.Remove(tween);
 
     internal static void Advance()

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Reads and writes one value of a target, packed into four numbers.</summary>
+/// <summary>Reads and writes one property of a target, packed into a four-component vector.</summary>
 internal sealed record TweenValue(Func<EngineObject, Vector4> Read, Action<EngineObject, Vector4> Write);
 
-/// <summary>Moves one value of its target from where it is to a goal.</summary>
+/// <summary>Tweens one property of its target from its current value to a goal.</summary>
 internal sealed class ValueTween(EngineObject target, TweenValue value, Vector4 goal, float duration)
     : Tween(target, duration)
 {
@@ -12,5 +12,5 @@ internal sealed class ValueTween(EngineObject target, TweenValue value, Vector4 
 
     protected override void Begin() => _from = value.Read(_target);
 
-    protected override void Show(float share) => value.Write(_target, _from + (goal - _from) * share);
+    protected override void Show(float progress) => value.Write(_target, _from + (goal - _from) * progress);
 }

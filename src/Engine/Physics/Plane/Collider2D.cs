@@ -6,7 +6,7 @@ public sealed class Collider2D : Collider
     // The shape is a long prism, so that objects which are layered along z still touch.
     private const float HalfDepth = 10;
 
-    /// <summary>Defaults to the size of the <see cref="Block"/> beside it.</summary>
+    /// <summary>Defaults to the size of the <see cref="Block"/> on the same object.</summary>
     [Serialized]
     private Vector2 _size;
 
@@ -43,6 +43,6 @@ public sealed class Collider2D : Collider
         }
     }
 
-    /// <summary>The point itself when it lies inside.</summary>
+    /// <summary>The closest point on the collider, or the point itself if it is inside.</summary>
     public Vector2 ClosestPoint(Vector2 point) => ClosestPoint(new Vector3(point, Transform.Position.Z)).AsVector2();
 }

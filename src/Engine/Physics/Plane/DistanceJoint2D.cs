@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Keeps two bodies of the plane at a distance.</summary>
+/// <summary>Keeps two 2D bodies at a fixed distance.</summary>
 public sealed class DistanceJoint2D : Component;

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Ties two bodies of the plane together.</summary>
+/// <summary>Locks two 2D bodies together.</summary>
 public sealed class FixedJoint2D : Component;

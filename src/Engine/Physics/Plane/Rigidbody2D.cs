@@ -42,7 +42,7 @@ public sealed class Rigidbody2D : Component, IStepTick
         set => Body.Position = new Vector3(value, Transform.Position.Z);
     }
 
-    /// <summary>Degrees about z. Full turns count: what was set to -270 doesn't come back as 90.</summary>
+    /// <summary>Degrees about Z, not wrapped: setting -270 doesn't read back as 90.</summary>
     public float Rotation
     {
         get => _rotation + MathUtil.DeltaAngle(_rotation, Transform.EulerAngles.Z);

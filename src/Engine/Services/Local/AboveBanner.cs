@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Hangs at the bottom of the screen, and higher while a banner lies there.</summary>
+/// <summary>Moves a bottom-anchored rect up while a banner is showing.</summary>
 [RequiresRectTransform]
 public sealed class AboveBanner : Component, IFrameTick
 {

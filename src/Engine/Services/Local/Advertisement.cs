@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How an ad that fills the screen goes away; the order is that of the buttons.</summary>
+/// <summary>How a full-screen ad ends, in the order of its buttons.</summary>
 public enum AdEnding
 {
     Watched,
@@ -8,10 +8,10 @@ public enum AdEnding
     Failed,
 }
 
-/// <summary>A picture in an ad's place. The game's time stands still behind it.</summary>
+/// <summary>A placeholder for a full-screen ad. Game time is paused while it shows.</summary>
 public sealed class Advertisement : ServiceDialog, IFrameTick
 {
-    /// <summary>Seconds after which it counts as watched and may be closed by its sign.</summary>
+    /// <summary>Seconds until it counts as watched and its close button appears.</summary>
     [Serialized]
     private float _duration = 3;
 
@@ -27,12 +27,12 @@ public sealed class Advertisement : ServiceDialog, IFrameTick
     [Serialized]
     private Button _close;
 
-    private float _shown;
-    private int _recorded;
+    private float _elapsed;
+    private int _displayedSeconds;
 
     static Advertisement() => Runtime.OnReset(() => Current = null);
 
-    /// <summary>The ad on the screen, for those who play by themselves: end it as a player would.</summary>
+    /// <summary>The ad on screen, so that bots and tests can end it as a player would.</summary>
     public static Advertisement? Current { get; private set; }
 
     public string Title
@@ -44,13 +44,13 @@ public sealed class Advertisement : ServiceDialog, IFrameTick
 
     public void FrameTick()
     {
-        _shown += Time.UnscaledDelta;
-        var left = _duration - _shown;
-        _ring.FillAmount = left / _duration;
-        var seconds = Math.Max(0, (int)MathF.Ceiling(left));
-        if (seconds == _recorded)
+        _elapsed += Time.UnscaledDelta;
+        var remaining = _duration - _elapsed;
+        _ring.FillAmount = remaining / _duration;
+        var seconds = Math.Max(0, (int)MathF.Ceiling(remaining));
+        if (seconds == _displayedSeconds)
             return;
-        _recorded = seconds;
+        _displayedSeconds = seconds;
         _countdown.Value = seconds > 0 ? seconds.ToString() : "";
         _close.SceneObject.SetActive(seconds == 0);
     }

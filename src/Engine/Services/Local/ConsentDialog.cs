@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The dialog with a switch for each thing that the player may allow.</summary>
+/// <summary>The consent dialog, with a toggle for each permission.</summary>
 public sealed class ConsentDialog : ServiceDialog
 {
     [Serialized]

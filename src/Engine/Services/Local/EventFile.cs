@@ -2,7 +2,9 @@ using System.IO;
 
 namespace Engine;
 
-/// <summary>Receives the events of a run in place of the network, one per line, while the player allows statistics.</summary>
+/// <summary>
+/// Writes a run's events to a file instead of the network, one per line, while the player allows analytics.
+/// </summary>
 internal static class EventFile
 {
     /// <summary>A longer file becomes "events.old.log" and a new one begins.</summary>
@@ -21,8 +23,8 @@ internal static class EventFile
         {
             _file ??= Open();
             _file.Write(FormattableString.Invariant($"{Time.UnscaledNow:0.00} {service}: {name}"));
-            foreach (var (part, value) in values)
-                _file.Write(FormattableString.Invariant($" {part}={value}"));
+            foreach (var (key, value) in values)
+                _file.Write(FormattableString.Invariant($" {key}={value}"));
             _file.WriteLine();
             if (_file.BaseStream.Position < MaxBytes)
                 return;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What all stand-ins for ads share: loading, which takes a moment and needs a network.</summary>
+/// <summary>The base of the ad stand-ins: simulates loading, which takes a moment and needs a network.</summary>
 internal abstract class LocalAdFormat : IAdFormat
 {
     public const string Network = "This computer";

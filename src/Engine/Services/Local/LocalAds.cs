@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows pictures that say they are ads.</summary>
+/// <summary>A stand-in for the ad service that shows placeholders.</summary>
 internal sealed class LocalAds : IAds
 {
     private const float StartTime = 0.3f;

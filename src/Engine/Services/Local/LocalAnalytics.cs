@@ -4,7 +4,7 @@ internal sealed class LocalAnalytics(string service) : LocalEventService(service
 {
     public void SetDimension(int number, string value) => Send("dimension", ("number", number), ("value", value));
 
-    /// <summary>Nobody is followed from a desktop.</summary>
-    public void RequestTracking(Action<TrackingResponse> answered) =>
-        Services.Respond(0, () => answered(TrackingResponse.Denied));
+    /// <summary>There is no cross-app tracking on a desktop.</summary>
+    public void RequestTracking(Action<TrackingResponse> onResponse) =>
+        Services.Respond(0, () => onResponse(TrackingResponse.Denied));
 }

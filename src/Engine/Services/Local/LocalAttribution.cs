@@ -2,7 +2,7 @@ namespace Engine;
 
 internal sealed class LocalAttribution : IAttribution
 {
-    private const int Shown = 2;
+    private const int VisibleTokenLength = 2;
 
     public bool IsStarted { get; private set; }
 
@@ -13,5 +13,5 @@ internal sealed class LocalAttribution : IAttribution
     }
 
     public void Track(string eventToken) =>
-        EventFile.Write("attribution", "event", [("token", eventToken[..Math.Min(Shown, eventToken.Length)] + "...")]);
+        EventFile.Write("attribution", "event", [("token", eventToken[..Math.Min(VisibleTokenLength, eventToken.Length)] + "...")]);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps the player's answers with his settings.</summary>
+/// <summary>Stores the player's answers in the settings file.</summary>
 internal sealed class LocalConsent : IConsent
 {
     private const string Ads = "ConsentAds";
@@ -41,11 +41,11 @@ internal sealed class LocalConsent : IConsent
             return;
         _dialog = dialog;
         (dialog.Ads.IsOn, dialog.Statistics.IsOn) = (IsAdConsentGranted, IsAnalyticsConsentGranted);
-        dialog.Ended += _ => Take(dialog);
+        dialog.Ended += _ => SaveAnswers(dialog);
         Opened?.Invoke();
     }
 
-    private void Take(ConsentDialog dialog)
+    private void SaveAnswers(ConsentDialog dialog)
     {
         var settings = SaveStore.Settings;
         settings.Set(Ads, dialog.Ads.IsOn ? 1 : 0);
@@ -56,7 +56,7 @@ internal sealed class LocalConsent : IConsent
         Closed?.Invoke();
     }
 
-    /// <summary>Where nobody has to be asked, what was never refused is granted.</summary>
-    private bool IsGranted(string question) =>
-        SaveStore.Settings.GetInt(question, Status is ConsentStatus.DoesNotApply or ConsentStatus.Unknown ? 1 : 0) == 1;
+    /// <summary>Where consent is not required, anything not explicitly refused is granted.</summary>
+    private bool IsGranted(string key) =>
+        SaveStore.Settings.GetInt(key, Status is ConsentStatus.DoesNotApply or ConsentStatus.Unknown ? 1 : 0) == 1;
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Writes the events that a service would be sent to the event file.</summary>
+/// <summary>A stand-in that writes a service's events to the event file.</summary>
 internal class LocalEventService(string service, bool isInitialized = false) : IEventService
 {
     private const float StartTime = 0.1f;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Ads that fill the screen until they are over. Each is good for one show.</summary>
+/// <summary>Full-screen ads. Each loaded ad can be shown once.</summary>
 internal sealed class LocalFullScreenAds(string kind, bool isRewarded) : LocalAdFormat
 {
     public override void Show(string adUnit) => Services.Respond(0, () => Open(adUnit));

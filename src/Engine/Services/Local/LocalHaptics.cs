@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Tells whoever wants to know what a phone would have felt like.</summary>
+/// <summary>A stand-in that raises an event instead of vibrating.</summary>
 public sealed class LocalHaptics : IHaptics
 {
     public event Action<HapticType>? Played;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Nothing here needs a network, so it counts as reachable until someone wants to see the game without one.</summary>
+/// <summary>A stand-in that reports the network as reachable; set it to simulate being offline.</summary>
 public sealed class LocalNetwork : INetwork
 {
     public NetworkReach Reach { get; set; } = NetworkReach.Local;

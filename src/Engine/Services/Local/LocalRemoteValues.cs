@@ -14,7 +14,7 @@ public sealed class LocalRemoteValues : IRemoteValues
 
     private Dictionary<string, string> Values => _values ??= Read();
 
-    public string GetText(string name, string otherwise = "") => Values.GetValueOrDefault(name, otherwise);
+    public string GetText(string name, string fallback = "") => Values.GetValueOrDefault(name, fallback);
 
     public void Set(string name, string text) => Values[name] = text;
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows a question in the store's place.</summary>
+/// <summary>A stand-in that shows a local dialog instead of the store's prompt.</summary>
 internal sealed class LocalStoreReview : IStoreReview
 {
     private const float ResponseTime = 0.2f;

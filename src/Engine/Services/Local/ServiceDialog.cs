@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>A panel over everything else that ends with one of its buttons. It outlives scene changes.</summary>
+/// <summary>A modal panel that closes through one of its buttons. It survives scene changes.</summary>
 public class ServiceDialog : Component
 {
-    /// <summary>Each ends the dialog with its own number.</summary>
+    /// <summary>Each button closes the dialog with its index as the answer.</summary>
     [Serialized]
     private List<Button> _answers = [];
 
-    /// <summary>Raised once, with the number of the answer, when the dialog has gone.</summary>
+    /// <summary>Raised once, with the answer's index, after the dialog has closed.</summary>
     public event Action<int>? Ended;
 
-    /// <summary>Opens the dialog of a template; none when content has no such template.</summary>
+    /// <summary>Opens a dialog from a template; null if the template doesn't exist.</summary>
     public static ServiceDialog? Open(string template) => Open<ServiceDialog>(template);
 
     internal static T? Open<T>(string template)
@@ -26,7 +26,7 @@ public class ServiceDialog : Component
         return dialog;
     }
 
-    /// <summary>Does what a press on the button of that number does.</summary>
+    /// <summary>Closes the dialog as if the button at that index had been pressed.</summary>
     public void End(int answer)
     {
         if (IsDestroyPending)

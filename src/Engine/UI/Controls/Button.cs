@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something to press, with a pointer or, while it has the focus, with Enter, space or the pad.</summary>
+/// <summary>A button, pressed with a pointer or, while focused, with Enter, Space or the gamepad.</summary>
 [RequiresRectTransform]
 public sealed class Button
     : Component,
@@ -23,19 +23,19 @@ public sealed class Button
     [Serialized]
     private EngineEvent _onClick = new();
 
-    /// <summary>The one that Enter and the pad press first on its canvas.</summary>
+    /// <summary>The canvas's default button, which Enter and the gamepad press when nothing has focus.</summary>
     [Serialized]
     private bool _isMain;
 
-    /// <summary>What stands on the button's face and sinks with it.</summary>
+    /// <summary>The content on the button's face, which moves down with it when pressed.</summary>
     [Serialized]
     private RectTransform? _face;
 
-    /// <summary>Closes the panel it is on: Escape and the right pad button press it too.</summary>
+    /// <summary>The panel's cancel button: Escape and the gamepad's east button also press it.</summary>
     [Serialized]
     private bool _isWayOut;
 
-    /// <summary>Keys of its own press it, so the focus passes it by.</summary>
+    /// <summary>Focus navigation skips it, because it has its own shortcut keys.</summary>
     [Serialized]
     private bool _skipsFocus;
 
@@ -47,10 +47,10 @@ public sealed class Button
 
     static Button() => Runtime.OnReset(() => AnyPressed = AnyClicked = null);
 
-    /// <summary>Raised when a pointer goes down on any button that answers.</summary>
+    /// <summary>Raised when a pointer goes down on any interactable button.</summary>
     public static event Action<Button>? AnyPressed;
 
-    /// <summary>Raised by every press of any button, for sounds and counts.</summary>
+    /// <summary>Raised when any button is clicked, for sounds and analytics.</summary>
     public static event Action<Button>? AnyClicked;
 
     public EngineEvent OnClick => _onClick;
@@ -61,7 +61,7 @@ public sealed class Button
         set => _interactable = value;
     }
 
-    /// <summary>Its own switch and that of all groups around it.</summary>
+    /// <summary>Whether the button and all of its parent canvas groups are interactable.</summary>
     public bool IsInteractable => _interactable && CanvasGroup.AllowsInput(Transform);
 
     public bool IsFocused => Focus.IsOn(this);
@@ -81,7 +81,7 @@ public sealed class Button
     /// <summary>How far the face is pressed down, 0 to 1.</summary>
     public float Press { get; private set; }
 
-    /// <summary>How much whiter the face is under a pointer.</summary>
+    /// <summary>How much the face is lightened while hovered or focused.</summary>
     public float Light => IsInteractable && (_isHovered || IsFocused) ? 0.12f : 0;
 
     public void PointerEnter(PointerEvent pointer) => _isHovered = true;
@@ -101,7 +101,7 @@ public sealed class Button
 
     void IFocusable.Press() => Click();
 
-    /// <summary>Does what a press does, if the button answers.</summary>
+    /// <summary>Clicks the button if it is interactable.</summary>
     public void Click()
     {
         if (!IsActiveAndEnabled || !IsInteractable)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Sounds for every press of any button, from the audio source beside it.</summary>
+/// <summary>Plays the press and click sounds of all buttons, through the audio source on the same object.</summary>
 public sealed class ButtonSounds : Component
 {
     [Serialized]
@@ -15,18 +15,18 @@ public sealed class ButtonSounds : Component
     {
         base.WhenEnabled();
         _source ??= GetComponent<AudioSource>();
-        Button.AnyPressed += SoundDown;
-        Button.AnyClicked += SoundClick;
+        Button.AnyPressed += PlayDown;
+        Button.AnyClicked += PlayClick;
     }
 
     protected override void WhenDisabled()
     {
-        Button.AnyPressed -= SoundDown;
-        Button.AnyClicked -= SoundClick;
+        Button.AnyPressed -= PlayDown;
+        Button.AnyClicked -= PlayClick;
         base.WhenDisabled();
     }
 
-    private void SoundDown(Button button) => _source?.PlayOneShot(_down);
+    private void PlayDown(Button button) => _source?.PlayOneShot(_down);
 
-    private void SoundClick(Button button) => _source?.PlayOneShot(_click);
+    private void PlayClick(Button button) => _source?.PlayOneShot(_click);
 }

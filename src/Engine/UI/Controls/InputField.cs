@@ -52,9 +52,9 @@ public sealed class InputField : Graphic, IFocusable, IPointerClick, IFrameTick
 
     public void Step(int direction) => Stepped?.Invoke(direction);
 
-    public bool TakesStep(int way)
+    public bool TakesStep(int direction)
     {
-        Step(way);
+        Step(direction);
         return Stepped is not null;
     }
 

@@ -1,16 +1,18 @@
 namespace Engine;
 
-/// <summary>The one stick on the screen. It appears where a finger or the mouse goes down; keyboard and pad drive the same axes.</summary>
+/// <summary>
+/// The on-screen joystick. It appears where a finger or the mouse is pressed; keyboard and gamepad drive the same axes.
+/// </summary>
 public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
 {
-    private const float Ring = 176;
-    private const float Knob = 80;
-    private const float Reach = 56;
+    private const float RingSize = 176;
+    private const float KnobSize = 80;
+    private const float MaxTravel = 56;
 
     private static readonly CallbackList<Action> TouchStart = new();
 
-    private Vector2 _middle;
-    private Vector2 _pulled;
+    private Vector2 _center;
+    private Vector2 _deflection;
 
     static Joystick() =>
         Runtime.OnReset(() =>
@@ -19,23 +21,23 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
             TouchStart.Clear();
         });
 
-    /// <summary>A finger went down on the area of whichever stick shows.</summary>
+    /// <summary>Raised when a pointer goes down on the active joystick's rect.</summary>
     public static event Action TouchStarted
     {
         add => TouchStart.Add(value);
         remove => TouchStart.Remove(value);
     }
 
-    /// <summary>The enabled one; none while no stick shows.</summary>
+    /// <summary>The enabled joystick; null if there is no such joystick.</summary>
     public static Joystick? Current { get; private set; }
 
     public bool IsHeld { get; private set; }
 
-    /// <summary>Right and up, never longer than 1; zero while the stick is hidden.</summary>
+    /// <summary>X is right and Y is up, with a length of at most 1; zero while the joystick is disabled.</summary>
     public Vector2 Axes =>
         !IsActiveAndEnabled ? Vector2.Zero
-        : IsHeld ? _pulled
-        : Limited(new Vector2(Input.Horizontal, Input.Vertical));
+        : IsHeld ? _deflection
+        : ClampToUnit(new Vector2(Input.Horizontal, Input.Vertical));
 
     public float Horizontal => Axes.X;
 
@@ -46,16 +48,16 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
     public void Drag(PointerEvent pointer)
     {
         if (IsHeld)
-            _pulled = Limited((pointer.Position - _middle) / (Reach * Canvas.Scale));
+            _deflection = ClampToUnit((pointer.Position - _center) / (MaxTravel * Canvas.Scale));
     }
 
-    public void PointerUp(PointerEvent pointer) => LetGo();
+    public void PointerUp(PointerEvent pointer) => Release();
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
         Current = this;
-        // Whoever drags before the stick shows, on the page that goes when play starts, steers at once.
+        // A drag that began before the joystick appeared, on the start page, steers immediately.
         if (Pointers.TakeOver(SceneObject) is not { } pointer)
             return;
         Hold(pointer.PressPosition);
@@ -64,7 +66,7 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
 
     protected override void WhenDisabled()
     {
-        LetGo();
+        Release();
         if (Current == this)
             Current = null;
         base.WhenDisabled();
@@ -74,31 +76,31 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
     {
         if (!IsHeld)
             return;
-        var local = RectTransform.InverseTransformPoint(new Vector3(_middle, 0));
-        var middle = new Vector2(local.X - RectTransform.Rect.X, RectTransform.Rect.YMax - local.Y);
-        var ring = Rect.Around(middle, new Vector2(Ring));
+        var local = RectTransform.InverseTransformPoint(new Vector3(_center, 0));
+        var center = new Vector2(local.X - RectTransform.Rect.X, RectTransform.Rect.YMax - local.Y);
+        var ring = Rect.Around(center, new Vector2(RingSize));
         paint.Box(ring.Inset(-3), 99, UiColors.Ink.WithAlpha(0.2f), UiColors.Ink.WithAlpha(0.3f));
         paint.Box(ring, 99, Color.White.WithAlpha(0.1f), Color.White.WithAlpha(0.16f), Color.White.WithAlpha(0.9f), 4);
         var plain = UiColors.Of(UiRole.Plain);
-        var knob = Rect.Around(middle + new Vector2(_pulled.X, -_pulled.Y) * Reach, new Vector2(Knob));
+        var knob = Rect.Around(center + new Vector2(_deflection.X, -_deflection.Y) * MaxTravel, new Vector2(KnobSize));
         paint.Shadow(knob.Moved(0, 6), 99, 8, UiColors.Shade);
         paint.Box(knob.Moved(0, 5), 99, plain.Lip);
         paint.Box(knob.Moved(0, -2), 99, plain.Top, plain.Face, shine: 0.5f);
     }
 
-    private static Vector2 Limited(Vector2 axes) => axes.LengthSquared() > 1 ? Vector2.Normalize(axes) : axes;
+    private static Vector2 ClampToUnit(Vector2 axes) => axes.LengthSquared() > 1 ? Vector2.Normalize(axes) : axes;
 
-    private void Hold(Vector2 middle)
+    private void Hold(Vector2 center)
     {
-        _middle = middle;
-        _pulled = Vector2.Zero;
+        _center = center;
+        _deflection = Vector2.Zero;
         IsHeld = true;
         TouchStart.Raise();
     }
 
-    private void LetGo()
+    private void Release()
     {
         IsHeld = false;
-        _pulled = Vector2.Zero;
+        _deflection = Vector2.Zero;
     }
 }

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Shows a part of a larger content, which a drag or the wheel moves. Put a <see cref="Mask"/> beside it.</summary>
+/// <summary>
+/// Scrolls content that is larger than its rect, by dragging or the mouse wheel. Add a <see cref="Mask"/> to the same
+/// object.
+/// </summary>
 [RequiresRectTransform]
 public sealed class ScrollArea : Component, IDrag, IScroll, IAfterFrameTick
 {
@@ -27,20 +30,22 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IAfterFrameTick
 
     public void Scroll(PointerEvent pointer) => _speed -= pointer.Scroll.Y * WheelStep * 8 * (_horizontal ? -1 : 1);
 
-    /// <summary>Moves the content so far that a part of it shows whole.</summary>
-    public void Reveal(RectTransform part)
+    /// <summary>Scrolls just far enough that a descendant is fully visible.</summary>
+    public void Reveal(RectTransform item)
     {
-        if (!Alive(_content) || !part.IsChildOf(_content))
+        if (!Alive(_content) || !item.IsChildOf(_content))
             return;
-        var (own, rect) = ((RectTransform)Transform, part.Rect);
-        var low = own.InverseTransformPoint(part.TransformPoint(new Vector3(rect.Min, 0)));
-        var high = own.InverseTransformPoint(part.TransformPoint(new Vector3(rect.XMax, rect.YMax, 0)));
-        var (first, last) = (own.Rect.Min[Axis], own.Rect.Min[Axis] + own.Size[Axis]);
+        var (viewport, rect) = ((RectTransform)Transform, item.Rect);
+        var low = viewport.InverseTransformPoint(item.TransformPoint(new Vector3(rect.Min, 0)));
+        var high = viewport.InverseTransformPoint(item.TransformPoint(new Vector3(rect.XMax, rect.YMax, 0)));
+        var (first, last) = (viewport.Rect.Min[Axis], viewport.Rect.Min[Axis] + viewport.Size[Axis]);
         _speed = 0;
         _dragged = Math.Max(0, first - low[Axis]) - Math.Max(0, high[Axis] - last);
     }
 
-    /// <summary>After the frame's other calls, so that content that they moved out of range is never drawn there.</summary>
+    /// <summary>
+    /// Runs after the frame ticks, so that content they moved out of range is clamped before it is drawn.
+    /// </summary>
     public void AfterFrameTick()
     {
         if (!Alive(_content))
@@ -52,10 +57,10 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IAfterFrameTick
         _dragged = 0;
         _speed *= MathF.Exp(-8 * seconds);
         var position = _content.AnchoredPosition;
-        var room = Math.Max(0, _content.Size[Axis] - ((RectTransform)Transform).Size[Axis]);
+        var scrollRange = Math.Max(0, _content.Size[Axis] - ((RectTransform)Transform).Size[Axis]);
         position[Axis] = _horizontal
-            ? Math.Clamp(position[Axis] + step, -room, 0)
-            : Math.Clamp(position[Axis] + step, 0, room);
+            ? Math.Clamp(position[Axis] + step, -scrollRange, 0)
+            : Math.Clamp(position[Axis] + step, 0, scrollRange);
         _content.AnchoredPosition = position;
     }
 }

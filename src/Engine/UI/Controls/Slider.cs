@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A bar that shows a value and, when it may be touched, sets it.</summary>
+/// <summary>A bar that shows a value and, when interactable, lets the player set it.</summary>
 public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
 {
     [Serialized]
@@ -40,11 +40,11 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
         get => _value;
         set
         {
-            var held = Math.Clamp(MathUtil.Finite(value, _value), _minValue, Math.Max(_minValue, _maxValue));
-            if (held == _value)
+            var clamped = Math.Clamp(MathUtil.Finite(value, _value), _minValue, Math.Max(_minValue, _maxValue));
+            if (clamped == _value)
                 return;
-            _value = held;
-            _onValueChanged.Invoke(held);
+            _value = clamped;
+            _onValueChanged.Invoke(clamped);
         }
     }
 
@@ -52,30 +52,30 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
 
     void IFocusable.Press() { }
 
-    /// <summary>By a tenth of the way.</summary>
-    public bool TakesStep(int way)
+    /// <summary>Steps by a tenth of the range.</summary>
+    public bool TakesStep(int direction)
     {
-        Value += way * (_maxValue - _minValue) / 10;
+        Value += direction * (_maxValue - _minValue) / 10;
         return true;
     }
 
-    public void PointerDown(PointerEvent pointer) => Take(pointer);
+    public void PointerDown(PointerEvent pointer) => SetFromPointer(pointer);
 
-    public void Drag(PointerEvent pointer) => Take(pointer);
+    public void Drag(PointerEvent pointer) => SetFromPointer(pointer);
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
-        var whole = new Rect(0, 0, size.X, size.Y);
+        var rect = new Rect(0, 0, size.X, size.Y);
         var tones = UiColors.Of(_role);
-        var share = MathUtil.InverseLerp(_minValue, _maxValue, _value);
+        var fraction = MathUtil.InverseLerp(_minValue, _maxValue, _value);
         if (Focus.IsOn(this))
-            paint.Box(whole.Inset(-10), size.Y * 0.36f + 10, Color.White);
-        paint.Box(whole.Inset(-4), size.Y * 0.36f + 4, UiColors.Ink);
-        paint.Box(whole, size.Y * 0.36f, new Color(0.29f, 0.31f, 0.49f));
-        paint.Box(whole, size.Y * 0.36f, tones.Top, tones.Face, shine: 0.4f, filled: size.X * share);
+            paint.Box(rect.Inset(-10), size.Y * 0.36f + 10, Color.White);
+        paint.Box(rect.Inset(-4), size.Y * 0.36f + 4, UiColors.Ink);
+        paint.Box(rect, size.Y * 0.36f, new Color(0.29f, 0.31f, 0.49f));
+        paint.Box(rect, size.Y * 0.36f, tones.Top, tones.Face, shine: 0.4f, filled: size.X * fraction);
     }
 
-    private void Take(PointerEvent pointer)
+    private void SetFromPointer(PointerEvent pointer)
     {
         if (!AcceptsInput || Pointers.PointOn(RectTransform, pointer.Position) is not { } local)
             return;

@@ -11,7 +11,7 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
     [Serialized]
     private bool _interactable = true;
 
-    /// <summary>The one that Enter and the pad press first on its canvas.</summary>
+    /// <summary>The canvas's default control, which Enter and the gamepad press when nothing has focus.</summary>
     [Serialized]
     private bool _isMain;
 
@@ -22,7 +22,7 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
     [Serialized]
     private EngineEvent<bool> _onValueChanged = new();
 
-    private float _shown = -1;
+    private float _knobPosition = -1;
 
     public EngineEvent<bool> OnValueChanged => _onValueChanged;
 
@@ -59,21 +59,21 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
         var goal = _isOn ? 1 : 0;
-        _shown = _shown < 0 ? goal : MathUtil.MoveTowards(_shown, goal, Time.UnscaledDelta * 8);
+        _knobPosition = _knobPosition < 0 ? goal : MathUtil.MoveTowards(_knobPosition, goal, Time.UnscaledDelta * 8);
         var (off, on) = (UiColors.Of(UiRole.Off), UiColors.Of(UiRole.Go));
         if (Focus.IsOn(this))
             paint.FocusFrame(new Rect(0, 0, size.X, size.Y), size.Y * 0.34f);
         paint.Box(
             new Rect(0, 0, size.X, size.Y),
             size.Y * 0.34f,
-            Color.Lerp(off.Lip, on.Lip, _shown),
-            Color.Lerp(off.Face, on.Face, _shown)
+            Color.Lerp(off.Lip, on.Lip, _knobPosition),
+            Color.Lerp(off.Face, on.Face, _knobPosition)
         );
         var plain = UiColors.Of(UiRole.Plain);
-        var knob = new Rect(4 + (size.X - 52) * _shown, 3, 44, size.Y - 4);
+        var knob = new Rect(4 + (size.X - 52) * _knobPosition, 3, 44, size.Y - 4);
         paint.Box(knob.Moved(0, 2), 14, plain.Lip);
         paint.Box(knob with { Height = knob.Height - 5 }, 14, plain.Top, plain.Face, shine: 0.45f);
         if (_mark is not null)
-            paint.Icon(_mark, knob.Center - new Vector2(0, 2), MarkSize, on.Lip.WithAlpha(_shown));
+            paint.Icon(_mark, knob.Center - new Vector2(0, 2), MarkSize, on.Lip.WithAlpha(_knobPosition));
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Springs into place whenever its object is switched on, also while the game's time stands still.</summary>
+/// <summary>Plays a pop-in animation whenever its object is activated, even while the game is paused.</summary>
 public sealed class Appear : Component
 {
     private const float FadeTime = 0.1f;
@@ -11,16 +11,16 @@ public sealed class Appear : Component
     [Serialized]
     private float _duration = 0.28f;
 
-    /// <summary>Size at the start.</summary>
+    /// <summary>The initial scale.</summary>
     [Serialized]
     private float _from = 0.7f;
 
-    /// <summary>Units that it rises.</summary>
+    /// <summary>The distance that it slides up, in canvas units.</summary>
     [Serialized]
     private float _rise;
 
     private CanvasGroup? _group;
-    private float _below;
+    private float _appliedOffset;
 
     protected override void WhenCreated()
     {
@@ -31,8 +31,8 @@ public sealed class Appear : Component
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Show(0);
-        Tweens.Float(this, 0, 1, _duration, Show).Ease(Ease.OutBack).After(_delay).Unscaled();
+        Apply(0);
+        Tweens.Float(this, 0, 1, _duration, Apply).Ease(Ease.OutBack).After(_delay).Unscaled();
         if (_group is not null)
             Tweens.Float(this, 0, 1, FadeTime, alpha => _group.Alpha = alpha).After(_delay).Unscaled();
     }
@@ -40,19 +40,19 @@ public sealed class Appear : Component
     protected override void WhenDisabled()
     {
         Tweens.StopAll(this);
-        Show(1);
+        Apply(1);
         base.WhenDisabled();
     }
 
-    private void Show(float share)
+    private void Apply(float progress)
     {
-        var size = _from + (1 - _from) * share;
+        var size = _from + (1 - _from) * progress;
         Transform.LocalScale = new Vector3(size, size, 1);
-        // Others may move it meanwhile.
-        var below = _rise * (1 - share);
-        ((RectTransform)Transform).AnchoredPosition += new Vector2(0, _below - below);
-        _below = below;
-        if (share == 0 && _group is not null)
+        // Applied as a delta, because other code may move the rect meanwhile.
+        var offset = _rise * (1 - progress);
+        ((RectTransform)Transform).AnchoredPosition += new Vector2(0, _appliedOffset - offset);
+        _appliedOffset = offset;
+        if (progress == 0 && _group is not null)
             _group.Alpha = 0;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Small blocks that fall over the whole screen for a while.</summary>
+/// <summary>Confetti that falls over the whole screen for a while.</summary>
 public sealed class Confetti : Graphic
 {
     private static readonly Color[] Colors =
@@ -52,12 +52,12 @@ public sealed class Confetti : Graphic
         foreach (ref readonly var piece in _pieces.AsSpan())
         {
             var sway = MathF.Sin(time * 2 + piece.Size) * 18;
-            var at = new Vector2(piece.Start.X * size.X + sway, piece.Start.Y * size.Y + piece.Speed * time * 1.6f);
-            if (at.Y < -30 || at.Y > size.Y + 30)
+            var position = new Vector2(piece.Start.X * size.X + sway, piece.Start.Y * size.Y + piece.Speed * time * 1.6f);
+            if (position.Y < -30 || position.Y > size.Y + 30)
                 continue;
-            // Turning in the air, a block shows its face and its edge by turns.
+            // Varying the height makes a piece appear to tumble.
             var height = piece.Size * (0.35f + 0.65f * MathF.Abs(MathF.Cos(time * piece.Turn * MathUtil.Deg2Rad)));
-            var box = Rect.Around(at, new Vector2(piece.Size, height));
+            var box = Rect.Around(position, new Vector2(piece.Size, height));
             paint.Box(box, 3, piece.Color.WithAlpha(alpha));
         }
     }

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A sheet of paper with a white rim, standing on its lip; or a well sunk into one; or the night under counts.</summary>
+/// <summary>
+/// A panel background: raised paper with a white rim, a sunken well, or a dark backdrop for counters.
+/// </summary>
 public sealed class Panel : Graphic
 {
     private const float Lip = 10;
@@ -8,6 +10,7 @@ public sealed class Panel : Graphic
     [Serialized]
     private PanelLook _look;
 
+    /// <summary>The corner radius; negative for the look's default.</summary>
     [Serialized]
     private float _radius = -1;
 
@@ -19,12 +22,12 @@ public sealed class Panel : Graphic
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
-        var whole = new Rect(0, 0, size.X, size.Y);
+        var rect = new Rect(0, 0, size.X, size.Y);
         switch (_look)
         {
             case PanelLook.Paper:
                 var radius = _radius >= 0 ? _radius : 34;
-                paint.Shadow(whole.Moved(0, 14), radius, 26, new Color(0.07f, 0.08f, 0.23f, 0.42f));
+                paint.Shadow(rect.Moved(0, 14), radius, 26, new Color(0.07f, 0.08f, 0.23f, 0.42f));
                 paint.Box(new Rect(0, Lip, size.X, size.Y - Lip), radius, UiColors.PaperLip);
                 paint.Box(
                     new Rect(0, 0, size.X, size.Y - Lip),
@@ -36,10 +39,10 @@ public sealed class Panel : Graphic
                 );
                 break;
             case PanelLook.Well:
-                paint.Box(whole, _radius >= 0 ? _radius : 18, UiColors.WellTop, UiColors.Well, UiColors.WellEdge, 2.5f);
+                paint.Box(rect, _radius >= 0 ? _radius : 18, UiColors.WellTop, UiColors.Well, UiColors.WellEdge, 2.5f);
                 break;
             default:
-                paint.Box(whole, _radius >= 0 ? _radius : size.Y * 0.36f, UiColors.Night);
+                paint.Box(rect, _radius >= 0 ? _radius : size.Y * 0.36f, UiColors.Night);
                 break;
         }
     }

@@ -1,12 +1,13 @@
 namespace Engine;
 
-/// <summary>Grows and shrinks a little, for ever, to call for a tap.</summary>
+/// <summary>Pulses its object's scale continuously, to draw attention.</summary>
 public sealed class Pulse : Component, IFrameTick
 {
+    /// <summary>The scale at the peak of a pulse.</summary>
     [Serialized]
     private float _size = 1.05f;
 
-    /// <summary>Seconds from one beat to the next.</summary>
+    /// <summary>Seconds per pulse.</summary>
     [Serialized]
     private float _period = 0.9f;
 

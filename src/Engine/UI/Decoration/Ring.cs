@@ -1,22 +1,24 @@
 namespace Engine;
 
-/// <summary>Part of a ring, clockwise from the top.</summary>
+/// <summary>A radial progress ring that fills clockwise from the top.</summary>
 public sealed class Ring : Graphic
 {
     [Serialized]
     private float _width = 9;
 
-    /// <summary>How much of the ring shows.</summary>
+    /// <summary>The filled fraction, 0 to 1.</summary>
     [Serialized]
     private float _fillAmount = 1;
 
+    /// <summary>The color of the unfilled track.</summary>
     [Serialized]
     private Color _back = Color.White.WithAlpha(0.2f);
 
-    /// <summary>Fills the ring by one of its numbers.</summary>
+    /// <summary>When set, one of its float parameters drives the fill.</summary>
     [Serialized]
     private Animator? _animator;
 
+    /// <summary>The name of the animator parameter.</summary>
     [Serialized]
     private string _value = "";
 

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A box in two colours by turns, with a frame: for what only stands in for something else.</summary>
+/// <summary>A striped, framed box that marks a placeholder.</summary>
 public sealed class Stripes : Graphic
 {
     [Serialized]
     private Color _stripe = Color.White;
 
-    /// <summary>From one stripe to the next.</summary>
+    /// <summary>The distance between stripes, in canvas units.</summary>
     [Serialized]
     private float _period = 72;
 
@@ -18,9 +18,9 @@ public sealed class Stripes : Graphic
 
     protected internal override void Paint(UiPaint paint, Vector2 size)
     {
-        var whole = new Rect(0, 0, size.X, size.Y);
-        paint.Box(whole, 0, Color, Color, _stripe, stripe: _period);
+        var rect = new Rect(0, 0, size.X, size.Y);
+        paint.Box(rect, 0, Color, Color, _stripe, stripe: _period);
         if (_frameWidth > 0)
-            paint.Box(whole, 0, Color.Clear, Color.Clear, _frame, _frameWidth);
+            paint.Box(rect, 0, Color.Clear, Color.Clear, _frame, _frameWidth);
     }
 }

@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>Shows what a camera sees, live. Leave the camera disabled, so that it doesn't draw on the screen too.</summary>
+/// <summary>
+/// Shows a camera's live view. Keep the camera disabled, so that it doesn't also render to the screen.
+/// </summary>
 public sealed class CameraView : Graphic
 {
-    /// <summary>Pixels rendered for each one shown, along each side; smooths the edges.</summary>
+    /// <summary>The supersampling factor per axis, for smooth edges.</summary>
     private const int Oversampling = 2;
 
-    private static readonly List<CameraView> Enlisted = [];
+    private static readonly List<CameraView> Instances = [];
 
     [Serialized]
     private Camera _camera;
@@ -14,13 +16,13 @@ public sealed class CameraView : Graphic
     [Serialized]
     private float _radius;
 
-    static CameraView() => Runtime.OnReset(Enlisted.Clear);
+    static CameraView() => Runtime.OnReset(Instances.Clear);
 
-    internal static ListView<CameraView> All => new(Enlisted);
+    internal static ListView<CameraView> All => new(Instances);
 
     internal Camera Camera => _camera;
 
-    /// <summary>Stands for the window's render target; it holds no pixels of its own.</summary>
+    /// <summary>A handle to the window's render target; it holds no pixels.</summary>
     internal Texture Target { get; } = new(0, 0);
 
     internal Vector2 PixelSize => Vector2.Max(Vector2.One, RectTransform.Size * Canvas.Scale * Oversampling);
@@ -28,13 +30,13 @@ public sealed class CameraView : Graphic
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Enlisted.Add(this);
+        Instances.Add(this);
         _camera.ShownIn = RectTransform;
     }
 
     protected override void WhenDisabled()
     {
-        Enlisted.Remove(this);
+        Instances.Remove(this);
         _camera.ShownIn = null;
         base.WhenDisabled();
     }

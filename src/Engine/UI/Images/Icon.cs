@@ -1,22 +1,22 @@
 namespace Engine;
 
-/// <summary>A picture painted from shapes, sharp at every size.</summary>
+/// <summary>A vector icon built from shapes, sharp at every size.</summary>
 public sealed class Icon : Sprite
 {
-    /// <summary>Width and height of the sheet that the shapes speak of.</summary>
+    /// <summary>The width and height of the coordinate space that the shapes use.</summary>
     public const float DesignSize = 32;
 
     /// <summary>Painted in order.</summary>
     [Serialized]
     private List<IconShape> _shapes = [];
 
-    /// <summary>The colour of an ability's card.</summary>
+    /// <summary>The background color of an ability's card.</summary>
     [Serialized]
     private Color _card;
 
     public Color Card => _card;
 
-    /// <summary>Paints the icon, row by row from the top, in straight colours.</summary>
+    /// <summary>Rasterizes the icon row by row from the top, with straight alpha.</summary>
     internal void Bake(int size, Span<uint> pixels, int stride)
     {
         for (var y = 0; y < size; y++)
@@ -24,21 +24,21 @@ public sealed class Icon : Sprite
             pixels[y * stride + x] = ColorAt(new Vector2(x + 0.5f, y + 0.5f), size / DesignSize).ToBytes();
     }
 
-    /// <summary>What all shapes together leave at a pixel; each covers what is below it, or cuts it away.</summary>
+    /// <summary>Composites all shapes at a pixel; each one covers or erases what is below it.</summary>
     private Color ColorAt(Vector2 pixel, float scale)
     {
         var (color, alpha) = (Vector3.Zero, 0f);
         foreach (var shape in _shapes)
         {
-            var cover = Math.Clamp(0.5f - shape.Distance(pixel / scale) * scale, 0, 1);
+            var coverage = Math.Clamp(0.5f - shape.Distance(pixel / scale) * scale, 0, 1);
             if (!shape.Cut)
-                cover *= shape.Color.A;
-            color *= 1 - cover;
-            alpha *= 1 - cover;
+                coverage *= shape.Color.A;
+            color *= 1 - coverage;
+            alpha *= 1 - coverage;
             if (shape.Cut)
                 continue;
-            color += shape.Color.Rgb * cover;
-            alpha += cover;
+            color += shape.Color.Rgb * coverage;
+            alpha += coverage;
         }
         if (alpha > 0)
             color /= alpha;

@@ -1,25 +1,27 @@
 namespace Engine;
 
-/// <summary>One shape of an icon, in pixels of a 32 by 32 picture, y down. Exactly one of the first five fields is given.</summary>
+/// <summary>
+/// One shape of an icon, in a 32 by 32 space with Y down. Exactly one of the first five fields is set.
+/// </summary>
 public sealed class IconShape
 {
-    /// <summary>Middle x, y, radius.</summary>
+    /// <summary>Center x, y, radius.</summary>
     [Serialized, Word("disc")]
     private float[] _disc = [];
 
-    /// <summary>Middle x, y, width, height.</summary>
+    /// <summary>Center x, y, width, height.</summary>
     [Serialized, Word("box")]
     private float[] _box = [];
 
-    /// <summary>Points x, y, ... that a stroke runs through.</summary>
+    /// <summary>The points of a polyline: x, y, ...</summary>
     [Serialized, Word("line")]
     private float[] _line = [];
 
-    /// <summary>Corners x, y, ... of a closed shape.</summary>
+    /// <summary>The vertices of a polygon: x, y, ...</summary>
     [Serialized, Word("poly")]
     private float[] _poly = [];
 
-    /// <summary>Middle x, y, radius, and from where to where in degrees clockwise from the top.</summary>
+    /// <summary>Center x, y, radius, and the start and end angles in degrees clockwise from the top.</summary>
     [Serialized, Word("arc")]
     private float[] _arc = [];
 
@@ -30,19 +32,19 @@ public sealed class IconShape
     [Serialized, Word("width")]
     private float _width;
 
-    /// <summary>Corner radius inside a box; a closed shape grows outwards by it.</summary>
+    /// <summary>A box's corner radius; a polygon grows outward by it.</summary>
     [Serialized, Word("round")]
     private float _round;
 
-    /// <summary>Turns a box, in degrees clockwise.</summary>
+    /// <summary>A box's rotation in degrees clockwise.</summary>
     [Serialized, Word("turn")]
     private float _turn;
 
-    /// <summary>Also painted mirrored at the middle.</summary>
+    /// <summary>Also draws the shape mirrored about the vertical center line.</summary>
     [Serialized, Word("mirror")]
     private bool _mirror;
 
-    /// <summary>Takes away from what is below.</summary>
+    /// <summary>Erases what is below instead of painting.</summary>
     [Serialized, Word("cut")]
     private bool _cut;
 
@@ -50,40 +52,40 @@ public sealed class IconShape
 
     public bool Cut => _cut;
 
-    /// <summary>Distance to the shape's edge, negative inside.</summary>
+    /// <summary>The signed distance to the shape's edge, negative inside.</summary>
     internal float Distance(Vector2 point)
     {
-        var distance = Own(point);
-        return _mirror ? Math.Min(distance, Own(new Vector2(Icon.DesignSize - point.X, point.Y))) : distance;
+        var distance = UnmirroredDistance(point);
+        return _mirror ? Math.Min(distance, UnmirroredDistance(new Vector2(Icon.DesignSize - point.X, point.Y))) : distance;
     }
 
-    private float Own(Vector2 point)
+    private float UnmirroredDistance(Vector2 point)
     {
         if (_disc.Length > 0)
-            return Band(Vector2.Distance(point, At(_disc, 0)) - _disc[2]);
+            return Outline(Vector2.Distance(point, At(_disc, 0)) - _disc[2]);
         if (_box.Length > 0)
-            return Band(Box(point - At(_box, 0)));
+            return Outline(Box(point - At(_box, 0)));
         if (_line.Length > 0)
             return Path(point, _line, isClosed: false) - _width / 2;
         if (_poly.Length > 0)
-            return Band((IsInside(point, _poly) ? -1 : 1) * Path(point, _poly, isClosed: true) - _round);
+            return Outline((IsInside(point, _poly) ? -1 : 1) * Path(point, _poly, isClosed: true) - _round);
         return _arc.Length > 0 ? Arc(point) - _width / 2 : float.MaxValue;
     }
 
-    private float Band(float distance) => _width > 0 ? MathF.Abs(distance) - _width / 2 : distance;
+    private float Outline(float distance) => _width > 0 ? MathF.Abs(distance) - _width / 2 : distance;
 
     private float Box(Vector2 point)
     {
         var (sine, cosine) = MathF.SinCos(-_turn * MathUtil.Deg2Rad);
-        var turned = new Vector2(point.X * cosine - point.Y * sine, point.X * sine + point.Y * cosine);
-        var reach = Vector2.Abs(turned) - new Vector2(_box[2], _box[3]) / 2 + new Vector2(_round);
-        return Vector2.Max(reach, Vector2.Zero).Length() + Math.Min(Math.Max(reach.X, reach.Y), 0) - _round;
+        var rotated = new Vector2(point.X * cosine - point.Y * sine, point.X * sine + point.Y * cosine);
+        var excess = Vector2.Abs(rotated) - new Vector2(_box[2], _box[3]) / 2 + new Vector2(_round);
+        return Vector2.Max(excess, Vector2.Zero).Length() + Math.Min(Math.Max(excess.X, excess.Y), 0) - _round;
     }
 
     private float Arc(Vector2 point)
     {
-        var (middle, radius) = (At(_arc, 0), _arc[2]);
-        var offset = point - middle;
+        var (center, radius) = (At(_arc, 0), _arc[2]);
+        var offset = point - center;
         var angle = MathUtil.Repeat(MathF.Atan2(offset.X, -offset.Y) * MathUtil.Rad2Deg - _arc[3], 360);
         if (angle <= _arc[4] - _arc[3])
             return MathF.Abs(offset.Length() - radius);
@@ -92,7 +94,7 @@ public sealed class IconShape
         Vector2 End(float degrees)
         {
             var (sine, cosine) = MathF.SinCos(degrees * MathUtil.Deg2Rad);
-            return middle + radius * new Vector2(sine, -cosine);
+            return center + radius * new Vector2(sine, -cosine);
         }
     }
 
@@ -118,9 +120,9 @@ public sealed class IconShape
 
     private static float ToSegment(Vector2 point, Vector2 from, Vector2 to)
     {
-        var (way, offset) = (to - from, point - from);
-        var share = Math.Clamp(Vector2.Dot(offset, way) / Math.Max(way.LengthSquared(), 1e-6f), 0, 1);
-        return (offset - way * share).Length();
+        var (segment, offset) = (to - from, point - from);
+        var fraction = Math.Clamp(Vector2.Dot(offset, segment) / Math.Max(segment.LengthSquared(), 1e-6f), 0, 1);
+        return (offset - segment * fraction).Length();
     }
 
     private static Vector2 At(float[] points, int index) => new(points[index], points[index + 1]);

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>A sprite, or a plain coloured rectangle without one.</summary>
+/// <summary>Draws a sprite, or a solid rectangle without one.</summary>
 public class Image : Graphic
 {
-    private const int MaxPieces = 6;
-    private const float CutWidth = 2;
+    private const int MaxSegments = 6;
+    private const float TickWidth = 2;
 
     [Serialized]
     private Sprite? _sprite;
@@ -12,14 +12,17 @@ public class Image : Graphic
     [Serialized]
     private PaintMode _mode;
 
-    /// <summary>How much of it shows, from the left.</summary>
+    /// <summary>The visible fraction, from the left.</summary>
     [Serialized]
     private float _fillAmount = 1;
 
     [Serialized]
     private float _radius;
 
-    /// <summary>Fills the plain rectangle by its "_Percent" and cuts it into "_Steps", or into round numbers of them.</summary>
+    /// <summary>
+    /// Fills the rectangle to the material's "_Percent", with tick marks for its "_Steps" or for round multiples of
+    /// them.
+    /// </summary>
     [Serialized]
     private Material? _material;
 
@@ -77,13 +80,13 @@ public class Image : Graphic
     private void PaintSteps(UiPaint paint, Rect box, float percent, float steps)
     {
         paint.Box(box, _radius, Color, Color, shine: 0.4f, filled: box.Width * percent);
-        // Pieces of 1, 2, 5, 10, 20, 50 ... steps, until few enough are left.
-        var piece = 1;
-        for (var i = 0; steps / piece > MaxPieces; i++)
-            piece = i % 3 == 1 ? piece / 2 * 5 : piece * 2;
-        for (float at = piece; at < steps; at += piece)
+        // Widens the interval to 1, 2, 5, 10, 20, 50 ... steps until there are few enough segments.
+        var interval = 1;
+        for (var i = 0; steps / interval > MaxSegments; i++)
+            interval = i % 3 == 1 ? interval / 2 * 5 : interval * 2;
+        for (float tick = interval; tick < steps; tick += interval)
             paint.Box(
-                new Rect(box.Width * at / steps - CutWidth / 2, 0, CutWidth, box.Height),
+                new Rect(box.Width * tick / steps - TickWidth / 2, 0, TickWidth, box.Height),
                 0,
                 UiColors.Ink.WithAlpha(Color.A)
             );

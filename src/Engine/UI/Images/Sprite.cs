@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A picture for the interface.</summary>
+/// <summary>An image for the UI.</summary>
 public class Sprite : DataAsset
 {
     public Texture? Texture { get; private set; }

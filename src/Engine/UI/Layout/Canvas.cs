@@ -2,33 +2,33 @@ namespace Engine;
 
 public enum CanvasMode
 {
-    /// <summary>Over the whole picture.</summary>
+    /// <summary>Drawn over everything else.</summary>
     Overlay,
 
-    /// <summary>Over the picture of the main camera, below the overlays.</summary>
+    /// <summary>Drawn over the main camera's view, below overlay canvases.</summary>
     Camera,
 
-    /// <summary>A sheet in the scene, one unit of it a hundredth of a metre.</summary>
+    /// <summary>Drawn in the scene, at 100 units per meter.</summary>
     World,
 }
 
-/// <summary>The sheet that an interface is drawn on. One unit is a pixel of a 1280 by 720 window, upright 720 by 1280.</summary>
+/// <summary>The root of a UI. One unit is one pixel of a 1280 by 720 window, or 720 by 1280 in portrait.</summary>
 [RequiresRectTransform]
 public sealed class Canvas : Component
 {
     private const float LongSide = 1280;
     private const float ShortSide = 720;
-    private const float UnitInScene = 0.01f;
+    private const float MetersPerUnit = 0.01f;
     private static readonly List<Canvas> ActiveCanvases = [];
 
     [Serialized]
     private CanvasMode _mode;
 
-    /// <summary>Higher ones lie above.</summary>
+    /// <summary>Canvases with a higher order are drawn on top.</summary>
     [Serialized]
     private int _order;
 
-    /// <summary>Units of a sheet in the scene.</summary>
+    /// <summary>The size of a world-space canvas, in canvas units.</summary>
     [Serialized]
     private Vector2 _size = new(100, 100);
 
@@ -38,13 +38,13 @@ public sealed class Canvas : Component
 
     static Canvas() => Runtime.OnReset(ActiveCanvases.Clear);
 
-    /// <summary>All canvases that show, lowest first.</summary>
+    /// <summary>All active canvases, lowest first.</summary>
     public static ListView<Canvas> All => new(ActiveCanvases);
 
     /// <summary>Index in <see cref="All"/> of the lowest canvas that no other one hides.</summary>
     internal static int LowestShown => Math.Max(0, ActiveCanvases.FindLastIndex(static canvas => canvas._hidesLower));
 
-    /// <summary>Pixels of one unit on the screen.</summary>
+    /// <summary>Screen pixels per canvas unit.</summary>
     public static float Scale =>
         Screen.Height > Screen.Width
             ? Math.Min(Screen.Width / ShortSide, Screen.Height / LongSide)
@@ -63,7 +63,7 @@ public sealed class Canvas : Component
         {
             _order = value;
             if (ActiveCanvases.Remove(this))
-                Enlist();
+                Register();
         }
     }
 
@@ -71,7 +71,7 @@ public sealed class Canvas : Component
 
     public bool IsOnScreen => _mode != CanvasMode.World;
 
-    /// <summary>A new canvas with its own object.</summary>
+    /// <summary>Creates a canvas on a new object.</summary>
     public static Canvas Create(string name, int order = 0, CanvasMode mode = CanvasMode.Overlay)
     {
         var target = SceneObject.WithRectTransform(name, null);
@@ -87,13 +87,13 @@ public sealed class Canvas : Component
         base.WhenEnabled();
         if (Transform is not Engine.RectTransform)
         {
-            Log.Error($"{Name} has a canvas but no area", this);
+            Log.Error($"{Name} has a canvas but no rect transform", this);
             return;
         }
-        // A canvas on another one is part of that.
+        // A nested canvas is part of its parent canvas.
         if (Transform.Parent is RectTransform)
             return;
-        Enlist();
+        Register();
         Arrange();
     }
 
@@ -103,50 +103,50 @@ public sealed class Canvas : Component
         base.WhenDisabled();
     }
 
-    /// <summary>Fits every canvas to the screen and places all that lies on it.</summary>
+    /// <summary>Fits every canvas to the screen and lays out its contents.</summary>
     internal static void ArrangeAll()
     {
         for (var i = LowestShown; i < ActiveCanvases.Count; i++)
             ActiveCanvases[i].Arrange();
     }
 
-    private void Enlist()
+    private void Register()
     {
-        var place = ActiveCanvases.FindIndex(other => Rank(other) > Rank(this));
-        ActiveCanvases.Insert(place < 0 ? ActiveCanvases.Count : place, this);
+        var index = ActiveCanvases.FindIndex(other => Rank(other) > Rank(this));
+        ActiveCanvases.Insert(index < 0 ? ActiveCanvases.Count : index, this);
 
         static int Rank(Canvas canvas) => canvas._order + (canvas._mode == CanvasMode.Overlay ? 1000 : 0);
     }
 
     private void Arrange()
     {
-        var area = RectTransform;
+        var rect = RectTransform;
         if (IsOnScreen)
         {
             var scale = Scale;
-            area.SizeDelta = Screen.Size / scale;
-            area.Pivot = new Vector2(0.5f);
-            area.LocalScale = new Vector3(scale, scale, scale);
-            area.Position = new Vector3(Screen.Size / 2, 0);
-            area.Rotation = Quaternion.Identity;
+            rect.SizeDelta = Screen.Size / scale;
+            rect.Pivot = new Vector2(0.5f);
+            rect.LocalScale = new Vector3(scale, scale, scale);
+            rect.Position = new Vector3(Screen.Size / 2, 0);
+            rect.Rotation = Quaternion.Identity;
         }
         else
         {
-            area.SizeDelta = _size;
-            area.LocalScale = new Vector3(UnitInScene);
+            rect.SizeDelta = _size;
+            rect.LocalScale = new Vector3(MetersPerUnit);
         }
-        Arrange(area);
+        Arrange(rect);
     }
 
-    private static void Arrange(RectTransform area)
+    private static void Arrange(RectTransform rect)
     {
-        area.SceneObject.GetComponent<LayoutGroup>()?.Arrange(area);
-        foreach (var child in area.Children)
+        rect.SceneObject.GetComponent<LayoutGroup>()?.Arrange(rect);
+        foreach (var child in rect.Children)
         {
-            if (child is not RectTransform inner || !inner.SceneObject.ActiveSelf)
+            if (child is not RectTransform childRect || !childRect.SceneObject.ActiveSelf)
                 continue;
-            inner.Place();
-            Arrange(inner);
+            childRect.Place();
+            Arrange(childRect);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Fades and blocks everything below it as one.</summary>
+/// <summary>Controls the opacity and input of all descendants together.</summary>
 [RequiresRectTransform]
 public sealed class CanvasGroup : Component
 {
@@ -22,14 +22,14 @@ public sealed class CanvasGroup : Component
         set => _alpha = Math.Clamp(MathUtil.Finite(value, _alpha), 0, 1);
     }
 
-    /// <summary>Whether buttons below it answer.</summary>
+    /// <summary>Whether the controls below it accept input.</summary>
     public bool Interactable
     {
         get => _interactable;
         set => _interactable = value;
     }
 
-    /// <summary>Whether pointers meet what lies below it; otherwise they go through.</summary>
+    /// <summary>Whether pointers hit its descendants; otherwise they pass through.</summary>
     public bool BlocksRaycasts
     {
         get => _blocksRaycasts;
@@ -42,12 +42,12 @@ public sealed class CanvasGroup : Component
         set => _ignoreParentGroups = value;
     }
 
-    /// <summary>Whether all groups around an object let its buttons answer.</summary>
-    internal static bool AllowsInput(Transform target) => Ask(target, static group => group._interactable);
+    /// <summary>Whether all of an object's parent groups are interactable.</summary>
+    internal static bool AllowsInput(Transform target) => AllGroupsAllow(target, static group => group._interactable);
 
-    internal static bool AllowsPointers(Transform target) => Ask(target, static group => group._blocksRaycasts);
+    internal static bool AllowsPointers(Transform target) => AllGroupsAllow(target, static group => group._blocksRaycasts);
 
-    private static bool Ask(Transform target, Func<CanvasGroup, bool> allows)
+    private static bool AllGroupsAllow(Transform target, Func<CanvasGroup, bool> allows)
     {
         for (Transform? node = target; node is not null; node = node.Parent)
         {

@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>Places the children of an area.</summary>
+/// <summary>The base of components that lay out a rect's children.</summary>
 [RequiresRectTransform]
 public abstract class LayoutGroup : Component
 {
-    /// <summary>Units between the area's edge and the children.</summary>
+    /// <summary>The distance between the rect's edge and the children, in canvas units.</summary>
     [Serialized]
     private float _padding;
 
@@ -23,13 +23,13 @@ public abstract class LayoutGroup : Component
         set => _gap = value;
     }
 
-    internal abstract void Arrange(RectTransform area);
+    internal abstract void Arrange(RectTransform rect);
 
-    /// <summary>The children that take part: areas that are active.</summary>
-    protected static int CountOf(RectTransform area)
+    /// <summary>The number of active children with a rect transform.</summary>
+    protected static int CountOf(RectTransform rect)
     {
         var count = 0;
-        foreach (var child in area.Children)
+        foreach (var child in rect.Children)
             if (TakesPart(child))
                 count++;
         return count;
@@ -37,14 +37,14 @@ public abstract class LayoutGroup : Component
 
     protected static bool TakesPart(Transform child) => child is RectTransform && child.SceneObject.ActiveSelf;
 
-    /// <summary>Puts a child's middle at a point counted from the area's upper left corner, y down.</summary>
-    protected static void Put(RectTransform child, Vector2 middle, Vector2 size)
+    /// <summary>Centers a child at a point measured from the rect's top left corner, with Y down.</summary>
+    protected static void Put(RectTransform child, Vector2 center, Vector2 size)
     {
         child.AnchorMin = child.AnchorMax = new Vector2(0, 1);
         child.SizeDelta = size;
         child.AnchoredPosition = new Vector2(
-            middle.X + (child.Pivot.X - 0.5f) * size.X,
-            -middle.Y + (child.Pivot.Y - 0.5f) * size.Y
+            center.X + (child.Pivot.X - 0.5f) * size.X,
+            -center.Y + (child.Pivot.Y - 0.5f) * size.Y
         );
     }
 }

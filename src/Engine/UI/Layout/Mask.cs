@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Cuts what lies below its object to a rounded rectangle, or cuts the rectangle out of it.</summary>
+/// <summary>Clips its descendants to a rounded rectangle, or cuts the rectangle out of them.</summary>
 [RequiresRectTransform]
 public sealed class Mask : Component
 {
@@ -19,7 +19,7 @@ public sealed class Mask : Component
         set => _radius = value;
     }
 
-    /// <summary>Units between the area's edge and the cut.</summary>
+    /// <summary>The distance between the rect's edge and the clip edge, in canvas units.</summary>
     public float Inset
     {
         get => _inset;

@@ -1,26 +1,26 @@
 namespace Engine;
 
-/// <summary>A transform with an area, placed by anchors inside its parent's. A new one fills its parent.</summary>
+/// <summary>A transform with a rect, anchored inside its parent's rect. By default it fills the parent.</summary>
 public sealed class RectTransform : Transform
 {
     [Serialized, Word("at")]
     private Vector2 _anchoredPosition;
 
-    private Vector3 _placed = new(float.NaN);
+    private Vector3 _lastPosition = new(float.NaN);
 
-    /// <summary>Lower left anchor, as shares of the parent's size.</summary>
+    /// <summary>The bottom left anchor, as fractions of the parent's size.</summary>
     [field: Serialized, Word("anchor")]
     public Vector2 AnchorMin { get; set; }
 
-    /// <summary>Upper right anchor; equal to the lower left one, the area keeps its own size.</summary>
+    /// <summary>The top right anchor; when both anchors are equal, the size is independent of the parent.</summary>
     [field: Serialized, Word("anchor")]
     public Vector2 AnchorMax { get; set; } = Vector2.One;
 
-    /// <summary>The point of the area that its position speaks of.</summary>
+    /// <summary>The point of the rect that its position refers to, as fractions of its size.</summary>
     [field: Serialized, Word("pivot")]
     public Vector2 Pivot { get; set; } = new(0.5f);
 
-    /// <summary>What the area's size adds to the span between its anchors.</summary>
+    /// <summary>The rect's size minus the span between its anchors.</summary>
     [field: Serialized, Word("size")]
     public Vector2 SizeDelta
     {
@@ -28,17 +28,17 @@ public sealed class RectTransform : Transform
         set => field = MathUtil.Finite(value, field);
     }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>The pivot's offset from the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get
         {
-            TakeMoves();
+            AbsorbExternalMoves();
             return _anchoredPosition;
         }
         set
         {
-            TakeMoves();
+            AbsorbExternalMoves();
             _anchoredPosition = MathUtil.Finite(value, _anchoredPosition);
             Place();
         }
@@ -46,7 +46,7 @@ public sealed class RectTransform : Transform
 
     public Vector2 Size => ParentSize * (AnchorMax - AnchorMin) + SizeDelta;
 
-    /// <summary>The area around the pivot.</summary>
+    /// <summary>The rect in local space, with the pivot at the origin.</summary>
     public Rect Rect
     {
         get
@@ -68,7 +68,7 @@ public sealed class RectTransform : Transform
         SizeDelta = delta;
     }
 
-    /// <summary>Puts a part of fixed size at an anchor.</summary>
+    /// <summary>Anchors the rect at one point with a fixed size.</summary>
     public RectTransform At(Vector2 anchor, Vector2 position, Vector2 size)
     {
         AnchorMin = AnchorMax = anchor;
@@ -77,27 +77,27 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    /// <summary>Moves to where anchors and parent want the area.</summary>
+    /// <summary>Updates the local position from the anchors and the parent's rect.</summary>
     internal void Place()
     {
         if (Container is not { } parent)
             return;
-        TakeMoves();
-        var area = parent.Rect;
-        var anchor = area.Min + area.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
-        var place = new Vector3(anchor + _anchoredPosition, LocalPosition.Z);
-        if (place != LocalPosition)
-            LocalPosition = place;
-        _placed = place;
+        AbsorbExternalMoves();
+        var parentRect = parent.Rect;
+        var anchor = parentRect.Min + parentRect.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
+        var position = new Vector3(anchor + _anchoredPosition, LocalPosition.Z);
+        if (position != LocalPosition)
+            LocalPosition = position;
+        _lastPosition = position;
     }
 
-    /// <summary>Counts what others did to the local position as a move of the area.</summary>
-    private void TakeMoves()
+    /// <summary>Folds external changes of the local position into the anchored position.</summary>
+    private void AbsorbExternalMoves()
     {
-        var moved = LocalPosition - _placed;
+        var moved = LocalPosition - _lastPosition;
         if (float.IsNaN(moved.X) || moved == Vector3.Zero)
             return;
         _anchoredPosition += new Vector2(moved.X, moved.Y);
-        _placed = LocalPosition;
+        _lastPosition = LocalPosition;
     }
 }

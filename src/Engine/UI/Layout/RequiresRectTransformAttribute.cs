@@ -1,5 +1,7 @@
 namespace Engine;
 
-/// <summary>Marks components that stand on a <see cref="RectTransform"/>; content gives their objects one.</summary>
+/// <summary>
+/// Marks components that need a <see cref="RectTransform"/>; the content loader gives their objects one.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class RequiresRectTransformAttribute : Attribute;

@@ -1,20 +1,20 @@
 namespace Engine;
 
-/// <summary>Children in a row, or in a column, in the middle of the area. Texts are as wide as they need to be.</summary>
+/// <summary>Arranges children in a centered row or column. Texts get their preferred size.</summary>
 public sealed class StackLayout : LayoutGroup
 {
     [Serialized]
     private bool _vertical;
 
-    /// <summary>A row that becomes a column while the window is upright.</summary>
+    /// <summary>Turns the row into a column in portrait.</summary>
     [Serialized]
     private bool _stacksWhenUpright;
 
-    /// <summary>Where the row stands along its way: 0 at the start, 1 at the end.</summary>
+    /// <summary>The alignment along the main axis: 0 is the start, 1 the end.</summary>
     [Serialized]
     private float _align = 0.5f;
 
-    /// <summary>Makes the area as large as its children along the way; one that turns, both ways.</summary>
+    /// <summary>Resizes the rect to its children along the main axis; on both axes if it stacks in portrait.</summary>
     [Serialized]
     private bool _fits;
 
@@ -30,39 +30,39 @@ public sealed class StackLayout : LayoutGroup
         set => _align = value;
     }
 
-    internal override void Arrange(RectTransform area)
+    internal override void Arrange(RectTransform rect)
     {
-        var along = _vertical || _stacksWhenUpright && Screen.Height > Screen.Width ? 1 : 0;
-        var length = Gap * Math.Max(0, CountOf(area) - 1);
-        foreach (var child in area.Children)
+        var mainAxis = _vertical || _stacksWhenUpright && Screen.Height > Screen.Width ? 1 : 0;
+        var length = Gap * Math.Max(0, CountOf(rect) - 1);
+        foreach (var child in rect.Children)
             if (TakesPart(child))
-                length += SizeOf((RectTransform)child)[along];
+                length += SizeOf((RectTransform)child)[mainAxis];
         if (_fits)
-            area.SetSizeWithCurrentAnchors(along, length + 2 * Padding);
+            rect.SetSizeWithCurrentAnchors(mainAxis, length + 2 * Padding);
         if (_fits && _stacksWhenUpright)
-            area.SetSizeWithCurrentAnchors(1 - along, Thickness(area, 1 - along) + 2 * Padding);
-        var room = area.Size;
-        var at = Padding + (room[along] - 2 * Padding - length) * _align;
-        foreach (var node in area.Children)
+            rect.SetSizeWithCurrentAnchors(1 - mainAxis, Thickness(rect, 1 - mainAxis) + 2 * Padding);
+        var available = rect.Size;
+        var cursor = Padding + (available[mainAxis] - 2 * Padding - length) * _align;
+        foreach (var node in rect.Children)
         {
             if (!TakesPart(node))
                 continue;
             var child = (RectTransform)node;
             var size = SizeOf(child);
-            var middle = room / 2;
-            middle[along] = at + size[along] / 2;
-            Put(child, middle, size);
-            at += size[along] + Gap;
+            var center = available / 2;
+            center[mainAxis] = cursor + size[mainAxis] / 2;
+            Put(child, center, size);
+            cursor += size[mainAxis] + Gap;
         }
     }
 
-    private static float Thickness(RectTransform area, int across)
+    private static float Thickness(RectTransform rect, int crossAxis)
     {
-        var most = 0f;
-        foreach (var child in area.Children)
+        var largest = 0f;
+        foreach (var child in rect.Children)
             if (TakesPart(child))
-                most = Math.Max(most, SizeOf((RectTransform)child)[across]);
-        return most;
+                largest = Math.Max(largest, SizeOf((RectTransform)child)[crossAxis]);
+        return largest;
     }
 
     private static Vector2 SizeOf(RectTransform child) =>

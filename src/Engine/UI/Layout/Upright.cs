@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Adjusts its rect while the window is higher than wide.</summary>
+/// <summary>Adjusts its rect while the window is in portrait.</summary>
 [RequiresRectTransform]
 public sealed class Upright : Component, IFrameTick
 {

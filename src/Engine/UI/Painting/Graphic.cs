@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Something drawn on a canvas, in its object's area.</summary>
+/// <summary>The base of components that draw on a canvas, inside their rect.</summary>
 [RequiresRectTransform]
 public abstract class Graphic : Component
 {
     [Serialized]
     private Color _color = Color.White;
 
-    /// <summary>Whether pointers meet it; otherwise they go through.</summary>
+    /// <summary>Whether pointers hit it; otherwise they pass through.</summary>
     [Serialized]
     private bool _raycastTarget = true;
 
@@ -23,11 +23,11 @@ public abstract class Graphic : Component
         set => _raycastTarget = value;
     }
 
-    /// <summary>Drawn only where the mask above it hides everything else.</summary>
+    /// <summary>Whether it is drawn only outside its parent mask instead of inside.</summary>
     protected internal virtual bool InvertsMask => false;
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>Draws into the area; the painter counts from its upper left corner, y down.</summary>
+    /// <summary>Draws into the rect; coordinates start at its top left corner, with Y down.</summary>
     protected internal abstract void Paint(UiPaint paint, Vector2 size);
 }

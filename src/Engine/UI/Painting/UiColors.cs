@@ -1,37 +1,37 @@
 namespace Engine;
 
-/// <summary>What a colour says, everywhere in the interface.</summary>
+/// <summary>The meaning of a color, consistent across the UI.</summary>
 public enum UiRole
 {
-    /// <summary>All else.</summary>
+    /// <summary>Everything else.</summary>
     Plain,
 
-    /// <summary>On, buy, yours.</summary>
+    /// <summary>Confirm, buy, owned.</summary>
     Go,
 
-    /// <summary>Costs a video.</summary>
+    /// <summary>Requires watching an ad.</summary>
     Watch,
 
     /// <summary>Leave, enemy.</summary>
     Danger,
 
-    /// <summary>Won, new, shop.</summary>
+    /// <summary>Reward, new, shop.</summary>
     Prize,
 
-    /// <summary>Leads to a place.</summary>
+    /// <summary>Navigates to another screen.</summary>
     Place,
 
-    /// <summary>Can't be pressed.</summary>
+    /// <summary>Disabled.</summary>
     Off,
 
     /// <summary>A card in a shop.</summary>
     Paper,
 }
 
-/// <summary>The upper colour, face, lip and text of a role.</summary>
+/// <summary>The top, face, lip and text colors of a role.</summary>
 public readonly record struct UiTones(Color Top, Color Face, Color Lip, Color Text);
 
-/// <summary>The colours of the interface.</summary>
+/// <summary>The UI palette.</summary>
 public static class UiColors
 {
     public static readonly Color Ink = Color.Parse("#2B2E4F");
@@ -44,7 +44,7 @@ public static class UiColors
     public static readonly Color WellEdge = Color.Parse("#E4D2AE");
     public static readonly Color Shade = Color.Parse("#1E235042");
 
-    /// <summary>In the order of the roles.</summary>
+    /// <summary>Indexed by role.</summary>
     private static readonly UiTones[] Tones =
     [
         new(Color.Parse("#FFFFFF"), Color.Parse("#EFF1FB"), Color.Parse("#AFB6D6"), Ink),

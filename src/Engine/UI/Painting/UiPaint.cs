@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>How a graphic meets what lies below it.</summary>
+/// <summary>A graphic's blend mode.</summary>
 public enum PaintMode
 {
     Normal,
@@ -10,21 +10,23 @@ public enum PaintMode
     Added,
 }
 
-/// <summary>Turns the graphics of all canvases into one list of parts. Sizes are canvas units; x runs right, y down.</summary>
+/// <summary>
+/// Converts the graphics of all canvases into one list of parts. Sizes are in canvas units, with X right and Y down.
+/// </summary>
 public sealed class UiPaint
 {
-    private const float Rim = 2;
-    private static readonly (float X, float Y)[] Around = Enumerable
+    private const float EdgePadding = 2;
+    private static readonly (float X, float Y)[] OutlineOffsets = Enumerable
         .Range(0, 8)
         .Select(i => (MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4)))
         .ToArray();
 
     private readonly List<UiPart> _parts = [];
     private readonly List<UiRun> _runs = [];
-    private UiPart _now;
+    private UiPart _state;
     private (Vector4 Mask, Vector4 MaskMore)? _hole;
     private float _alpha;
-    private float _pixels;
+    private float _pixelsPerUnit;
     private Matrix4x4 _canvasToWorld;
     private bool _isOnScreen;
     private Texture? _texture;
@@ -38,7 +40,10 @@ public sealed class UiPaint
 
     internal IReadOnlyList<UiRun> Runs => _runs;
 
-    /// <summary>A rounded box: colour from top to bottom, an edge, shine along its upper rim; filled up to a width, or striped.</summary>
+    /// <summary>
+    /// Draws a rounded box with a vertical gradient, a border and a top highlight, optionally filled up to a width or
+    /// striped.
+    /// </summary>
     public void Box(
         Rect box,
         float radius,
@@ -52,7 +57,7 @@ public sealed class UiPaint
     )
     {
         var part = Begin(UiKind.Box, box.Min);
-        part.Quad = new Vector4(-Rim, -Rim, box.Width + 2 * Rim, box.Height + 2 * Rim);
+        part.Quad = new Vector4(-EdgePadding, -EdgePadding, box.Width + 2 * EdgePadding, box.Height + 2 * EdgePadding);
         part.Shape = new Vector4(box.Width, box.Height, Radius(box, radius), edgeWidth);
         part.More = new Vector4(shine, 0, filled, stripe);
         (part.Top, part.Face, part.Edge) = (top.ToVector(), face.ToVector(), edge.ToVector());
@@ -61,14 +66,16 @@ public sealed class UiPaint
 
     public void Box(Rect box, float radius, Color color) => Box(box, radius, color, color);
 
-    /// <summary>Goes behind what has the focus: white for dark ground, with an ink edge for paper.</summary>
+    /// <summary>
+    /// Draws the frame behind the focused control: white for dark backgrounds, with a dark border for light ones.
+    /// </summary>
     public void FocusFrame(Rect box, float radius) =>
         Box(box.Inset(-7), radius + 7, Color.White, Color.White, UiColors.Ink, 3);
 
     public void Shadow(Rect box, float radius, float blur, Color color)
     {
         var part = Begin(UiKind.Shadow, box.Min);
-        var margin = blur + Rim;
+        var margin = blur + EdgePadding;
         part.Quad = new Vector4(-margin, -margin, box.Width + 2 * margin, box.Height + 2 * margin);
         part.Shape = new Vector4(box.Width, box.Height, Radius(box, radius), 0);
         part.More.Y = blur;
@@ -76,9 +83,9 @@ public sealed class UiPaint
         _parts.Add(part);
     }
 
-    /// <summary>Part of a ring, in degrees clockwise from the top; a fading one is light in the middle.</summary>
+    /// <summary>Draws an arc, in degrees clockwise from the top; a fading arc is brightest at the center.</summary>
     public void Arc(
-        Vector2 middle,
+        Vector2 center,
         float radius,
         float width,
         float from,
@@ -88,24 +95,26 @@ public sealed class UiPaint
         bool fading = false
     )
     {
-        var part = Begin(UiKind.Arc, middle);
-        var reach = radius + width / 2 + Rim;
-        part.Quad = new Vector4(-reach, -reach, 2 * reach, 2 * reach);
+        var part = Begin(UiKind.Arc, center);
+        var extent = radius + width / 2 + EdgePadding;
+        part.Quad = new Vector4(-extent, -extent, 2 * extent, 2 * extent);
         part.Shape = new Vector4(radius, width, from, to);
         part.More = new Vector4(round ? 1 : 0, fading ? 1 : 0, 0, 0);
         part.Top = color.ToVector();
         _parts.Add(part);
     }
 
-    /// <summary>A line of text, which begins at x, with the middle of its capitals at y. Answers where it ends.</summary>
-    public float Text(ReadOnlySpan<char> text, Vector2 at, float size, Color color, float bold = 0)
+    /// <summary>
+    /// Draws a line of text that starts at x, with its capitals centered on y. Returns the x at which it ends.
+    /// </summary>
+    public float Text(ReadOnlySpan<char> text, Vector2 position, float size, Color color, float bold = 0)
     {
         var scale = size / UiFont.LineHeight;
-        var x = at.X;
-        var top = at.Y - size * UiFont.CapitalMiddle;
-        foreach (var letter in text)
+        var x = position.X;
+        var top = position.Y - size * UiFont.CapitalMiddle;
+        foreach (var character in text)
         {
-            var glyph = UiFont.Glyph(letter);
+            var glyph = UiFont.Glyph(character);
             if (glyph.Width > 0)
             {
                 var part = Begin(UiKind.Glyph, new Vector2(x + glyph.Left * scale, top + glyph.Top * scale));
@@ -120,27 +129,27 @@ public sealed class UiPaint
         return x;
     }
 
-    /// <summary>Letters like blocks: a face on a darker lip, readable over any picture.</summary>
-    public float BlockText(ReadOnlySpan<char> text, Vector2 at, float size, Color face, Color lip)
+    /// <summary>Draws text with a dark outline and drop edge, readable on any background.</summary>
+    public float BlockText(ReadOnlySpan<char> text, Vector2 position, float size, Color face, Color lip)
     {
         var rim = Math.Max(1, size * 0.03f);
         for (var depth = Math.Max(2, MathF.Round(size * 0.07f)); depth >= 0; depth -= rim)
-            foreach (var (x, y) in Around)
-                Text(text, at + new Vector2(x * rim, y * rim + depth), size, lip, 0.2f);
-        return Text(text, at, size, face, 0.03f);
+            foreach (var (x, y) in OutlineOffsets)
+                Text(text, position + new Vector2(x * rim, y * rim + depth), size, lip, 0.2f);
+        return Text(text, position, size, face, 0.03f);
     }
 
-    public void Icon(Icon icon, Vector2 middle, float size, Color tint)
+    public void Icon(Icon icon, Vector2 center, float size, Color tint)
     {
-        var place = Icons.PositionOf(icon, (int)MathF.Round(size * _pixels));
-        var part = Begin(UiKind.Icon, middle);
+        var uv = Icons.PositionOf(icon, (int)MathF.Round(size * _pixelsPerUnit));
+        var part = Begin(UiKind.Icon, center);
         part.Quad = new Vector4(-size / 2, -size / 2, size, size);
-        part.Shape = new Vector4(place.X, place.Y, place.Width, place.Height);
+        part.Shape = new Vector4(uv.X, uv.Y, uv.Width, uv.Height);
         part.Top = tint.ToVector();
         _parts.Add(part);
     }
 
-    /// <summary>A texture, or the part of it that <paramref name="source"/> names in shares of its size.</summary>
+    /// <summary>Draws a texture, or the normalized region of it given by <paramref name="source"/>.</summary>
     public void Textured(Texture texture, Rect box, Color tint, float radius = 0, Rect? source = null)
     {
         if (_texture != texture)
@@ -157,7 +166,7 @@ public sealed class UiPaint
         _parts.Add(part);
     }
 
-    /// <summary>Multiplies all that has been drawn so far by a colour; white changes nothing.</summary>
+    /// <summary>Multiplies everything drawn so far by a color; white has no effect.</summary>
     public void Multiply(Rect box, Color color)
     {
         EndRun();
@@ -175,15 +184,15 @@ public sealed class UiPaint
     public void SetHole(Rect box, float radius)
     {
         var center = Begin(UiKind.Box, box.Center).Place;
-        var scale = new Vector2(_now.Axes.X, _now.Axes.Y).Length();
+        var scale = new Vector2(_state.Axes.X, _state.Axes.Y).Length();
         var half = box.Size / 2 * scale;
         _hole = (new Vector4(center.X, center.Y, half.X, half.Y), new Vector4(Radius(box, radius) * scale, -1, 0, 0));
     }
 
     /// <summary>Masks the rest of the current graphic by the hole, if there is one, in place of the masks above it.</summary>
-    public void AvoidHole() => (_now.Mask, _now.MaskMore) = _hole ?? (_now.Mask, _now.MaskMore);
+    public void AvoidHole() => (_state.Mask, _state.MaskMore) = _hole ?? (_state.Mask, _state.MaskMore);
 
-    /// <summary>Draws all canvases anew.</summary>
+    /// <summary>Rebuilds the parts of all canvases.</summary>
     internal void PaintAll()
     {
         _parts.Clear();
@@ -193,47 +202,47 @@ public sealed class UiPaint
         {
             var canvas = Canvas.All[i];
             _isOnScreen = canvas.IsOnScreen;
-            _pixels = _isOnScreen ? Canvas.Scale : 1;
+            _pixelsPerUnit = _isOnScreen ? Canvas.Scale : 1;
             _canvasToWorld = canvas.Transform.ToWorld;
-            (_now, _hole) = (default, null);
+            (_state, _hole) = (default, null);
             Paint(canvas.RectTransform, Matrix3x2.Identity, 1);
             EndRun();
         }
     }
 
-    private void Paint(RectTransform area, in Matrix3x2 place, float alpha)
+    private void Paint(RectTransform rectTransform, in Matrix3x2 toCanvas, float alpha)
     {
-        var mask = (_now.Mask, _now.MaskMore);
-        Mask? cut = null;
-        foreach (var component in area.SceneObject.ComponentList)
+        var mask = (_state.Mask, _state.MaskMore);
+        Mask? clipMask = null;
+        foreach (var component in rectTransform.SceneObject.ComponentList)
             if (component is CanvasGroup { Enabled: true } group)
                 alpha = group.IgnoreParentGroups ? group.Alpha : alpha * group.Alpha;
         if (alpha <= 0)
             return;
-        foreach (var component in area.SceneObject.ComponentList)
+        foreach (var component in rectTransform.SceneObject.ComponentList)
             if (component is Graphic { Enabled: true } graphic)
-                Paint(graphic, area, place, alpha);
-            else if (component is Mask { Enabled: true } own)
-                cut = own;
-        if (cut is not null)
-            Cut(cut, area, place);
-        foreach (var child in area.Children)
-            if (child is RectTransform inner && inner.SceneObject.ActiveSelf)
-                Paint(inner, Step(inner) * place, alpha);
-        (_now.Mask, _now.MaskMore) = mask;
+                Paint(graphic, rectTransform, toCanvas, alpha);
+            else if (component is Mask { Enabled: true } ownMask)
+                clipMask = ownMask;
+        if (clipMask is not null)
+            ApplyMask(clipMask, rectTransform, toCanvas);
+        foreach (var child in rectTransform.Children)
+            if (child is RectTransform childRect && childRect.SceneObject.ActiveSelf)
+                Paint(childRect, LocalMatrix(childRect) * toCanvas, alpha);
+        (_state.Mask, _state.MaskMore) = mask;
     }
 
-    private void Paint(Graphic graphic, RectTransform area, in Matrix3x2 place, float alpha)
+    private void Paint(Graphic graphic, RectTransform rectTransform, in Matrix3x2 toCanvas, float alpha)
     {
-        var rect = area.Rect;
-        var corner = Vector2.Transform(new Vector2(rect.X, rect.YMax), place);
-        _now.Axes = new Vector4(place.M11, place.M12, -place.M21, -place.M22);
-        _now.Place = new Vector4(corner, 0, alpha);
+        var rect = rectTransform.Rect;
+        var corner = Vector2.Transform(new Vector2(rect.X, rect.YMax), toCanvas);
+        _state.Axes = new Vector4(toCanvas.M11, toCanvas.M12, -toCanvas.M21, -toCanvas.M22);
+        _state.Place = new Vector4(corner, 0, alpha);
         _alpha = alpha;
         Mode = PaintMode.Normal;
-        var mask = (_now.Mask, _now.MaskMore);
+        var mask = (_state.Mask, _state.MaskMore);
         if (graphic.InvertsMask)
-            _now.MaskMore.Y = -_now.MaskMore.Y;
+            _state.MaskMore.Y = -_state.MaskMore.Y;
         try
         {
             graphic.Paint(this, rect.Size);
@@ -243,33 +252,34 @@ public sealed class UiPaint
             Log.Error(error, graphic);
             graphic.Enabled = false;
         }
-        (_now.Mask, _now.MaskMore) = mask;
+        (_state.Mask, _state.MaskMore) = mask;
     }
 
-    private void Cut(Mask mask, RectTransform area, in Matrix3x2 place)
+    private void ApplyMask(Mask mask, RectTransform rectTransform, in Matrix3x2 toCanvas)
     {
-        var rect = area.Rect.Inset(mask.Inset);
-        var middle = Vector2.Transform(rect.Center, place);
-        var scale = new Vector2(place.M11, place.M12).Length();
+        var rect = rectTransform.Rect.Inset(mask.Inset);
+        var center = Vector2.Transform(rect.Center, toCanvas);
+        var scale = new Vector2(toCanvas.M11, toCanvas.M12).Length();
         var half = rect.Size / 2 * scale;
         var radius = mask.Radius * scale;
-        if (!mask.CutsOut && _now.MaskMore.Y > 0)
+        if (!mask.CutsOut && _state.MaskMore.Y > 0)
         {
-            // What two masks leave is taken as a box; it is round only where one lies whole inside the other.
-            var outer = (Middle: new Vector2(_now.Mask.X, _now.Mask.Y), Half: new Vector2(_now.Mask.Z, _now.Mask.W));
-            var low = Vector2.Max(middle - half, outer.Middle - outer.Half);
-            var high = Vector2.Max(low, Vector2.Min(middle + half, outer.Middle + outer.Half));
-            if (low != middle - half || high != middle + half)
-                (middle, half, radius) = ((low + high) / 2, (high - low) / 2, 0);
+            // The intersection of two masks is approximated by a box; it stays rounded only if this mask is entirely
+            // inside the other.
+            var outer = (Center: new Vector2(_state.Mask.X, _state.Mask.Y), Half: new Vector2(_state.Mask.Z, _state.Mask.W));
+            var low = Vector2.Max(center - half, outer.Center - outer.Half);
+            var high = Vector2.Max(low, Vector2.Min(center + half, outer.Center + outer.Half));
+            if (low != center - half || high != center + half)
+                (center, half, radius) = ((low + high) / 2, (high - low) / 2, 0);
         }
-        _now.Mask = new Vector4(middle, half.X, half.Y);
-        _now.MaskMore = new Vector4(radius, mask.CutsOut ? -1 : 1, 0, 0);
+        _state.Mask = new Vector4(center, half.X, half.Y);
+        _state.MaskMore = new Vector4(radius, mask.CutsOut ? -1 : 1, 0, 0);
     }
 
-    /// <summary>From an area's own plane to its parent's.</summary>
-    private static Matrix3x2 Step(Transform area)
+    /// <summary>The 2D matrix from a rect's local space to its parent's.</summary>
+    private static Matrix3x2 LocalMatrix(Transform rectTransform)
     {
-        var (position, rotation, scale) = (area.LocalPosition, area.LocalRotation, area.LocalScale);
+        var (position, rotation, scale) = (rectTransform.LocalPosition, rectTransform.LocalRotation, rectTransform.LocalScale);
         var angle = 2 * MathF.Atan2(rotation.Z, rotation.W);
         return Matrix3x2.CreateScale(scale.X, scale.Y)
             * Matrix3x2.CreateRotation(angle)
@@ -278,11 +288,11 @@ public sealed class UiPaint
 
     private static float Radius(Rect box, float radius) => Math.Min(radius, Math.Min(box.Width, box.Height) / 2);
 
-    private UiPart Begin(UiKind kind, Vector2 at)
+    private UiPart Begin(UiKind kind, Vector2 position)
     {
-        var part = _now;
-        part.Place.X += part.Axes.X * at.X + part.Axes.Z * at.Y;
-        part.Place.Y += part.Axes.Y * at.X + part.Axes.W * at.Y;
+        var part = _state;
+        part.Place.X += part.Axes.X * position.X + part.Axes.Z * position.Y;
+        part.Place.Y += part.Axes.Y * position.X + part.Axes.W * position.Y;
         part.Place.Z = (float)kind;
         part.MaskMore.Z = Mode == PaintMode.Added ? 1 : 0;
         return part;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What a part of the interface is; the window's shader knows the same numbers.</summary>
+/// <summary>The kind of a UI part. The values must match those in the UI shader.</summary>
 public enum UiKind
 {
     Box,
@@ -13,37 +13,42 @@ public enum UiKind
     Texture,
 }
 
-/// <summary>One part of the interface as the window draws it: all of them go to it in one list.</summary>
+/// <summary>The GPU instance data of one UI part.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct UiPart
 {
-    /// <summary>The sheet's directions for one step right and one down.</summary>
+    /// <summary>The canvas-space directions of one unit right and one unit down.</summary>
     public Vector4 Axes;
 
-    /// <summary>Origin on the sheet, kind, alpha.</summary>
+    /// <summary>The origin on the canvas, the kind and the alpha.</summary>
     public Vector4 Place;
 
     /// <summary>The drawn rectangle: x, y, width, height, y down.</summary>
     public Vector4 Quad;
 
-    /// <summary>Box: width, height, radius, edge. Arc: radius, width, from, to. Else the place in the picture.</summary>
+    /// <summary>
+    /// Box: width, height, radius, border width. Arc: radius, width, from, to. Otherwise the texture rect.
+    /// </summary>
     public Vector4 Shape;
 
-    /// <summary>Box: shine, blur, filled width, stripe. Arc: round, fading. Glyph: boldness. Picture: radius.</summary>
+    /// <summary>Box: shine, blur, filled width, stripe. Arc: round, fading. Glyph: boldness. Texture: radius.</summary>
     public Vector4 More;
 
     public Vector4 Top;
     public Vector4 Face;
     public Vector4 Edge;
 
-    /// <summary>Middle and half size of the mask on the sheet.</summary>
+    /// <summary>The mask's center and half size on the canvas.</summary>
     public Vector4 Mask;
 
-    /// <summary>The mask's radius; what it does: 0 nothing, 1 cuts away what is outside, -1 what is inside; 1 to add to the picture.</summary>
+    /// <summary>
+    /// X is the mask's radius. Y is its mode: 0 off, 1 clips the outside, -1 clips the inside. Z is 1 for additive
+    /// blending.
+    /// </summary>
     public Vector4 MaskMore;
 }
 
-/// <summary>Parts that are drawn together.</summary>
+/// <summary>A range of parts drawn in one call.</summary>
 internal readonly record struct UiRun(
     int Start,
     int Count,

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Calls what was authored for each pointer event.</summary>
+/// <summary>Raises an authored event for each pointer event.</summary>
 public sealed class EventTrigger
     : Component,
         IPointerEnter,

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Lets keyboard and pad reach what a pointer can reach: arrows and the cross move the focus, Enter, space and the lower
-/// pad button press, Escape and the right one lead out. While the stick on the screen can be used, the arrows are the player's.
+/// Keyboard and gamepad navigation: arrows and the D-pad move the focus; Enter, Space and the south button press;
+/// Escape and the east button cancel. While the on-screen joystick is usable, the arrows steer the player instead.
 /// </summary>
 public static class Focus
 {
@@ -10,14 +10,14 @@ public static class Focus
 
     static Focus() => Runtime.OnReset(() => _current = null);
 
-    /// <summary>What a press goes to; none until an arrow is pressed, which begins at the main button.</summary>
+    /// <summary>The focused control; null until an arrow is pressed, which focuses the main button.</summary>
     public static Component? Current =>
         _current is { IsDestroyed: false, IsActiveAndEnabled: true } current && IsReachable(current) ? current : null;
 
-    /// <summary>For whoever paints itself: without asking whether something covers it.</summary>
+    /// <summary>A cheap check for painting; it doesn't test whether the control is covered.</summary>
     internal static bool IsOn(Component component) => _current == component;
 
-    /// <summary>Moves the focus to the main button, unless keyboard and pad are not in use.</summary>
+    /// <summary>Moves the focus to the main button, if keyboard or gamepad navigation is in use.</summary>
     public static void MoveToMain()
     {
         if (_current is not null)
@@ -31,19 +31,19 @@ public static class Focus
         if (InputField.IsTyping)
             return;
         FollowReplacement();
-        var way = new Vector2(
+        var direction = new Vector2(
             Step(Key.Right, PadButton.Right) - Step(Key.Left, PadButton.Left),
             Step(Key.Up, PadButton.Up) - Step(Key.Down, PadButton.Down)
         );
-        if (way != Vector2.Zero && !IsSteering())
-            Move(way);
+        if (direction != Vector2.Zero && !IsSteering())
+            Move(direction);
         if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space) || Input.WasPressed(PadButton.South))
             ((Current ?? Main()) as IFocusable)?.Press();
         if (Input.WasPressed(Key.Escape) || Input.WasPressed(PadButton.East))
             (Find(static target => target.IsWayOut) as IFocusable)?.Press();
     }
 
-    /// <summary>When a button on a card makes way for another one, the focus stays on that card.</summary>
+    /// <summary>When a button on a card is replaced by another one, the focus stays on that card.</summary>
     private static void FollowReplacement()
     {
         if (_current is not { IsDestroyed: false, IsActiveAndEnabled: false } hidden)
@@ -52,12 +52,12 @@ public static class Focus
         _current = card is { IsActiveAndEnabled: true } ? card.GetComponentsInChildren<Button>()[^1] : null;
     }
 
-    private static void Move(Vector2 way)
+    private static void Move(Vector2 direction)
     {
         if (Current is not { } current)
             _current = Main() ?? First();
-        else if (way.X == 0 || !((IFocusable)current).TakesStep((int)way.X))
-            _current = Next(current, way) ?? current;
+        else if (direction.X == 0 || !((IFocusable)current).TakesStep((int)direction.X))
+            _current = Next(current, direction) ?? current;
         if (_current is not null)
             _current.GetComponentInParent<ScrollArea>()?.Reveal((RectTransform)_current.Transform);
     }
@@ -68,10 +68,10 @@ public static class Focus
 
     private static Component? First() => Find(static target => !target.SkipsFocus);
 
-    private static Component? Find(Func<IFocusable, bool> fits)
+    private static Component? Find(Func<IFocusable, bool> predicate)
     {
         foreach (var target in InputTargets())
-            if (fits(target) && IsReachable((Component)target))
+            if (predicate(target) && IsReachable((Component)target))
                 return (Component)target;
         return null;
     }
@@ -83,32 +83,35 @@ public static class Focus
 
     private static float Step(Key key, PadButton button) => Input.WasPressed(key) || Input.WasPressed(button) ? 1 : 0;
 
-    /// <summary>Nothing that catches pointers lies over its middle. What has scrolled out of sight can be brought back.</summary>
+    /// <summary>
+    /// Whether no raycast target covers the control's center. A control that is scrolled out of view still counts as
+    /// reachable.
+    /// </summary>
     public static bool IsReachable(Component target)
     {
         if (target.GetComponentInParent<Canvas>() is not { IsOnScreen: true })
             return true;
-        Component seen = target.GetComponentInParent<ScrollArea>() ?? target;
-        var area = (RectTransform)seen.Transform;
-        var middle = area.TransformPoint(new Vector3(area.Rect.Center, 0));
-        return Pointers.Find(new Vector2(middle.X, middle.Y)) is { } met && met.Transform.IsChildOf(area);
+        Component visible = target.GetComponentInParent<ScrollArea>() ?? target;
+        var rect = (RectTransform)visible.Transform;
+        var center = rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
+        return Pointers.Find(new Vector2(center.X, center.Y)) is { } hit && hit.Transform.IsChildOf(rect);
     }
 
-    /// <summary>The closest one that way; what lies aside counts double.</summary>
-    private static Component? Next(Component from, Vector2 way)
+    /// <summary>The closest control in a direction; sideways distance counts double.</summary>
+    private static Component? Next(Component from, Vector2 direction)
     {
         Component? best = null;
-        var least = float.MaxValue;
+        var bestCost = float.MaxValue;
         foreach (var target in InputTargets())
         {
             var component = (Component)target;
             var offset = component.Transform.Position - from.Transform.Position;
-            var ahead = offset.X * way.X + offset.Y * way.Y;
+            var ahead = offset.X * direction.X + offset.Y * direction.Y;
             if (ahead <= 1 || target.SkipsFocus)
                 continue;
-            var cost = ahead + 2 * MathF.Abs(offset.X * way.Y - offset.Y * way.X);
-            if (cost < least && IsReachable(component))
-                (best, least) = (component, cost);
+            var cost = ahead + 2 * MathF.Abs(offset.X * direction.Y - offset.Y * direction.X);
+            if (cost < bestCost && IsReachable(component))
+                (best, bestCost) = (component, cost);
         }
         return best;
     }

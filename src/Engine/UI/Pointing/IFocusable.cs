@@ -1,22 +1,22 @@
 namespace Engine;
 
-/// <summary>A component on a canvas that keys and pad can reach.</summary>
+/// <summary>A UI component that keyboard and gamepad can focus.</summary>
 public interface IFocusable
 {
-    /// <summary>Whether a press would do something.</summary>
+    /// <summary>Whether pressing it has an effect.</summary>
     bool AcceptsInput { get; }
 
-    /// <summary>Pressed before anything has the focus.</summary>
+    /// <summary>Whether it is pressed by default when nothing has focus.</summary>
     bool IsMain => false;
 
-    /// <summary>Pressed by Escape and the right pad button.</summary>
+    /// <summary>Whether Escape and the gamepad's east button press it.</summary>
     bool IsWayOut => false;
 
-    /// <summary>Keys of its own press it, so the focus passes it by.</summary>
+    /// <summary>Whether focus navigation skips it, because it has its own shortcut keys.</summary>
     bool SkipsFocus => false;
 
     void Press();
 
-    /// <summary>Takes a step to the left (-1) or right (1) for itself; otherwise the focus moves on.</summary>
-    bool TakesStep(int way) => false;
+    /// <summary>Returns true if it consumes a step left (-1) or right (1); otherwise the focus moves.</summary>
+    bool TakesStep(int direction) => false;
 }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What a pointer does; one object serves the whole way of a pointer, so keep none.</summary>
+/// <summary>A pointer's state. The object is reused for all of that pointer's events, so don't store it.</summary>
 public sealed class PointerEvent
 {
     /// <summary>0 for the mouse and the first finger.</summary>
     public int PointerId { get; internal init; }
 
-    /// <summary>Pixels from the lower left corner of the screen.</summary>
+    /// <summary>In pixels from the bottom left corner of the screen.</summary>
     public Vector2 Position { get; internal set; }
 
     public Vector2 Delta { get; internal set; }
@@ -49,7 +49,9 @@ public interface IPointerUp
     void PointerUp(PointerEvent pointer);
 }
 
-/// <summary>Pressed and released on the same object, without dragging another one in between.</summary>
+/// <summary>
+/// Called when a pointer is pressed and released on the same object, without dragging another one in between.
+/// </summary>
 public interface IPointerClick
 {
     void PointerClick(PointerEvent pointer);

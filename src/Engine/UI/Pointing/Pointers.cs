@@ -1,21 +1,24 @@
 namespace Engine;
 
-/// <summary>Finds what mouse and fingers touch on the canvases and tells it, once a frame, also while the game's time stands still.</summary>
+/// <summary>
+/// Raycasts the mouse and touches against the canvases and dispatches pointer events once per frame, even while the
+/// game is paused.
+/// </summary>
 public static class Pointers
 {
-    /// <summary>Pixels that a press may wander and still be a click, at scale 1.</summary>
+    /// <summary>Pixels that a press may move and still count as a click, at scale 1.</summary>
     private const float DragThreshold = 10;
 
-    private static readonly List<PointerEvent> Known = [];
+    private static readonly List<PointerEvent> ActivePointers = [];
     private static readonly List<object> Handlers = [];
-    private static readonly List<SceneObject> Under = [];
+    private static readonly List<SceneObject> Hovered = [];
 
-    static Pointers() => Runtime.OnReset(Known.Clear);
+    static Pointers() => Runtime.OnReset(ActivePointers.Clear);
 
-    /// <summary>Whether a pointer is over something that catches it, so that a click there is none in the level.</summary>
-    public static bool IsOverUi => Known.Exists(static pointer => pointer.Hit is not null);
+    /// <summary>Whether any pointer is over a raycast target, in which case clicks don't reach the level.</summary>
+    public static bool IsOverUi => ActivePointers.Exists(static pointer => pointer.Hit is not null);
 
-    /// <summary>The topmost graphic at a point of the screen; none where pointers go through to the level.</summary>
+    /// <summary>The topmost graphic at a screen point; null where pointers pass through to the level.</summary>
     public static Graphic? Find(Vector2 screenPoint)
     {
         for (int i = Canvas.All.Count - 1, lowest = Canvas.LowestShown; i >= lowest; i--)
@@ -27,16 +30,19 @@ public static class Pointers
         return null;
     }
 
-    /// <summary>Where a pointer is on the sheet of an area, counted from the area's pivot.</summary>
-    internal static Vector3? PointOn(RectTransform area, Vector2 screenPoint) =>
-        area.SceneObject.GetComponentInParent<Canvas>() is { } canvas && ToCanvas(canvas, screenPoint) is { } point
-            ? area.InverseTransformPoint(point)
+    /// <summary>Converts a screen point to a rect's local space.</summary>
+    internal static Vector3? PointOn(RectTransform rect, Vector2 screenPoint) =>
+        rect.SceneObject.GetComponentInParent<Canvas>() is { } canvas && ToCanvas(canvas, screenPoint) is { } point
+            ? rect.InverseTransformPoint(point)
             : null;
 
-    /// <summary>Gives an object the drag of a pointer that is down on something that is gone; none when there is no such pointer.</summary>
+    /// <summary>
+    /// Transfers to the target a pointer whose pressed object was destroyed or deactivated; null if there is no such
+    /// pointer.
+    /// </summary>
     internal static PointerEvent? TakeOver(SceneObject target)
     {
-        var pointer = Known.Find(static pointer =>
+        var pointer = ActivePointers.Find(static pointer =>
             pointer.Pressed is { } pressed && (pressed.IsDestroyed || !pressed.ActiveInHierarchy)
         );
         if (pointer is not null)
@@ -46,7 +52,7 @@ public static class Pointers
 
     internal static void Run()
     {
-        // The first finger acts as the mouse, so only further fingers are pointers of their own.
+        // The first finger acts as the mouse, so only additional fingers get their own pointers.
         Run(Get(0), Input.MousePosition, Input.IsDown(MouseButton.Left), Input.WasPressed(MouseButton.Left));
         var touches = Input.Touches;
         for (var i = 0; i < touches.Count; i++)
@@ -59,7 +65,7 @@ public static class Pointers
             Run(pointer, touch.Position, isDown, touch.Phase == TouchPhase.Began);
             if (isDown)
                 continue;
-            // A finger that was lifted is nowhere.
+            // A lifted finger hovers over nothing.
             pointer.Hit = null;
             Hover(pointer);
         }
@@ -67,11 +73,11 @@ public static class Pointers
 
     private static PointerEvent Get(int id)
     {
-        foreach (var pointer in Known)
+        foreach (var pointer in ActivePointers)
             if (pointer.PointerId == id)
                 return pointer;
         var created = new PointerEvent { PointerId = id };
-        Known.Add(created);
+        ActivePointers.Add(created);
         return created;
     }
 
@@ -86,7 +92,7 @@ public static class Pointers
             Notify<IScroll>(
                 Ancestor<IScroll>(pointer.Hit),
                 pointer,
-                static (handler, recorded) => handler.Scroll(recorded)
+                static (handler, data) => handler.Scroll(data)
             );
         if (wasPressed)
             Press(pointer);
@@ -97,24 +103,24 @@ public static class Pointers
 
     private static void Hover(PointerEvent pointer)
     {
-        Under.Clear();
+        Hovered.Clear();
         for (var node = pointer.Hit?.Transform; node is not null; node = node.Parent)
-            Under.Add(node.SceneObject);
+            Hovered.Add(node.SceneObject);
         for (var i = pointer.Entered.Count - 1; i >= 0; i--)
         {
-            var left = pointer.Entered[i];
-            if (Under.Contains(left))
+            var exited = pointer.Entered[i];
+            if (Hovered.Contains(exited))
                 continue;
             pointer.Entered.RemoveAt(i);
-            Notify<IPointerExit>(left, pointer, static (handler, recorded) => handler.PointerExit(recorded));
+            Notify<IPointerExit>(exited, pointer, static (handler, data) => handler.PointerExit(data));
         }
-        for (var i = 0; i < Under.Count; i++)
+        for (var i = 0; i < Hovered.Count; i++)
         {
-            var entered = Under[i];
+            var entered = Hovered[i];
             if (pointer.Entered.Contains(entered))
                 continue;
             pointer.Entered.Add(entered);
-            Notify<IPointerEnter>(entered, pointer, static (handler, recorded) => handler.PointerEnter(recorded));
+            Notify<IPointerEnter>(entered, pointer, static (handler, data) => handler.PointerEnter(data));
         }
     }
 
@@ -125,23 +131,23 @@ public static class Pointers
         pointer.Pressed = Ancestor<IPointerDown>(pointer.Hit) ?? pointer.Hit?.SceneObject;
         pointer.ClickTarget = Ancestor<IPointerClick>(pointer.Hit);
         pointer.Dragged = Ancestor<IDrag>(pointer.Hit);
-        Notify<IPointerDown>(pointer.Pressed, pointer, static (handler, recorded) => handler.PointerDown(recorded));
+        Notify<IPointerDown>(pointer.Pressed, pointer, static (handler, data) => handler.PointerDown(data));
     }
 
     private static void Drag(PointerEvent pointer)
     {
         if (pointer.Dragged is null)
             return;
-        var wander = Vector2.Distance(pointer.Position, pointer.PressPosition);
-        if (!pointer.IsDragging && wander >= DragThreshold * Canvas.Scale)
+        var dragDistance = Vector2.Distance(pointer.Position, pointer.PressPosition);
+        if (!pointer.IsDragging && dragDistance >= DragThreshold * Canvas.Scale)
         {
             pointer.IsDragging = true;
             if (pointer.ClickTarget != pointer.Dragged)
                 pointer.ClickTarget = null;
-            Notify<IBeginDrag>(pointer.Dragged, pointer, static (handler, recorded) => handler.BeginDrag(recorded));
+            Notify<IBeginDrag>(pointer.Dragged, pointer, static (handler, data) => handler.BeginDrag(data));
         }
         if (pointer.IsDragging && pointer.Delta != Vector2.Zero)
-            Notify<IDrag>(pointer.Dragged, pointer, static (handler, recorded) => handler.Drag(recorded));
+            Notify<IDrag>(pointer.Dragged, pointer, static (handler, data) => handler.Drag(data));
     }
 
     private static void Release(PointerEvent pointer)
@@ -149,15 +155,15 @@ public static class Pointers
         var (pressed, dragged, clicked) = (pointer.Pressed, pointer.Dragged, pointer.ClickTarget);
         var (wasDragging, isSame) = (pointer.IsDragging, clicked == Ancestor<IPointerClick>(pointer.Hit));
         (pointer.Pressed, pointer.Dragged, pointer.ClickTarget) = (null, null, null);
-        Notify<IPointerUp>(pressed, pointer, static (handler, recorded) => handler.PointerUp(recorded));
+        Notify<IPointerUp>(pressed, pointer, static (handler, data) => handler.PointerUp(data));
         if (isSame)
-            Notify<IPointerClick>(clicked, pointer, static (handler, recorded) => handler.PointerClick(recorded));
+            Notify<IPointerClick>(clicked, pointer, static (handler, data) => handler.PointerClick(data));
         if (wasDragging)
-            Notify<IEndDrag>(dragged, pointer, static (handler, recorded) => handler.EndDrag(recorded));
+            Notify<IEndDrag>(dragged, pointer, static (handler, data) => handler.EndDrag(data));
         pointer.IsDragging = false;
     }
 
-    /// <summary>The closest object, from the graphic upwards, that has a handler of the kind.</summary>
+    /// <summary>The closest object, starting at the graphic and going up, that has a handler of the type.</summary>
     private static SceneObject? Ancestor<T>(Graphic? hit)
         where T : class
     {
@@ -190,50 +196,50 @@ public static class Pointers
         Handlers.RemoveRange(first, Handlers.Count - first);
     }
 
-    /// <summary>Later children lie above earlier ones, and all of them above their parent.</summary>
-    private static Graphic? Find(RectTransform area, Vector3 point)
+    /// <summary>Later children are on top of earlier ones, and all children are on top of their parent.</summary>
+    private static Graphic? Find(RectTransform rect, Vector3 point)
     {
-        for (var i = area.ChildCount - 1; i >= 0; i--)
+        for (var i = rect.ChildCount - 1; i >= 0; i--)
             if (
-                area.Children[i] is RectTransform child
+                rect.Children[i] is RectTransform child
                 && child.SceneObject.ActiveSelf
                 && Find(child, point) is { } inner
             )
                 return inner;
-        var components = area.SceneObject.ComponentList;
+        var components = rect.SceneObject.ComponentList;
         for (var i = components.Count - 1; i >= 0; i--)
             if (
                 components[i] is Graphic { Enabled: true, RaycastTarget: true } graphic
-                && Holds(area, point)
-                && CanMeet(area, point)
+                && Contains(rect, point)
+                && IsHittable(rect, point)
             )
                 return graphic;
         return null;
     }
 
-    private static bool CanMeet(RectTransform area, Vector3 point)
+    private static bool IsHittable(RectTransform rect, Vector3 point)
     {
-        if (!CanvasGroup.AllowsPointers(area))
+        if (!CanvasGroup.AllowsPointers(rect))
             return false;
-        for (var node = area.Parent; node is RectTransform outer; node = node.Parent)
+        for (var node = rect.Parent; node is RectTransform outer; node = node.Parent)
             if (
                 outer.SceneObject.GetComponent<Mask>() is { Enabled: true } mask
-                && Holds(outer, point, mask.Inset) == mask.CutsOut
+                && Contains(outer, point, mask.Inset) == mask.CutsOut
             )
                 return false;
         return true;
     }
 
-    private static bool Holds(RectTransform area, Vector3 point, float inset = 0)
+    private static bool Contains(RectTransform rect, Vector3 point, float inset = 0)
     {
-        // Every point maps to the pivot of a rect that is scaled to nothing.
-        if (area.LossyScale is { X: 0 } or { Y: 0 })
+        // Every point maps to the pivot of a rect with zero scale.
+        if (rect.LossyScale is { X: 0 } or { Y: 0 })
             return false;
-        var local = area.InverseTransformPoint(point);
-        return area.Rect.Inset(inset).Contains(new Vector2(local.X, local.Y));
+        var local = rect.InverseTransformPoint(point);
+        return rect.Rect.Inset(inset).Contains(new Vector2(local.X, local.Y));
     }
 
-    /// <summary>The point of a canvas's sheet, in the world, that lies under a point of the screen.</summary>
+    /// <summary>The world position on a canvas's plane under a screen point.</summary>
     private static Vector3? ToCanvas(Canvas canvas, Vector2 screenPoint)
     {
         if (canvas.IsOnScreen)

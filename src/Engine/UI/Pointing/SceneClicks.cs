@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Beside a camera: a click that meets no interface goes to the thing under it in the scene.</summary>
+/// <summary>Add it to a camera to send clicks that miss the UI to the scene object under the pointer.</summary>
 public sealed class SceneClicks : Component, IFrameTick
 {
     private readonly PointerEvent _click = new();

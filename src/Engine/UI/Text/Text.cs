@@ -7,35 +7,36 @@ public enum TextAlign
     Right,
 }
 
-/// <summary>Writes on a canvas. Tags in rich text: b, color=#RRGGBB, size=factor.</summary>
+/// <summary>Draws text on a canvas. Rich text tags: b, color=#RRGGBB, size=factor.</summary>
 public sealed class Text : Graphic
 {
     [Serialized]
     private string _text = "";
 
-    /// <summary>Height of a line.</summary>
+    /// <summary>The font size, in canvas units.</summary>
     [Serialized]
     private float _size = 27;
 
     [Serialized]
     private TextAlign _align;
 
-    /// <summary>Moves the letters' edge out, or in when negative.</summary>
+    /// <summary>Thickens the glyphs, or thins them when negative.</summary>
     [Serialized]
     private float _bold;
 
-    /// <summary>White letters on an ink lip, readable over the level.</summary>
+    /// <summary>White text with a dark outline, readable over the level.</summary>
     [Serialized]
     private bool _block;
 
     [Serialized]
     private bool _wraps;
 
+    /// <summary>Parses rich text tags.</summary>
     [Serialized]
     private bool _rich;
 
     private readonly List<TextLine> _lines = [];
-    private float _laidOutFor = float.NaN;
+    private float _layoutWidth = float.NaN;
 
     public Text() => Color = UiColors.Ink;
 
@@ -47,7 +48,7 @@ public sealed class Text : Graphic
             if (_text == value)
                 return;
             _text = value ?? "";
-            _laidOutFor = float.NaN;
+            _layoutWidth = float.NaN;
         }
     }
 
@@ -57,7 +58,7 @@ public sealed class Text : Graphic
         set
         {
             _size = value;
-            _laidOutFor = float.NaN;
+            _layoutWidth = float.NaN;
         }
     }
 
@@ -79,7 +80,7 @@ public sealed class Text : Graphic
         set => _block = value;
     }
 
-    /// <summary>Width and height of the text in its area.</summary>
+    /// <summary>The size of the laid-out text.</summary>
     public Vector2 PreferredSize
     {
         get
@@ -112,21 +113,21 @@ public sealed class Text : Graphic
         }
     }
 
-    /// <summary>Answers where the piece ends.</summary>
-    private float Paint(UiPaint paint, in TextPiece piece, Vector2 at)
+    /// <summary>Returns the x at which the piece ends.</summary>
+    private float Paint(UiPaint paint, in TextPiece piece, Vector2 position)
     {
         var height = _size * piece.Scale;
         return _block
-            ? paint.BlockText(piece.Text, at, height, piece.Color ?? Color.White, UiColors.Ink)
-            : paint.Text(piece.Text, at, height, piece.Color ?? Color, _bold + (piece.IsBold ? 0.08f : 0));
+            ? paint.BlockText(piece.Text, position, height, piece.Color ?? Color.White, UiColors.Ink)
+            : paint.Text(piece.Text, position, height, piece.Color ?? Color, _bold + (piece.IsBold ? 0.08f : 0));
     }
 
     private void LayOut()
     {
         var width = _wraps ? RectTransform.Size.X : float.PositiveInfinity;
-        if (width == _laidOutFor)
+        if (width == _layoutWidth)
             return;
-        _laidOutFor = width;
+        _layoutWidth = width;
         TextLine.Break(_rich ? TextPiece.Read(_text) : [new TextPiece(_text)], _size, width, _lines);
     }
 }

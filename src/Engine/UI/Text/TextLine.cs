@@ -7,7 +7,7 @@ internal sealed class TextLine
 
     public float Width { get; private set; }
 
-    /// <summary>Breaks at line ends, and between words where a line would grow wider than allowed.</summary>
+    /// <summary>Breaks at newlines, and between words where a line would exceed the width.</summary>
     public static void Break(List<TextPiece> pieces, float size, float width, List<TextLine> lines)
     {
         lines.Clear();
@@ -24,17 +24,17 @@ internal sealed class TextLine
         }
     }
 
-    /// <summary>Adds letters to the last line, and to new ones when it is full.</summary>
+    /// <summary>Appends text to the last line, starting new lines as needed.</summary>
     private static void Wrap(TextPiece piece, float size, float width, List<TextLine> lines)
     {
         while (piece.Text.Length > 0)
         {
             var line = lines[^1];
-            var fits = Fit(piece.Text, piece.Scale * size, width - line.Width, line.Width > 0);
-            line.Add(piece with { Text = piece.Text[..fits] }, size);
-            if (fits == piece.Text.Length)
+            var fitCount = Fit(piece.Text, piece.Scale * size, width - line.Width, line.Width > 0);
+            line.Add(piece with { Text = piece.Text[..fitCount] }, size);
+            if (fitCount == piece.Text.Length)
                 return;
-            piece = piece with { Text = piece.Text[fits..].TrimStart(' ') };
+            piece = piece with { Text = piece.Text[fitCount..].TrimStart(' ') };
             lines.Add(new TextLine());
         }
     }
@@ -47,8 +47,10 @@ internal sealed class TextLine
         Width += UiFont.Width(piece.Text, size * piece.Scale);
     }
 
-    /// <summary>How many letters fit, up to the end of a word; a word that is too long for a whole line stands alone.</summary>
-    private static int Fit(string text, float size, float width, bool hasBegun)
+    /// <summary>
+    /// The number of characters that fit, up to a word boundary; a word wider than the line gets its own line.
+    /// </summary>
+    private static int Fit(string text, float size, float width, bool lineHasText)
     {
         if (float.IsPositiveInfinity(width) || UiFont.Width(text, size) <= width)
             return text.Length;
@@ -59,7 +61,7 @@ internal sealed class TextLine
                 break;
             best = space;
         }
-        if (best > 0 || hasBegun)
+        if (best > 0 || lineHasText)
             return best;
         var first = text.IndexOf(' ');
         return first > 0 ? first : text.Length;

@@ -2,49 +2,49 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Letters of one look.</summary>
+/// <summary>A run of text in one style.</summary>
 internal readonly record struct TextPiece(string Text, Color? Color = null, float Scale = 1, bool IsBold = false)
 {
-    /// <summary>Reads rich text; what is no known tag stays as it is written.</summary>
+    /// <summary>Parses rich text; unknown tags are kept as literal text.</summary>
     public static List<TextPiece> Read(string text)
     {
         var pieces = new List<TextPiece>();
-        var looks = new Stack<TextPiece>();
-        looks.Push(new TextPiece(""));
+        var styles = new Stack<TextPiece>();
+        styles.Push(new TextPiece(""));
         var start = 0;
-        for (var at = text.IndexOf('<'); at >= 0; at = text.IndexOf('<', at + 1))
+        for (var tagStart = text.IndexOf('<'); tagStart >= 0; tagStart = text.IndexOf('<', tagStart + 1))
         {
-            var end = text.IndexOf('>', at);
+            var end = text.IndexOf('>', tagStart);
             if (end < 0)
                 break;
-            var tag = text[(at + 1)..end];
-            var look = Look(tag, looks.Peek());
-            if (look is null && !(tag is "/b" or "/color" or "/size" && looks.Count > 1))
+            var tag = text[(tagStart + 1)..end];
+            var style = ParseTag(tag, styles.Peek());
+            if (style is null && !(tag is "/b" or "/color" or "/size" && styles.Count > 1))
                 continue;
-            if (at > start)
-                pieces.Add(looks.Peek() with { Text = text[start..at] });
-            if (look is { } opened)
-                looks.Push(opened);
+            if (tagStart > start)
+                pieces.Add(styles.Peek() with { Text = text[start..tagStart] });
+            if (style is { } opened)
+                styles.Push(opened);
             else
-                looks.Pop();
+                styles.Pop();
             start = end + 1;
         }
         if (start < text.Length)
-            pieces.Add(looks.Peek() with { Text = text[start..] });
+            pieces.Add(styles.Peek() with { Text = text[start..] });
         return pieces;
     }
 
-    private static TextPiece? Look(string tag, TextPiece around)
+    private static TextPiece? ParseTag(string tag, TextPiece current)
     {
         if (tag == "b")
-            return around with { IsBold = true };
+            return current with { IsBold = true };
         if (tag.StartsWith("color=", StringComparison.Ordinal) && Engine.Color.TryParse(tag[6..], out var color))
-            return around with { Color = color };
+            return current with { Color = color };
         if (
             tag.StartsWith("size=", StringComparison.Ordinal)
             && float.TryParse(tag[5..], NumberStyles.Float, CultureInfo.InvariantCulture, out var scale)
         )
-            return around with { Scale = scale };
+            return current with { Scale = scale };
         return null;
     }
 }

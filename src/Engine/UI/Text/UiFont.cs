@@ -3,7 +3,7 @@ using System.IO.Compression;
 
 namespace Engine;
 
-/// <summary>One letter: its place in the atlas, and where it stands on the line, all in the atlas's pixels.</summary>
+/// <summary>A glyph's rect in the atlas and its offset and advance on the line, all in atlas pixels.</summary>
 internal readonly record struct UiGlyph(
     float X,
     float Y,
@@ -14,13 +14,15 @@ internal readonly record struct UiGlyph(
     float Advance
 );
 
-/// <summary>The one typeface of the interface, as distance fields that <c>mind --font</c> has made beforehand.</summary>
+/// <summary>The UI font, as signed distance fields baked by <c>mind --font</c>.</summary>
 public static class UiFont
 {
     /// <summary>Height of a line in the atlas.</summary>
     internal const float LineHeight = 64;
 
-    /// <summary>From the top of a line to the middle of its capitals, as a share of its height.</summary>
+    /// <summary>
+    /// The distance from the top of a line to the center of its capitals, as a fraction of the line height.
+    /// </summary>
     internal const float CapitalMiddle = 0.4835f;
 
     private const string Source = "Engine.UI.Font.bin";
@@ -43,18 +45,20 @@ public static class UiFont
     /// <summary>Width and height of the atlas.</summary>
     internal static int AtlasSize { get; }
 
-    /// <summary>One byte a pixel: the distance to the letter's edge, 128 on it, more inside.</summary>
+    /// <summary>
+    /// One byte per pixel: the signed distance to the glyph's edge, 128 on the edge and higher inside.
+    /// </summary>
     internal static byte[] Atlas { get; }
 
     public static float Width(ReadOnlySpan<char> text, float size)
     {
         var width = 0f;
-        foreach (var letter in text)
-            width += Glyph(letter).Advance;
+        foreach (var character in text)
+            width += Glyph(character).Advance;
         return width * size / LineHeight;
     }
 
-    internal static UiGlyph Glyph(char letter) => Glyphs.TryGetValue(letter, out var glyph) ? glyph : Missing;
+    internal static UiGlyph Glyph(char character) => Glyphs.TryGetValue(character, out var glyph) ? glyph : Missing;
 
     private static UiGlyph ReadGlyph(BinaryReader reader) =>
         new(
