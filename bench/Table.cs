@@ -1,13 +1,13 @@
 namespace Bench;
 
-/// <summary>All results, printed together at the end.</summary>
+/// <summary>Collects all results and prints them together at the end.</summary>
 internal static class Table
 {
     private const string Layout = "{0,-50} {1,9}   {2,-42} {3,9}  {4,6}  {5,7}  {6,5}";
     private static readonly List<string> Rows = [];
     private static readonly List<string> Notes = [];
 
-    /// <summary>Times are nanoseconds of one use. Bytes are what ours allocates where it should allocate nothing.</summary>
+    /// <summary>Times are in nanoseconds per operation. Pass bytes only where our code must not allocate.</summary>
     public static void Add(string ours, double time, string beside, double other, double? limit, long? bytes = null)
     {
         var ratio = time / other;
@@ -26,7 +26,7 @@ internal static class Table
         Console.Write('.');
     }
 
-    /// <summary>A line below the table, for a result that is no time.</summary>
+    /// <summary>Adds a line below the table, for a result that is not a time.</summary>
     public static void Note(string text) => Notes.Add(text);
 
     public static void Print()

@@ -2,7 +2,7 @@ using R3;
 
 namespace Bench;
 
-/// <summary>A write of a new value with one listener against the same write to R3's ReactiveProperty.</summary>
+/// <summary>Compares writing a variable that has one listener with the same write to R3's ReactiveProperty.</summary>
 internal static class VariableBench
 {
     private const int Writes = 10_000;

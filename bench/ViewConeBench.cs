@@ -19,7 +19,7 @@ internal static class ViewConeBench
         var (empty, _) = Measure(cones);
         foreach (var cone in cones)
             cone.BeginIfNot();
-        // Long enough for the compiler to have optimized the sweep.
+        // Warm up long enough for the JIT to optimize the sweep.
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 2; )
             Measure(cones);
         var (time, bytes) = Measure(cones);

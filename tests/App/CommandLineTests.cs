@@ -15,7 +15,7 @@ public sealed class CommandLineTests : EngineTest
     [InlineData(Brief + " --picture /no/such/folder.png", "", 1, "could not be written")]
     [InlineData(Brief, "MESA_GL_VERSION_OVERRIDE=2.1", 1, "OpenGL 3.3")]
     [InlineData(Brief, "XDG_DATA_HOME=/dev/null/x", 0, "Progress can't be saved")]
-    public void Bad_input_gets_one_clear_line_and_an_exit_code(
+    public void Invalid_input_prints_one_clear_line_and_sets_the_exit_code(
         string arguments,
         string variable,
         int exitCode,

@@ -7,11 +7,11 @@ namespace Tests;
 
 public sealed partial class FolderTests : EngineTest
 {
-    /// <summary>Every folder may use it, and it names types of the first two.</summary>
+    /// <summary>Every folder may use it, and it may reference types of the first two folders.</summary>
     private const string Contracts = "Contracts";
 
     /// <summary>Fields and blackboards refer to an actor by this key, whose value is the actor's own class.</summary>
-    private const string KnownBelow = nameof(ActorCVK);
+    private const string AllowedUpwardReference = nameof(ActorCVK);
 
     [Theory]
     [InlineData(
@@ -30,7 +30,7 @@ public sealed partial class FolderTests : EngineTest
             let folder = folders.GetValueOrDefault(user.Name)
             where folder is not null
             from used in TypeUses.Of(user)
-            where used.Scope == module && used.Name != KnownBelow
+            where used.Scope == module && used.Name != AllowedUpwardReference
             let other = folders.GetValueOrDefault(used.Name)
             where other is not null && Height(other, ofContracts: 0) > Height(folder, ofContracts: 1)
             select $"{folder}: {user.Name} uses {used.Name} in {other}";
@@ -59,7 +59,7 @@ public sealed partial class FolderTests : EngineTest
     private static string NameInCode(Match declaration)
     {
         var (name, parameters) = (declaration.Groups[1].Value, declaration.Groups[2].Value);
-        return parameters == "" ? name : $"{name}`{parameters.Count(letter => letter == ',') + 1}";
+        return parameters == "" ? name : $"{name}`{parameters.Count(character => character == ',') + 1}";
     }
 
     [GeneratedRegex(

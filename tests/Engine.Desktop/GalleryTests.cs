@@ -12,44 +12,44 @@ public sealed class GalleryTests : EngineTest
     }
 
     [Fact]
-    public void The_window_shows_the_gallery()
+    public void Gallery_renders_in_the_window()
     {
-        var picture = TestWindow.Run(() => { }, prepare: () => Scenes.Prepare("Gallery"));
+        var screenshot = TestWindow.Run(() => { }, prepare: () => Scenes.Prepare("Gallery"));
         var colors = new HashSet<(int, int, int)>();
-        for (var y = 0; y < picture.Height; y += 4)
-        for (var x = 0; x < picture.Width; x += 4)
+        for (var y = 0; y < screenshot.Height; y += 4)
+        for (var x = 0; x < screenshot.Width; x += 4)
         {
-            var color = Raylib.GetImageColor(picture, x, y);
+            var color = Raylib.GetImageColor(screenshot, x, y);
             colors.Add((color.R / 16, color.G / 16, color.B / 16));
         }
-        Raylib.UnloadImage(picture);
+        Raylib.UnloadImage(screenshot);
         Assert.True(colors.Count > 100, $"{colors.Count} colors");
     }
 
     [Fact]
-    public void Every_button_on_every_stand_can_be_pressed_without_an_error()
+    public void Clicking_every_button_on_every_stand_logs_no_error()
     {
         Run(0.1f);
         var stands = Stands();
-        var seen = new HashSet<SceneObject>();
+        var clicked = new HashSet<SceneObject>();
         do
         {
             Run(0.5f);
-            foreach (var button in Scenes.FindComponents<Button>().Where(button => !IsWay(button)))
+            foreach (var button in Scenes.FindComponents<Button>().Where(button => !IsNavigation(button)))
             {
                 button.Click();
-                seen.Add(button.SceneObject);
+                clicked.Add(button.SceneObject);
                 Run(0.5f);
             }
             stands.Next();
         } while (stands.Open != 0);
         Run(4);
         Assert.Empty(Log.Errors);
-        Assert.True(seen.Count > 15, $"{seen.Count} buttons");
+        Assert.True(clicked.Count > 15, $"{clicked.Count} buttons");
     }
 
     [Fact]
-    public void Arrow_keys_lead_from_stand_to_stand_and_up_and_down_choose_what_to_press()
+    public void Left_and_right_keys_switch_stands_and_the_down_key_moves_the_focus()
     {
         Run(0.1f);
         Press(Key.Right);
@@ -65,21 +65,21 @@ public sealed class GalleryTests : EngineTest
     }
 
     [Fact]
-    public void A_click_reaches_the_thing_under_it_in_the_scene()
+    public void Click_reaches_the_scene_object_under_the_pointer()
     {
         Run(0.1f);
         Stands().Open = 3;
         Run(1.5f);
         var toy = Scenes.FindComponents<EventTrigger>().First(found => found.Name == "Toy").Transform;
-        var middle = Camera.Main!.WorldToScreenPoint(toy.Position + Vector3.UnitY / 2);
-        Input.MoveMouse(new Vector2(middle.X, middle.Y));
+        var center = Camera.Main!.WorldToScreenPoint(toy.Position + Vector3.UnitY / 2);
+        Input.MoveMouse(new Vector2(center.X, center.Y));
         Input.Set(MouseButton.Left, true);
         Run(0.2f);
         Assert.True(toy.Position.Y > 0.5f, $"the toy is at {toy.Position}");
     }
 
     [Fact]
-    public void A_marble_lights_up_the_chimes_that_it_rolls_over()
+    public void Marble_lights_up_every_chime_it_rolls_over()
     {
         var lit = new HashSet<string>();
         for (var i = 0; i < 400; i++)
@@ -94,6 +94,6 @@ public sealed class GalleryTests : EngineTest
 
     private static Pages Stands() => Scenes.FindComponents<Pages>().First(pages => pages.Name == "Stands");
 
-    private static bool IsWay(Button button) =>
+    private static bool IsNavigation(Button button) =>
         button.Transform.Parent?.Name == "Marks" || button.Name is "Back" or "Onward";
 }

@@ -12,61 +12,61 @@ namespace Tests;
 public sealed class WindowTests : EngineTest
 {
     [Fact]
-    public void A_block_on_the_ground_is_drawn_in_its_colour_and_throws_a_shadow_away_from_the_sun()
+    public void Block_renders_in_its_color_and_casts_a_shadow_away_from_the_sun()
     {
-        var picture = Run(() =>
+        var screenshot = Run(() =>
         {
             Lighting.ToSun = Vector3.Normalize(new Vector3(1, 1, 0));
             AddBlock(new Vector3(0, -0.5f, 0), new Vector3(30, 1, 30), "#FFFFFF");
             AddBlock(new Vector3(0, 1, 0), new Vector3(2), "#FF0000");
         });
-        var (block, shade, ground) = (At(picture, 0), At(picture, -2), At(picture, 2));
-        Raylib.UnloadImage(picture);
+        var (block, shade, ground) = (At(screenshot, 0), At(screenshot, -2), At(screenshot, 2));
+        Raylib.UnloadImage(screenshot);
         Assert.True(block.R > 200 && block.G < 60, $"the block is {block}");
         Assert.True(ground.G > shade.G + 60, $"the ground is {ground} in the sun and {shade} in the shadow");
     }
 
     [Fact]
-    public void The_scene_is_drawn_at_a_lower_scale_with_smoothing_as_well()
+    public void Scene_renders_at_a_reduced_scale_with_antialiasing()
     {
-        var picture = Run(() =>
+        var screenshot = Run(() =>
         {
             RenderSettings.Active.RenderScale = 0.5f;
             RenderSettings.Active.Smoothing = true;
             AddBlock(Vector3.Zero, new Vector3(4), "#00FF00");
         });
-        var (block, edge, sky) = (At(picture, 0), At(picture, 2), At(picture, 4));
-        Raylib.UnloadImage(picture);
+        var (block, edge, sky) = (At(screenshot, 0), At(screenshot, 2), At(screenshot, 4));
+        Raylib.UnloadImage(screenshot);
         Assert.True(block.G > 200 && block.R < 80, $"the block is {block}");
         Assert.True(sky.B > 150, $"the sky is {sky}");
-        // Stretched to the window, a few large pixels run into each other.
+        // Upscaling blends the pixels at the block's edge.
         Assert.InRange(edge.R, block.R + 30, sky.R - 30);
     }
 
     [Fact]
-    public void A_generated_mesh_is_drawn_as_it_was_last_set_however_much_it_has_grown()
+    public void Generated_mesh_renders_its_latest_data_after_growing()
     {
-        var picture = Run(() =>
+        var screenshot = Run(() =>
         {
             var leaf = new SceneObject("Leaf").AddComponent<MeshRenderer>();
             leaf.Mesh = new Mesh();
             leaf.StartRoutine(Grow(leaf.Mesh));
         });
-        var (left, right, sky) = (At(picture, -1.5f), At(picture, 1.5f), At(picture, 4));
-        Raylib.UnloadImage(picture);
+        var (left, right, sky) = (At(screenshot, -1.5f), At(screenshot, 1.5f), At(screenshot, 4));
+        Raylib.UnloadImage(screenshot);
         Assert.True(left.G > 200 && left.R < 80, $"its left is {left}");
         Assert.True(right.G > 200 && right.R < 80, $"its right is {right}");
         Assert.True(sky.B > 150, $"the sky is {sky}");
 
         static IEnumerator Grow(Mesh mesh)
         {
-            Weave(mesh, 1, new Color(1, 0, 0));
+            BuildStrip(mesh, 1, new Color(1, 0, 0));
             yield return null;
             yield return null;
-            Weave(mesh, 1000, new Color(0, 1, 0));
+            BuildStrip(mesh, 1000, new Color(0, 1, 0));
         }
 
-        static void Weave(Mesh mesh, int strips, Color color)
+        static void BuildStrip(Mesh mesh, int strips, Color color)
         {
             var points = new Vector3[strips * 2 + 2];
             for (var i = 0; i < points.Length; i++)
@@ -77,7 +77,7 @@ public sealed class WindowTests : EngineTest
     }
 
     [Fact]
-    public void A_template_is_pictured_alone_on_clear_ground_and_leaves_no_trace()
+    public void Template_snapshot_has_a_transparent_background_and_leaves_no_objects_behind()
     {
         Resources.AddText(
             "Test",
@@ -122,32 +122,32 @@ public sealed class WindowTests : EngineTest
     }
 
     [Fact]
-    public void Keys_and_clicks_reach_the_game_however_short_they_are()
+    public void Very_short_key_presses_and_clicks_reach_the_game()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a tool that presses keys for the test");
-        var seen = new SceneObject("Watcher").AddComponent<Watcher>();
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "The tool that simulates key presses exists only on Linux");
+        var watcher = new SceneObject("Watcher").AddComponent<Watcher>();
         const string Play = "sleep 0.3; xdotool key w mousemove 640 360 click 1";
-        Raylib.UnloadImage(Run(() => Process.Start("sh", ["-c", Play]), () => seen.Releases > 0));
-        Assert.Equal((1, 1, 1), (seen.Keys, seen.Presses, seen.Releases));
-        Assert.Equal(new Vector2(320, 180), seen.ClickedAt);
+        Raylib.UnloadImage(Run(() => Process.Start("sh", ["-c", Play]), () => watcher.Releases > 0));
+        Assert.Equal((1, 1, 1), (watcher.Keys, watcher.Presses, watcher.Releases));
+        Assert.Equal(new Vector2(320, 180), watcher.ClickedAt);
     }
 
     [Fact]
-    public void A_running_frame_allocates_nothing()
+    public void Steady_frame_allocates_nothing()
     {
         var meter = new SceneObject("Meter").AddComponent<Meter>();
-        var picture = Run(() =>
+        var screenshot = Run(() =>
         {
             for (var i = 0; i < 20; i++)
                 AddBlock(new Vector3(i, 0, 0), Vector3.One, i % 2 == 0 ? "#FF0000" : "#00FF0080");
             new SceneObject("Sparks").AddComponent<ParticleSystem>().Rate = 100;
         });
-        Raylib.UnloadImage(picture);
+        Raylib.UnloadImage(screenshot);
         Assert.Equal(0, meter.Least);
     }
 
-    /// <summary>Ten metres of the scene, seen from above.</summary>
-    private static Image Run(Action start, Func<bool>? isOver = null) =>
+    /// <summary>Renders a top-down view that is ten meters high.</summary>
+    private static Image Run(Action start, Func<bool>? isDone = null) =>
         TestWindow.Run(
             () =>
             {
@@ -157,22 +157,22 @@ public sealed class WindowTests : EngineTest
                 camera.Orthographic = true;
                 start();
             },
-            isOver
+            isDone
         );
 
-    /// <summary>The picture's colour so many metres right of the middle.</summary>
-    private static Raylib_cs.Color At(Image picture, float meters) =>
-        Raylib.GetImageColor(picture, picture.Width / 2 + (int)(meters * picture.Height / 10), picture.Height / 2);
+    /// <summary>The screenshot's color at a distance in meters to the right of the center.</summary>
+    private static Raylib_cs.Color At(Image screenshot, float meters) =>
+        Raylib.GetImageColor(screenshot, screenshot.Width / 2 + (int)(meters * screenshot.Height / 10), screenshot.Height / 2);
 
-    private static void AddBlock(Vector3 place, Vector3 size, string color)
+    private static void AddBlock(Vector3 position, Vector3 size, string color)
     {
         var block = new SceneObject("Block").AddComponent<Block>();
-        block.Transform.Position = place;
+        block.Transform.Position = position;
         block.Size = size;
         block.Color = Color.Parse(color);
     }
 
-    /// <summary>Measures the memory taken from frame to frame.</summary>
+    /// <summary>Records the fewest bytes allocated between two frames.</summary>
     private sealed class Meter : Component, IFrameTick
     {
         private long _before;

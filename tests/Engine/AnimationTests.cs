@@ -2,21 +2,21 @@ namespace Tests;
 
 public sealed class AnimationTests : EngineTest
 {
-    private readonly SceneObject _figure;
+    private readonly SceneObject _character;
     private readonly Transform _arm;
     private readonly AnimationPlayer _player;
     private readonly List<string> _received = [];
 
     public AnimationTests()
     {
-        _figure = new SceneObject("figure");
-        _arm = new SceneObject("Arm", _figure.Transform).Transform;
+        _character = new SceneObject("figure");
+        _arm = new SceneObject("Arm", _character.Transform).Transform;
         _arm.LocalPosition = new Vector3(0, 1, 0);
-        _player = _figure.AddComponent<AnimationPlayer>();
+        _player = _character.AddComponent<AnimationPlayer>();
     }
 
     [Fact]
-    public void A_clip_moves_its_parts_and_leaves_the_rest_as_it_stood()
+    public void Clip_animates_its_curves_and_leaves_other_values_at_the_rest_pose()
     {
         _player.Play(Clip("lift", loops: false, 0, 2));
         Runtime.Frame(0.05f);
@@ -27,7 +27,7 @@ public sealed class AnimationTests : EngineTest
     }
 
     [Fact]
-    public void A_fade_goes_from_one_clip_to_the_next_and_the_old_state_is_kept_and_starts_anew()
+    public void Cross_fade_blends_two_clips_and_the_faded_state_is_reused_from_the_start()
     {
         var low = Clip("low", loops: true, 1, 1);
         var high = Clip("high", loops: true, 3, 3);
@@ -44,14 +44,14 @@ public sealed class AnimationTests : EngineTest
     }
 
     [Fact]
-    public void Events_come_on_every_loop_and_the_end_once_a_play()
+    public void Events_are_raised_every_loop_and_the_end_event_once_per_playback()
     {
         var state = _player.Play(Clip("step", loops: true, 0, 1));
         state.Events = new AnimationEvents([new("start", 0), new("foot", 0.5f)]);
         state.Events.SetCallback(0, () => _received.Add("start"));
         state.Events.SetCallback(1, () => _received.Add("foot"));
         state.Events.End += () => _received.Add("end");
-        // 1.9 seconds, and one frame more to hear of the time reached last.
+        // 1.9 seconds, plus one frame to raise the events of the last advance.
         Frames(20, 0.095f);
         Runtime.Frame(0);
         Assert.Equal(["start", "foot", "start", "end", "foot"], _received);
@@ -62,9 +62,9 @@ public sealed class AnimationTests : EngineTest
     }
 
     [Fact]
-    public void A_callback_may_play_the_state_again_start_a_new_layer_or_end_its_figure()
+    public void Event_callback_can_replay_the_state_add_a_layer_or_destroy_its_object()
     {
-        var state = _player.Play(Clip("blow", loops: false, 0, 1));
+        var state = _player.Play(Clip("attack", loops: false, 0, 1));
         state.Events = new AnimationEvents([new("hit", 0.9f), new("late", 0.95f)]);
         state.Events.SetCallback(
             0,
@@ -80,16 +80,16 @@ public sealed class AnimationTests : EngineTest
         state.Events.End = () =>
         {
             _received.Add("end");
-            DestroyNow(_figure);
+            DestroyNow(_character);
         };
         Frames(40, 0.1f);
         Assert.Equal(["hit", "hit", "late", "end"], _received);
     }
 
     [Fact]
-    public void A_state_that_ends_stops_at_exactly_one_and_tells_so_also_while_it_fades_out()
+    public void Non_looping_state_stops_at_one_and_raises_its_end_event_while_fading_out()
     {
-        var state = _player.Play(Clip("blow", loops: false, 0, 1));
+        var state = _player.Play(Clip("attack", loops: false, 0, 1));
         state.Events.End += () => _received.Add("end");
         Frames(10, 0.09f);
         _player.Play(Clip("idle", loops: true, 0, 0), fadeDuration: 1);
@@ -99,7 +99,7 @@ public sealed class AnimationTests : EngineTest
     }
 
     [Fact]
-    public void Mixers_weigh_their_clips_by_the_parameter()
+    public void Mixers_weight_their_clips_by_the_parameter()
     {
         var mixer = (LinearMixerState)
             _player.Play(
@@ -133,9 +133,9 @@ public sealed class AnimationTests : EngineTest
     }
 
     [Fact]
-    public void A_masked_layer_covers_only_its_parts()
+    public void Masked_layer_animates_only_its_parts()
     {
-        var leg = new SceneObject("Leg", _figure.Transform).Transform;
+        var leg = new SceneObject("Leg", _character.Transform).Transform;
         _player.Play(Clip("walk", loops: true, 1, 1, "Arm:at.x", "Leg:at.x"));
         _player.Layers[1].Mask = BoneMask.Of("Arm");
         _player

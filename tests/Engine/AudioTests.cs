@@ -16,7 +16,7 @@ public sealed class AudioTests : EngineTest
     [InlineData(1f, false, 0.6f, false)]
     [InlineData(2f, false, 0.3f, false)]
     [InlineData(1f, true, 5f, true)]
-    public void A_clip_plays_as_long_as_length_pitch_and_loop_say(float pitch, bool loops, float seconds, bool plays)
+    public void Playback_duration_depends_on_clip_length_pitch_and_looping(float pitch, bool loops, float seconds, bool plays)
     {
         (_source.Pitch, _source.Loops) = (pitch, loops);
         Time.Scale = 0;
@@ -26,7 +26,7 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
-    public void One_shots_sound_over_each_other_and_end_with_their_source()
+    public void One_shots_overlap_and_stop_when_their_source_is_deactivated()
     {
         _source.PlayOneShot(_clip);
         Run(0.2f);
@@ -43,7 +43,7 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
-    public void Groups_and_distance_make_a_sound_quieter()
+    public void Mixer_group_and_distance_attenuate_a_sound()
     {
         var camera = new SceneObject("Ear") { Tag = Camera.MainTag }.AddComponent<Camera>();
         camera.Transform.Position = new Vector3(-4, 0, 0);
@@ -56,6 +56,6 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
-    public void The_length_of_a_sound_file_is_known_without_a_device() =>
+    public void Clip_length_is_available_without_an_audio_device() =>
         Assert.Equal(0.6f, Resources.Load<AudioClip>("Sounds/Mind/Inhale")!.Length, 2);
 }

@@ -14,33 +14,33 @@ public sealed class CameraTests : EngineTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Screen_and_world_points_lead_back_to_each_other(bool orthographic)
+    public void Screen_and_world_points_convert_in_both_directions(bool orthographic)
     {
         _camera.Orthographic = orthographic;
         var screen = new Vector3(200, 650, 7);
         var world = _camera.ScreenToWorldPoint(screen);
         Assert.True(Vector3.Distance(screen, _camera.WorldToScreenPoint(world)) < 0.01f);
         var ray = _camera.ScreenPointToRay(new Vector2(200, 650));
-        var missed = Vector3.Cross(world - ray.Origin, ray.Direction).Length();
-        Assert.True(missed < 0.001f, $"the ray passes the point at {missed} m");
+        var missDistance = Vector3.Cross(world - ray.Origin, ray.Direction).Length();
+        Assert.True(missDistance < 0.001f, $"the ray passes the point at {missDistance} m");
     }
 
     [Fact]
-    public void What_lies_right_of_the_view_and_above_it_appears_there()
+    public void Point_right_of_and_above_the_view_axis_projects_to_the_top_right()
     {
-        var place = _camera.Transform;
-        var seen = _camera.WorldToViewportPoint(place.Position + place.Forward * 4 + place.Right + place.Up);
-        Assert.True(seen is { X: > 0.5f, Y: > 0.5f, Z: > 3.99f and < 4.01f }, seen.ToString());
+        var transform = _camera.Transform;
+        var viewport = _camera.WorldToViewportPoint(transform.Position + transform.Forward * 4 + transform.Right + transform.Up);
+        Assert.True(viewport is { X: > 0.5f, Y: > 0.5f, Z: > 3.99f and < 4.01f }, viewport.ToString());
     }
 
     [Fact]
-    public void The_frustum_holds_what_the_picture_shows()
+    public void Frustum_intersects_only_bounds_in_view()
     {
-        var place = _camera.Transform;
+        var transform = _camera.Transform;
         var size = new Vector3(0.1f);
-        Assert.True(_camera.Frustum.Intersects(new Bounds(place.Position + place.Forward * 9, size)));
-        Assert.False(_camera.Frustum.Intersects(new Bounds(place.Position - place.Forward * 9, size)));
-        Assert.False(_camera.Frustum.Intersects(new Bounds(place.Position + place.Forward * 301, size)));
-        Assert.False(_camera.Frustum.Intersects(new Bounds(place.Position + place.Forward * 4 + place.Up * 3, size)));
+        Assert.True(_camera.Frustum.Intersects(new Bounds(transform.Position + transform.Forward * 9, size)));
+        Assert.False(_camera.Frustum.Intersects(new Bounds(transform.Position - transform.Forward * 9, size)));
+        Assert.False(_camera.Frustum.Intersects(new Bounds(transform.Position + transform.Forward * 301, size)));
+        Assert.False(_camera.Frustum.Intersects(new Bounds(transform.Position + transform.Forward * 4 + transform.Up * 3, size)));
     }
 }

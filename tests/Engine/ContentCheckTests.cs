@@ -54,7 +54,7 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
-    public void Endless_chain_of_templates_ends_in_an_error()
+    public void Very_long_template_chain_reports_a_depth_error()
     {
         var text = new StringBuilder("""{ "templates": {""");
         for (var i = 0; i < 5000; i++)

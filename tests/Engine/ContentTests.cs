@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class ContentTests : EngineTest
 {
     [Fact]
-    public void A_template_changes_only_what_it_names_of_the_one_it_builds_on()
+    public void Derived_template_overrides_only_what_it_specifies()
     {
         Resources.AddText(
             "Test/Guard",
@@ -60,7 +60,7 @@ public sealed class ContentTests : EngineTest
     }
 
     [Fact]
-    public void Every_kind_of_field_has_its_form()
+    public void Every_field_type_is_read_from_its_text_format()
     {
         Resources.AddText(
             "Test/Keys",
@@ -83,7 +83,7 @@ public sealed class ContentTests : EngineTest
             }, "ProbeOther": {} }, "children": { "Door": {} } } }
             """
         );
-        var made = Instantiate(Resources.Load<Probe>("Test/All")!);
+        var probe = Instantiate(Resources.Load<Probe>("Test/All")!);
         Assert.Empty(Resources.Errors);
 
         var (speed, board) = (
@@ -91,30 +91,30 @@ public sealed class ContentTests : EngineTest
             Resources.Load<ProbeKey>("Test/Keys/Board")!
         );
         Assert.Equal(("Speed", "Test/Keys/Speed", 1), (speed.Name, speed.Path, speed.Loads));
-        Assert.Equal((DayOfWeek.Friday, ProbeFlags.A | ProbeFlags.C), (made.Day, made.Flags));
-        Assert.Equal(new Color(1, 128 / 255f, 0), made.Color);
-        Assert.Equal(new Vector3(1, 2, 3), made.Place);
-        Assert.True(MathUtil.Near(MathUtil.Euler(new Vector3(0, 90, 0)), made.Turn));
-        Assert.Equal(3, made.Curve.Evaluate(1));
-        Assert.Equal((speed, 4f), (made.Key, made.Maybe));
-        Assert.Equal(2, Assert.IsType<ProbeCircle>(made.Plain).Radius);
-        Assert.IsType<ProbeCircle>(made.Bare);
-        Assert.IsType<ProbeOther>(made.Behind);
-        Assert.Same(board, made.Shared);
+        Assert.Equal((DayOfWeek.Friday, ProbeFlags.A | ProbeFlags.C), (probe.Day, probe.Flags));
+        Assert.Equal(new Color(1, 128 / 255f, 0), probe.Color);
+        Assert.Equal(new Vector3(1, 2, 3), probe.Place);
+        Assert.True(MathUtil.Near(MathUtil.Euler(new Vector3(0, 90, 0)), probe.Turn));
+        Assert.Equal(3, probe.Curve.Evaluate(1));
+        Assert.Equal((speed, 4f), (probe.Key, probe.Maybe));
+        Assert.Equal(2, Assert.IsType<ProbeCircle>(probe.Plain).Radius);
+        Assert.IsType<ProbeCircle>(probe.Bare);
+        Assert.IsType<ProbeOther>(probe.Behind);
+        Assert.Same(board, probe.Shared);
         Assert.Same(speed, board.Other);
-        Assert.Equal([1, 2], made.Map["a"]);
-        Assert.Equal(0.5f, Assert.IsType<ProbeHolder<ProbeKey, float>>(made.Holders[0]).Value);
-        Assert.Equal((speed, null, ProbeOptions.None), (made.Local.Key, made.Local.Board, made.Local.Options));
-        Assert.Equal((speed, board, ProbeOptions.Global), (made.Global.Key, made.Global.Board, made.Global.Options));
-        Assert.Equal((4, ProbeOptions.Direct | ProbeOptions.CanBeNull), (made.Direct.Default, made.Direct.Options));
-        Assert.Equal((speed, true, true), (made.OldGlobal.Key, made.OldGlobal.IsGlobal, made.OldGlobal.UseDefault));
-        made.Event.Invoke();
-        Assert.Equal(2, made.Said);
-        Assert.False(made.Transform.Find("Door")!.SceneObject.ActiveSelf);
+        Assert.Equal([1, 2], probe.Map["a"]);
+        Assert.Equal(0.5f, Assert.IsType<ProbeHolder<ProbeKey, float>>(probe.Holders[0]).Value);
+        Assert.Equal((speed, null, ProbeOptions.None), (probe.Local.Key, probe.Local.Board, probe.Local.Options));
+        Assert.Equal((speed, board, ProbeOptions.Global), (probe.Global.Key, probe.Global.Board, probe.Global.Options));
+        Assert.Equal((4, ProbeOptions.Direct | ProbeOptions.CanBeNull), (probe.Direct.Default, probe.Direct.Options));
+        Assert.Equal((speed, true, true), (probe.OldGlobal.Key, probe.OldGlobal.IsGlobal, probe.OldGlobal.UseDefault));
+        probe.Event.Invoke();
+        Assert.Equal(2, probe.Said);
+        Assert.False(probe.Transform.Find("Door")!.SceneObject.ActiveSelf);
     }
 
     [Fact]
-    public void Mistakes_are_told_with_file_line_and_field_and_the_rest_loads()
+    public void Errors_are_reported_with_file_line_and_field_and_the_rest_still_loads()
     {
         Resources.AddText(
             "Test/Wrong",
@@ -140,11 +140,11 @@ public sealed class ContentTests : EngineTest
         Resources.AddText("Test/Unmade", """{ "assets": { "A": "NoSuchType" } }""");
         Resources.AddText("Test/Broken", "{ \"assets\": {\n \"A\": ");
         Resources.AddText("Test/Loop", """{ "template": { "from": "Test/Loop" } }""");
-        var made = Resources.Load<Probe>("Test/Wrong")!;
+        var probe = Resources.Load<Probe>("Test/Wrong")!;
         Assert.Null(Resources.Load<SceneObject>("Test/Loop"));
-        Assert.Equal([1, 3], made.Numbers);
-        Assert.Equal("kept", made.Text);
-        Assert.Equal(["D"], made.Transform.Children.Select(child => child.Name));
+        Assert.Equal([1, 3], probe.Numbers);
+        Assert.Equal("kept", probe.Text);
+        Assert.Equal(["D"], probe.Transform.Children.Select(child => child.Name));
         string[] expected =
         [
             "Test/Wrong.json:4: Numbers: ",
@@ -164,15 +164,15 @@ public sealed class ContentTests : EngineTest
             "Test/Broken.json:2: ",
             "Test/Loop.json:1: from: ",
         ];
-        Assert.All(expected, start => Assert.Contains(Resources.Errors, recorded => recorded.StartsWith(start)));
+        Assert.All(expected, start => Assert.Contains(Resources.Errors, error => error.StartsWith(start)));
         Assert.Equal(expected.Length, Resources.Errors.Count);
         ExpectError("Test/");
     }
 
     [Fact]
-    public void A_scene_opens_anew_each_time_and_what_refers_to_each_other_is_complete()
+    public void Scene_loads_fresh_each_time_and_resolves_mutual_template_references()
     {
-        // The two templates refer to each other, and the scene builds on both.
+        // The two templates reference each other, and the scene inherits from both.
         Resources.AddText(
             "Test/One",
             """{ "template": { "components": { "Probe": { "Text": "one", "Far": "Test/Two" } } } }"""
@@ -206,7 +206,7 @@ public sealed class ContentTests : EngineTest
     }
 
     [Fact]
-    public void A_template_without_an_area_gets_one_on_a_canvas()
+    public void Template_gets_rect_transforms_when_placed_on_a_canvas()
     {
         Resources.AddText("Test/Loose", """{ "template": { "children": { "Inner": {} } } }""");
         Resources.AddText(
@@ -217,19 +217,19 @@ public sealed class ContentTests : EngineTest
             } } }
             """
         );
-        var sheet = Instantiate(Resources.Load<SceneObject>("Test/Sheet")!).Transform;
-        var later = Instantiate(Resources.Load<SceneObject>("Test/Loose")!, sheet);
+        var canvas = Instantiate(Resources.Load<SceneObject>("Test/Sheet")!).Transform;
+        var later = Instantiate(Resources.Load<SceneObject>("Test/Loose")!, canvas);
         Runtime.Frame(0.016f);
         Assert.Empty(Resources.Errors);
-        foreach (var part in new[] { sheet.GetChild(0), later.Transform })
+        foreach (var part in new[] { canvas.GetChild(0), later.Transform })
         {
-            Assert.Equal(((RectTransform)sheet).Rect.Size, ((RectTransform)part).Rect.Size);
+            Assert.Equal(((RectTransform)canvas).Rect.Size, ((RectTransform)part).Rect.Size);
             Assert.IsType<RectTransform>(part.GetChild(0));
         }
     }
 
     [Fact]
-    public void Below_a_canvas_objects_have_an_area_that_copies_keep()
+    public void Objects_under_a_canvas_get_a_rect_that_survives_copying()
     {
         Resources.AddText(
             "Test/Screen",
@@ -252,7 +252,7 @@ public sealed class ContentTests : EngineTest
     }
 
     [Fact]
-    public void All_of_a_type_are_found_below_a_folder_in_order_and_anew_after_a_reset()
+    public void LoadAll_returns_the_assets_of_a_type_below_a_folder_in_order_until_a_reset()
     {
         Resources.AddText("Test/Set/B", """{ "asset": { "type": "ProbeKey" } }""");
         Resources.AddText("Test/Set/A", """{ "assets": { "Two": "ProbeKey", "One": "AnimationClip" } }""");
@@ -266,7 +266,7 @@ public sealed class ContentTests : EngineTest
     }
 
     [Fact]
-    public void All_content_loads_without_a_mistake_and_again_after_a_reset()
+    public void All_content_loads_without_errors_before_and_after_a_reset()
     {
         Assert.Empty(Resources.Check());
         Runtime.Reset();

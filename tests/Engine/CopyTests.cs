@@ -10,7 +10,7 @@ public sealed class CopyTests : EngineTest
     }
 
     [Fact]
-    public void A_copy_has_its_own_data_and_points_into_itself()
+    public void Copy_has_its_own_data_and_internal_references_point_into_the_copy()
     {
         var outside = new SceneObject("outside");
         var root = new SceneObject("root") { Tag = "Player", Layer = 3 };
@@ -29,25 +29,25 @@ public sealed class CopyTests : EngineTest
     }
 
     [Fact]
-    public void Unauthored_texts_lists_and_objects_are_empty_never_missing()
+    public void Unauthored_strings_lists_and_objects_are_empty_instead_of_null()
     {
-        var made = new SceneObject("made").AddComponent<Everything>();
-        made.CheckEmpty();
-        Instantiate(made).CheckEmpty();
+        var created = new SceneObject("made").AddComponent<Everything>();
+        created.CheckEmpty();
+        Instantiate(created).CheckEmpty();
     }
 
     [Fact]
-    public void Created_and_enabled_run_inside_the_call_at_the_asked_pose_after_the_notices()
+    public void Instantiate_runs_load_created_and_enabled_callbacks_in_order_at_the_given_pose()
     {
         var source = new SceneObject("source");
         source.SetActive(false);
-        source.AddComponent<Noticed>();
+        source.AddComponent<CallbackRecorder>();
         var parent = new SceneObject("parent");
         parent.Transform.Position = new Vector3(10, 0, 0);
 
-        var asleep = Instantiate(source, parent.Transform);
+        var inactive = Instantiate(source, parent.Transform);
         Assert.Equal(["store", "loaded"], Calls);
-        Assert.Equal(new Vector3(10, 0, 0), asleep.Transform.Position);
+        Assert.Equal(new Vector3(10, 0, 0), inactive.Transform.Position);
         Calls.Clear();
 
         source.SetActive(true);
@@ -57,7 +57,7 @@ public sealed class CopyTests : EngineTest
     }
 
     [Fact]
-    public void A_data_asset_is_copied_with_its_values_and_told()
+    public void Copied_data_asset_keeps_its_values_and_gets_its_loaded_callback()
     {
         var asset = new Asset
         {
@@ -72,7 +72,7 @@ public sealed class CopyTests : EngineTest
     }
 
     [Fact]
-    public void A_plain_value_that_holds_itself_is_refused_and_a_chain_is_copied()
+    public void Copying_a_chain_succeeds_and_copying_a_cycle_throws()
     {
         var chain = new Link { Next = new Link { Next = new Link() } };
         var copy = Copier.CopyValue(chain);
@@ -86,7 +86,7 @@ public sealed class CopyTests : EngineTest
     }
 
     [Fact]
-    public void Every_type_with_authored_fields_can_be_made_and_filled()
+    public void Every_type_with_authored_fields_can_be_created_and_copied()
     {
         var types =
             from assembly in new[]
@@ -114,7 +114,7 @@ public sealed class CopyTests : EngineTest
         Assert.Empty(failures);
     }
 
-    private abstract class Basis : Component
+    private abstract class BaseComponent : Component
     {
         [Serialized]
         private int _inherited = 1;
@@ -126,7 +126,7 @@ public sealed class CopyTests : EngineTest
         }
     }
 
-    private sealed class Everything : Basis
+    private sealed class Everything : BaseComponent
     {
         [Serialized]
         private string _text;
@@ -271,7 +271,7 @@ public sealed class CopyTests : EngineTest
         protected override void WhenLoaded() => Runtime++;
     }
 
-    private sealed class Noticed : Component, IStoreNotice
+    private sealed class CallbackRecorder : Component, IStoreNotice
     {
         public void BeforeStore() => Calls.Add("store");
 

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class EngineEventTests : EngineTest
 {
     [Fact]
-    public void Authored_calls_run_before_handlers_and_dead_targets_are_skipped()
+    public void Authored_calls_run_before_handlers_and_destroyed_targets_are_skipped()
     {
         var door = new SceneObject("Door").AddComponent<Door>();
         var changed = new EngineEvent<float>();
@@ -22,7 +22,7 @@ public sealed class EngineEventTests : EngineTest
     }
 
     [Fact]
-    public void A_call_that_fits_no_operation_is_reported()
+    public void Call_without_a_matching_method_logs_an_error()
     {
         var door = new SceneObject("Door").AddComponent<Door>();
         var opened = new EngineEvent();
@@ -35,7 +35,7 @@ public sealed class EngineEventTests : EngineTest
     }
 
     [Fact]
-    public void Content_can_ask_what_an_operation_takes()
+    public void ArgumentType_returns_the_parameter_type_of_the_method()
     {
         var door = new SceneObject("Door").AddComponent<Door>();
         Assert.Equal(typeof(int), AuthoredCall.ArgumentType(door.SceneObject, "Open"));

@@ -5,7 +5,7 @@ public sealed class FeedbackTests : EngineTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_feedback_shakes_and_flashes_until_it_is_over_or_stopped(bool repeats)
+    public void Feedback_shakes_and_flashes_until_it_ends_or_is_stopped(bool repeats)
     {
         Resources.AddText(
             "Hit",

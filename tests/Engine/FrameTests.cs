@@ -12,7 +12,7 @@ public sealed class FrameTests : EngineTest
     }
 
     [Fact]
-    public void Everything_in_a_frame_comes_in_its_order()
+    public void Frame_runs_its_phases_in_order()
     {
         Screen.SetSize(1280, 720);
         Resources.AddText("Next", """{ "scene": { "new": { "components": { "FrameProbe": {} } } } }""");
@@ -24,10 +24,10 @@ public sealed class FrameTests : EngineTest
         body.AddComponent<BoxCollider>();
         Scenes.Keep(body);
         Runtime.Frame(0);
-        var sheet = SceneObject.WithRectTransform("sheet", Canvas.Create("canvas").Transform);
-        sheet.AddComponent<Image>();
-        sheet.AddComponent<FrameProbe>();
-        Scenes.Keep(sheet.Transform.Root.SceneObject);
+        var panel = SceneObject.WithRectTransform("panel", Canvas.Create("canvas").Transform);
+        panel.AddComponent<Image>();
+        panel.AddComponent<FrameProbe>();
+        Scenes.Keep(panel.Transform.Root.SceneObject);
         probe.StartRoutine(Wait("step's routine", Engine.Wait.PhysicsStep));
         probe.StartRoutine(Wait("routine", null));
         probe.StartRoutine(Wait("frame's end", Engine.Wait.EndOfFrame));
@@ -37,7 +37,7 @@ public sealed class FrameTests : EngineTest
             .Play(AnimationClip.Create("clip", true, (":at.x", AnimationCurve.Linear(0, 0, 1, 1))));
         state.Events = new AnimationEvents([new("start", 0)]);
         state.Events.SetCallback(0, () => Recorded.Add("animation event"));
-        Action draw = () => Recorded.Add("picture");
+        Action draw = () => Recorded.Add("render");
         Runtime.Drawing += draw;
         Input.MoveMouse(new Vector2(640, 360));
         Scenes.Load("Next");
@@ -47,9 +47,9 @@ public sealed class FrameTests : EngineTest
         Runtime.Drawing -= draw;
         Assert.Equal(
             [
-                "sheet pointer",
+                "panel pointer",
                 "new created",
-                "sheet started",
+                "panel started",
                 "new started",
                 "old step",
                 "old contact",
@@ -60,7 +60,7 @@ public sealed class FrameTests : EngineTest
                 "animation event",
                 "old after",
                 "destroyed",
-                "picture",
+                "render",
                 "frame's end",
             ],
             Recorded
@@ -68,7 +68,7 @@ public sealed class FrameTests : EngineTest
                     !line.StartsWith("new", StringComparison.Ordinal) || line is "new created" or "new started"
                 )
                 .Where(line =>
-                    !line.StartsWith("sheet", StringComparison.Ordinal) || line is "sheet pointer" or "sheet started"
+                    !line.StartsWith("panel", StringComparison.Ordinal) || line is "panel pointer" or "panel started"
                 )
         );
 
@@ -80,7 +80,7 @@ public sealed class FrameTests : EngineTest
     }
 
     [Fact]
-    public void Time_stands_still_while_the_player_is_away()
+    public void Game_time_stops_while_the_window_is_in_the_background()
     {
         Runtime.Pause(true);
         Runtime.Frame(0.1f);
@@ -97,7 +97,7 @@ public sealed class FrameTests : EngineTest
     [InlineData(0.05f, 0, 0)]
     [InlineData(float.NaN, 1, 0)]
     [InlineData(0.04f, 0.5f, 1)]
-    public void Steps_cover_the_frames_scaled_time_of_a_tenth_of_a_second_at_most(float frame, float scale, int steps)
+    public void Physics_steps_cover_the_scaled_frame_time_up_to_a_tenth_of_a_second(float frame, float scale, int steps)
     {
         new SceneObject("old").AddComponent<FrameProbe>();
         Time.Scale = scale;
@@ -109,7 +109,7 @@ public sealed class FrameTests : EngineTest
     }
 }
 
-/// <summary>Tells when each part of a frame reaches it.</summary>
+/// <summary>Records each callback that it receives during a frame.</summary>
 public sealed class FrameProbe : Component, IFrameTick, IStepTick, IAfterFrameTick, ITriggerEnter, IPointerEnter
 {
     public static List<string> Recorded { get; } = [];
@@ -131,7 +131,7 @@ public sealed class FrameProbe : Component, IFrameTick, IStepTick, IAfterFrameTi
     private void Record(string call) => Recorded.Add($"{Name} {call}");
 }
 
-/// <summary>Tells its end.</summary>
+/// <summary>Records its destruction.</summary>
 public sealed class Doomed : Component
 {
     protected override void WhenDestroyed() => FrameProbe.Recorded.Add("destroyed");

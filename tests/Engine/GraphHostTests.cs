@@ -18,7 +18,7 @@ public sealed class GraphHostTests : GraphTest
         """ "Bad": { "type": "StartDelegationNode", "_eventDelegation": "T/Barrier" } """,
         "needs a graph variable"
     )]
-    public void An_invalid_node_is_reported_with_its_line_and_the_rest_runs(string node, string message)
+    public void Invalid_node_is_reported_with_its_line_and_the_rest_of_the_graph_runs(string node, string message)
     {
         Resources.AddText(
             "Broken",
@@ -42,7 +42,7 @@ public sealed class GraphHostTests : GraphTest
     [InlineData(
         """ "Loop": { "type": "AssignNode<int>", "Variable": "$Count", "Value": "<- Self" }, "Self": { "type": "AddNode<int>", "A": "<- Self", "B": "<- Self" } """
     )]
-    public void A_loop_ends_with_one_error_and_later_flows_run(string loop)
+    public void Endless_loop_logs_one_error_and_later_flows_still_run(string loop)
     {
         Start($$""" "Start": { "type": "OnStartNode", "Out": "-> Loop" }, {{loop}}, {{Increment}} """, Counter);
         Assert.Contains("Endless loop", Assert.Single(ExpectedErrors()));
@@ -85,7 +85,7 @@ public sealed class GraphHostTests : GraphTest
     }
 
     [Fact]
-    public void The_example_in_the_content_guide_opens_its_gate_after_the_third_key()
+    public void Example_in_the_content_guide_opens_its_gate_after_the_third_key()
     {
         var guide = System.IO.File.ReadAllText(System.IO.Path.Combine(Resources.Folder, "README.md"));
         var example = guide[guide.IndexOf("\"Lock\":")..].Split("```")[0];

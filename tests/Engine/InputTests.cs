@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class InputTests : EngineTest
 {
     [Fact]
-    public void A_press_shorter_than_a_frame_is_seen_whole()
+    public void Presses_shorter_than_a_frame_are_delivered_over_successive_frames()
     {
         Input.Set(Key.Space, true);
         Input.Set(Key.Space, false);
@@ -22,7 +22,7 @@ public sealed class InputTests : EngineTest
     }
 
     [Fact]
-    public void A_first_finger_acts_as_the_mouse_and_passes_through_its_phases()
+    public void First_touch_acts_as_the_mouse_and_passes_through_all_phases()
     {
         Input.Set(new Touch(0, new Vector2(10, 20), default, TouchPhase.Began));
         Input.Set(new Touch(0, new Vector2(14, 20), default, TouchPhase.Ended));
@@ -37,7 +37,7 @@ public sealed class InputTests : EngineTest
     }
 
     [Fact]
-    public void Losing_the_keyboard_lets_go_of_every_key()
+    public void ReleaseAll_clears_keys_and_sticks()
     {
         Input.Set(Key.D, true);
         Input.LeftStick = new Vector2(0, 1);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tests;
 
-/// <summary>Objects that do to themselves and to each other, inside their calls, what they had better not do.</summary>
+/// <summary>Objects that destroy, toggle and reparent themselves and each other from inside their callbacks.</summary>
 public sealed class LifeCycleEdgeTests : EngineTest
 {
     private static List<string> Calls => Scripted.Calls;
@@ -13,18 +13,18 @@ public sealed class LifeCycleEdgeTests : EngineTest
     }
 
     [Fact]
-    public void An_object_that_destroys_itself_revives_its_parts_and_grows_new_ones_while_it_goes_leaves_nothing()
+    public void Reenabling_reparenting_and_spawning_during_destruction_leaves_no_objects_behind()
     {
         var parent = Make("parent");
         var child = Make("child", parent);
-        var refuge = new SceneObject("refuge");
+        var survivor = new SceneObject("refuge");
         child.OnDisabled = () =>
         {
             DestroyNow(parent.SceneObject);
             parent.Enabled = false;
             parent.Enabled = true;
             Assert.True(Alive(child) && child.IsDestroyPending);
-            child.Transform.SetParent(refuge.Transform);
+            child.Transform.SetParent(survivor.Transform);
         };
         parent.OnDestroyed = () =>
         {
@@ -47,8 +47,8 @@ public sealed class LifeCycleEdgeTests : EngineTest
             ],
             Calls
         );
-        Assert.Equal(0, refuge.Transform.ChildCount);
-        Assert.Equal([refuge], Scenes.Active.Roots);
+        Assert.Equal(0, survivor.Transform.ChildCount);
+        Assert.Equal([survivor], Scenes.Active.Roots);
         Calls.Clear();
         Runtime.Frame(0.02f);
         Assert.Empty(Calls);
@@ -62,7 +62,7 @@ public sealed class LifeCycleEdgeTests : EngineTest
     }
 
     [Fact]
-    public void A_created_call_may_switch_its_object_off_and_a_disabled_call_may_switch_it_on_again()
+    public void Created_callback_can_deactivate_its_object_and_disabled_callback_can_reactivate_it()
     {
         var target = new SceneObject("target");
         target.SetActive(false);
@@ -85,12 +85,12 @@ public sealed class LifeCycleEdgeTests : EngineTest
     }
 
     [Fact]
-    public void Nothing_ticks_before_its_start()
+    public void Component_does_not_tick_before_it_has_started()
     {
-        var maker = Make("maker");
-        maker.OnTick = () =>
+        var spawner = Make("maker");
+        spawner.OnTick = () =>
         {
-            maker.OnTick = null;
+            spawner.OnTick = null;
             Make("made");
         };
         Runtime.Frame(0.02f);
@@ -102,7 +102,7 @@ public sealed class LifeCycleEdgeTests : EngineTest
     }
 
     [Fact]
-    public void A_scene_change_destroys_all_old_objects_together_before_it_makes_the_new_ones_and_spares_the_kept()
+    public void Scene_change_destroys_all_old_objects_except_kept_ones_before_creating_new_ones()
     {
         Resources.AddText("Old", Scene("a", "b"));
         Resources.AddText("New", Scene("c", "d"));
@@ -136,15 +136,15 @@ public sealed class LifeCycleEdgeTests : EngineTest
     }
 
     [Fact]
-    public void Quit_reaches_everything_while_all_is_alive_and_whatever_one_of_them_throws()
+    public void Quit_reaches_every_created_component_even_when_one_throws()
     {
-        var asleep = Make("asleep");
-        asleep.SceneObject.SetActive(false);
+        var inactive = Make("asleep");
+        inactive.SceneObject.SetActive(false);
         var never = new SceneObject("never");
         never.SetActive(false);
         never.AddComponent<Scripted>();
         Make("thrower").OnQuit = () => throw new InvalidOperationException("on purpose");
-        Make("last").OnQuit = () => Assert.True(Alive(asleep));
+        Make("last").OnQuit = () => Assert.True(Alive(inactive));
         Calls.Clear();
         Runtime.Quit();
         Runtime.Quit();
@@ -153,7 +153,7 @@ public sealed class LifeCycleEdgeTests : EngineTest
     }
 
     [Fact]
-    public void No_pose_ever_holds_what_is_not_a_number()
+    public void Transform_stays_finite_when_given_invalid_values()
     {
         var parent = new SceneObject("parent").Transform;
         var child = new SceneObject("child", parent).Transform;
@@ -169,9 +169,9 @@ public sealed class LifeCycleEdgeTests : EngineTest
         other.SetParent(null);
         parent.LocalPosition = new Vector3(3e38f);
         child.LocalPosition = new Vector3(3e38f);
-        foreach (var one in new[] { parent, child, other })
-        foreach (var part in new[] { one.Position, one.LocalPosition, one.LossyScale, one.LocalScale })
-            Assert.True(float.IsFinite(part.X) && float.IsFinite(part.Y) && float.IsFinite(part.Z), $"{one}: {part}");
+        foreach (var transform in new[] { parent, child, other })
+        foreach (var vector in new[] { transform.Position, transform.LocalPosition, transform.LossyScale, transform.LocalScale })
+            Assert.True(float.IsFinite(vector.X) && float.IsFinite(vector.Y) && float.IsFinite(vector.Z), $"{transform}: {vector}");
         Assert.Equal(Quaternion.Identity, child.LocalRotation);
     }
 

@@ -4,13 +4,15 @@ namespace Tests;
 
 public sealed class LifeCycleStormTests : EngineTest
 {
-    /// <summary>Objects that switch, move, copy and destroy each other at random, inside every kind of call.</summary>
+    /// <summary>
+    /// Objects toggle, reparent, copy and destroy each other at random, inside every kind of callback.
+    /// </summary>
     [Theory]
     [InlineData(1014)]
     [InlineData(2)]
     [InlineData(3000)]
     [InlineData(4001)]
-    public void Whatever_objects_do_to_each_other_each_of_them_lives_its_life_in_order(int seed)
+    public void Callbacks_stay_in_order_under_random_changes_to_the_hierarchy(int seed)
     {
         Rng.Seed(seed);
         Stormy.Begin();
@@ -31,43 +33,48 @@ public sealed class LifeCycleStormTests : EngineTest
     }
 }
 
-/// <summary>Does something to any other of its kind in every third call, and notes calls that come out of turn.</summary>
+/// <summary>
+/// Randomly changes another instance in every third callback, and records callbacks that arrive out of order.
+/// </summary>
 public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
 {
-    private const int Most = 200;
-    private static readonly List<Stormy> Living = [];
+    private const int MaxCount = 200;
+    private static readonly List<Stormy> Instances = [];
     private static int _depth;
 
     private bool _isCreated;
-    private bool _isOn;
+    private bool _isEnabled;
     private bool _isStarted;
-    private bool _isMissing;
+    private bool _wasDestroyed;
 
     public static List<string> Faults { get; } = [];
 
-    public static int Count => Living.Count;
+    public static int Count => Instances.Count;
 
     public static void Begin()
     {
-        Living.Clear();
+        Instances.Clear();
         Faults.Clear();
     }
 
     public static void Make()
     {
-        var parent = Living.Count > 0 && Rng.Value < 0.6f ? Any().Transform : null;
+        var parent = Instances.Count > 0 && Rng.Value < 0.6f ? RandomInstance().Transform : null;
         new SceneObject("storm", parent).AddComponent<Stormy>();
     }
 
-    /// <summary>Between frames: who counts as active is on, and nobody holds a destroyed child.</summary>
+    /// <summary>
+    /// Checks between frames that each enabled state matches the callbacks received and that no object has a destroyed
+    /// child.
+    /// </summary>
     public static void Check()
     {
-        foreach (var one in Living)
+        foreach (var instance in Instances)
         {
-            one.Expect(!one.IsDestroyed && !one._isMissing, "is listed but gone");
-            one.Expect(one._isOn == one.IsActiveAndEnabled, $"is on: {one._isOn}");
-            one.Expect(one.Transform.Children.All(child => !child.IsDestroyed), "has a destroyed child");
-            one.Expect(one.Transform.Root.SceneObject.Scene is not null, "is in no scene");
+            instance.Expect(!instance.IsDestroyed && !instance._wasDestroyed, "is listed but destroyed");
+            instance.Expect(instance._isEnabled == instance.IsActiveAndEnabled, $"is enabled: {instance._isEnabled}");
+            instance.Expect(instance.Transform.Children.All(child => !child.IsDestroyed), "has a destroyed child");
+            instance.Expect(instance.Transform.Root.SceneObject.Scene is not null, "is in no scene");
         }
     }
 
@@ -79,47 +86,47 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
 
     protected override void WhenCreated()
     {
-        Expect(!_isCreated && !_isOn, "is created twice");
+        Expect(!_isCreated && !_isEnabled, "is created twice");
         _isCreated = true;
-        Living.Add(this);
-        Storm();
+        Instances.Add(this);
+        Mutate();
     }
 
     protected override void WhenEnabled()
     {
-        Expect(_isCreated && !_isOn && !_isMissing, "is enabled out of turn");
-        _isOn = true;
+        Expect(_isCreated && !_isEnabled && !_wasDestroyed, "is enabled out of order");
+        _isEnabled = true;
         StartRoutine(Steps());
-        Storm();
+        Mutate();
     }
 
     protected override void WhenStarted()
     {
-        Expect(_isOn && !_isStarted && !_isMissing, "is started out of turn");
+        Expect(_isEnabled && !_isStarted && !_wasDestroyed, "is started out of order");
         _isStarted = true;
-        Storm();
+        Mutate();
     }
 
     protected override void WhenDisabled()
     {
-        Expect(_isOn && !_isMissing, "is disabled out of turn");
-        _isOn = false;
-        Storm();
+        Expect(_isEnabled && !_wasDestroyed, "is disabled out of order");
+        _isEnabled = false;
+        Mutate();
     }
 
     protected override void WhenDestroyed()
     {
-        Expect(_isCreated && !_isOn && !_isMissing, "is destroyed out of turn");
-        _isMissing = true;
-        Living.Remove(this);
-        Storm();
+        Expect(_isCreated && !_isEnabled && !_wasDestroyed, "is destroyed out of order");
+        _wasDestroyed = true;
+        Instances.Remove(this);
+        Mutate();
     }
 
     private IEnumerator Steps()
     {
         while (true)
         {
-            Expect(!_isMissing && SceneObject.ActiveInHierarchy, "has a routine left over");
+            Expect(!_wasDestroyed && SceneObject.ActiveInHierarchy, "has a routine left over");
             yield return Rng.Value < 0.5f ? null : Wait.PhysicsStep;
             if (Rng.Value < 0.05f)
                 StopAllRoutines();
@@ -128,19 +135,19 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
 
     private void Tick()
     {
-        Expect(_isOn && _isStarted && !_isMissing, "ticks out of turn");
+        Expect(_isEnabled && _isStarted && !_wasDestroyed, "ticks out of order");
         if (Rng.Value < 0.1f)
-            Storm();
+            Mutate();
     }
 
-    private static Stormy Any() => Living[Rng.Range(0, Living.Count)];
+    private static Stormy RandomInstance() => Instances[Rng.Range(0, Instances.Count)];
 
-    private void Storm()
+    private void Mutate()
     {
-        if (Living.Count == 0 || _depth > 3 || Rng.Value > 0.33f)
+        if (Instances.Count == 0 || _depth > 3 || Rng.Value > 0.33f)
             return;
         _depth++;
-        var other = Rng.Value < 0.3f && !_isMissing ? this : Any();
+        var other = Rng.Value < 0.3f && !_wasDestroyed ? this : RandomInstance();
         switch (Rng.Range(0, 9))
         {
             case 0:
@@ -156,24 +163,24 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
                 other.Enabled = !other.Enabled;
                 break;
             case 5:
-                other.Transform.SetParent(Rng.Value < 0.5f ? null : Any().Transform);
+                other.Transform.SetParent(Rng.Value < 0.5f ? null : RandomInstance().Transform);
                 break;
-            case 6 when Count < Most:
+            case 6 when Count < MaxCount:
                 other.SceneObject.AddComponent<Stormy>();
                 break;
-            case 7 when Count < Most && other.Transform.ChildCount < 4:
-                Instantiate(other.SceneObject, Rng.Value < 0.5f ? null : Any().Transform);
+            case 7 when Count < MaxCount && other.Transform.ChildCount < 4:
+                Instantiate(other.SceneObject, Rng.Value < 0.5f ? null : RandomInstance().Transform);
                 break;
-            case 8 when Count < Most:
+            case 8 when Count < MaxCount:
                 Make();
                 break;
         }
         _depth--;
     }
 
-    private void Expect(bool holds, string fault)
+    private void Expect(bool condition, string fault)
     {
-        if (!holds)
+        if (!condition)
             Faults.Add($"{Time.FrameCount}: {fault}");
     }
 }

@@ -10,7 +10,7 @@ public sealed class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void Calls_come_in_order_and_an_inactive_object_waits_for_its_activation()
+    public void Callbacks_run_in_order_and_wait_until_an_inactive_object_is_activated()
     {
         var parent = new SceneObject("parent");
         var child = new SceneObject("child", parent.Transform);
@@ -51,7 +51,7 @@ public sealed class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void An_exception_in_one_call_is_logged_and_stops_no_other()
+    public void Exception_in_one_callback_is_logged_and_does_not_stop_the_others()
     {
         new SceneObject("bad").AddComponent<Scripted>().OnTick = () =>
             throw new InvalidOperationException("on purpose");

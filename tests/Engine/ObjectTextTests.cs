@@ -24,7 +24,7 @@ public sealed class ObjectTextTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Values))]
-    public void A_value_comes_back_as_it_was(object? value, Type type)
+    public void Value_survives_a_round_trip(object? value, Type type)
     {
         var objects = new List<EngineObject>();
         var read = ObjectText.Read(ObjectText.Write(value, type, objects), type, objects);
@@ -33,7 +33,7 @@ public sealed class ObjectTextTests : EngineTest
     }
 
     [Fact]
-    public void A_graph_comes_back_with_its_concrete_types_and_engine_objects()
+    public void Object_graph_round_trip_keeps_concrete_types_and_engine_objects()
     {
         var (one, two) = (new SceneObject("one"), new SceneObject("two"));
         var map = new Dictionary<IThing, IThing?>
@@ -67,7 +67,7 @@ public sealed class ObjectTextTests : EngineTest
     [InlineData("""{ "Unknown": 1 }""", typeof(Named))]
     [InlineData("1.5", typeof(int))]
     [InlineData("[1, 2", typeof(List<int>))]
-    public void A_text_that_holds_no_such_value_is_refused(string text, Type type) =>
+    public void Invalid_text_throws_a_format_exception(string text, Type type) =>
         Assert.Throws<FormatException>(() => ObjectText.Read(text, type, []));
 
     public interface IThing;

@@ -19,7 +19,7 @@ public sealed class OutsideServicesTests : EngineTest
     [InlineData("Watched", "displayed,reward 1,hidden")]
     [InlineData("Early", "displayed,hidden")]
     [InlineData("Fail", "displayed,failed Broken")]
-    public void A_rewarded_ad_stops_the_games_time_and_ends_as_the_player_says(string button, string expected)
+    public void Rewarded_ad_pauses_game_time_and_ends_as_the_player_chooses(string button, string expected)
     {
         var ads = Services.Ads.Rewarded;
         ads.Show("Revive");
@@ -46,7 +46,7 @@ public sealed class OutsideServicesTests : EngineTest
     }
 
     [Fact]
-    public void An_ad_can_be_closed_by_its_sign_when_its_time_is_over_and_another_scene_doesnt_end_it()
+    public void Interstitial_survives_a_scene_change_and_can_be_closed_after_its_countdown()
     {
         Resources.AddText("Next", """{ "scene": {} }""");
         Services.Ads.Interstitial.Load("Level");
@@ -62,7 +62,7 @@ public sealed class OutsideServicesTests : EngineTest
     }
 
     [Fact]
-    public void Without_a_connection_nothing_loads()
+    public void Ad_fails_to_load_without_a_connection()
     {
         ((LocalNetwork)Services.Network).Reach = NetworkReach.None;
         Services.Ads.Interstitial.Load("Level");
@@ -71,7 +71,7 @@ public sealed class OutsideServicesTests : EngineTest
     }
 
     [Fact]
-    public void What_hangs_at_the_bottom_stands_higher_while_a_banner_lies_there()
+    public void Bottom_anchored_rect_moves_up_while_a_banner_shows()
     {
         var part = SceneObject.WithRectTransform("part", Canvas.Create("canvas").Transform);
         part.AddComponent<AboveBanner>();
@@ -87,7 +87,7 @@ public sealed class OutsideServicesTests : EngineTest
     }
 
     [Fact]
-    public void Consent_is_asked_for_once_and_kept_for_the_next_run()
+    public void Consent_is_requested_once_and_stored_for_the_next_run()
     {
         var consent = Services.Consent;
         consent.Closed += () =>
@@ -106,7 +106,7 @@ public sealed class OutsideServicesTests : EngineTest
     }
 
     [Fact]
-    public void A_review_is_over_when_the_player_has_answered_the_question_and_not_before()
+    public void Review_completes_only_when_the_player_answers()
     {
         var request = Services.Review.RequestFlow();
         Assert.False(request.Done);
@@ -120,7 +120,7 @@ public sealed class OutsideServicesTests : EngineTest
     }
 
     [Fact]
-    public void Events_go_to_a_file_of_this_run_and_no_token_does()
+    public void Events_are_written_to_the_event_file_without_full_tokens()
     {
         Services.Consent.Initialize(ConsentStatus.DoesNotApply);
         Services.Analytics.Send("design", ("text", "Level:1"), ("share", 0.5f));
@@ -144,6 +144,6 @@ public sealed class OutsideServicesTests : EngineTest
 
     private static Button? Find(string name) => Scenes.FindComponents<Button>().Find(button => button.Name == name);
 
-    /// <summary>With the mouse, where the button is to be seen.</summary>
+    /// <summary>Clicks a button with the mouse at its screen position.</summary>
     private static void Press(string name) => Click(Find(name)!.Transform.Position);
 }

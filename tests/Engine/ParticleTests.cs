@@ -13,7 +13,7 @@ public sealed class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void A_looping_system_keeps_as_many_parts_as_its_rate_and_lifetime_allow()
+    public void Looping_system_keeps_rate_times_lifetime_particles_alive()
     {
         Run(3);
         Assert.InRange(_particles.Count, 23, 27);
@@ -21,7 +21,7 @@ public sealed class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void The_end_is_told_once_when_the_last_part_has_vanished_and_playing_again_is_possible()
+    public void Stopped_is_raised_once_when_the_last_particle_dies_and_playback_can_restart()
     {
         _particles.Loops = false;
         Run(1.2f);
@@ -35,7 +35,7 @@ public sealed class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void Parts_stand_still_with_the_game()
+    public void Particles_freeze_while_the_game_is_paused()
     {
         Run(0.3f);
         var before = _particles.Count;

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class RendererTests : EngineTest
 {
     [Fact]
-    public void A_shared_material_changes_all_its_renderers_and_an_own_one_only_its_own()
+    public void Shared_material_affects_all_its_renderers_and_an_instance_only_its_own()
     {
         var shared = new Material { Name = "Ice", Color = Color.White };
         var (first, second) = (AddBlock(), AddBlock());
@@ -15,7 +15,7 @@ public sealed class RendererTests : EngineTest
     }
 
     [Fact]
-    public void A_block_without_a_material_gets_its_colour_back_after_another_was_put_on()
+    public void Block_regains_its_color_when_its_original_materials_are_restored()
     {
         var block = AddBlock();
         var before = block.SharedMaterials;
@@ -25,7 +25,7 @@ public sealed class RendererTests : EngineTest
     }
 
     [Fact]
-    public void Scale_stretches_a_block_but_not_its_rounding()
+    public void Scale_stretches_a_block_but_not_its_corner_radius()
     {
         var block = AddBlock();
         block.Radius = 0.2f;
@@ -37,7 +37,7 @@ public sealed class RendererTests : EngineTest
     }
 
     [Fact]
-    public void A_mesh_bends_with_its_bones()
+    public void Skinned_mesh_deforms_with_its_bones()
     {
         var skin = new SceneObject("Skin").AddComponent<SkinnedMeshRenderer>();
         var (still, moved) = (new SceneObject("Still").Transform, new SceneObject("Moved").Transform);

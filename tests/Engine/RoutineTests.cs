@@ -13,7 +13,7 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void A_routine_waits_by_game_time_and_ends_with_its_object()
+    public void Routine_waits_in_game_time_and_stops_when_its_object_is_deactivated()
     {
         var routine = _owner.StartRoutine(Steps());
         Assert.Equal("first", _recorded[^1]);
@@ -39,7 +39,7 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void Every_wait_ends_when_it_should_also_while_time_stands_still()
+    public void Each_wait_resumes_at_the_right_time_including_while_paused()
     {
         Time.Scale = 0;
         var open = false;
@@ -61,7 +61,7 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void One_that_threw_lets_all_its_waiters_go_on_and_a_stopped_one_none()
+    public void Routine_that_throws_resumes_its_waiters_and_a_stopped_one_does_not()
     {
         var thrower = _owner.StartRoutine(Throw());
         Start("first", thrower);
@@ -82,7 +82,7 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void It_may_stop_itself_and_takes_what_it_has_yielded_along()
+    public void Routine_can_stop_itself_together_with_its_nested_routine()
     {
         Routine? outer = null;
         outer = _owner.StartRoutine(Outer());
@@ -111,7 +111,7 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
-    public void A_disabled_component_keeps_its_routines_and_an_inactive_object_loses_them()
+    public void Routines_survive_disabling_the_component_but_not_deactivating_the_object()
     {
         Start("disabled", null);
         _owner.Enabled = false;

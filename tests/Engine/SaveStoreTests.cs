@@ -14,7 +14,7 @@ public sealed class SaveStoreTests : EngineTest
     }
 
     [Fact]
-    public void Texts_and_numbers_come_back_as_they_were()
+    public void Strings_and_numbers_survive_a_round_trip()
     {
         var store = new SaveStore(File);
         const string odd = "two\nlines, \"quoted\", {braces},\r\u2028 ü 😀 \\";
@@ -32,7 +32,7 @@ public sealed class SaveStoreTests : EngineTest
     }
 
     [Fact]
-    public void Wherever_the_program_dies_while_saving_the_old_file_or_the_new_one_is_there()
+    public void Crash_at_any_point_while_saving_leaves_the_old_file_or_the_new_one()
     {
         Save("old", 1);
         var size = new FileInfo(Path).Length + 40;
@@ -48,7 +48,7 @@ public sealed class SaveStoreTests : EngineTest
     }
 
     [Fact]
-    public void A_full_disk_is_told_and_leaves_the_old_file()
+    public void Full_disk_logs_an_error_and_keeps_the_old_file()
     {
         Save("old", 1);
         SaveStore.Create = _ => throw new IOException("No space left");
@@ -103,27 +103,27 @@ public sealed class SaveStoreTests : EngineTest
     }
 
     [Fact]
-    public void A_damaged_file_costs_only_the_damaged_entries()
+    public void Corrupt_file_loses_only_the_damaged_entries()
     {
         var store = new SaveStore(File);
         for (var i = 0; i < 20; i++)
             store.Set("entry" + i, i);
         store.Save();
-        var whole = System.IO.File.ReadAllBytes(Path);
+        var original = System.IO.File.ReadAllBytes(Path);
 
-        for (var at = 0; at < whole.Length; at++)
+        for (var offset = 0; offset < original.Length; offset++)
         {
-            Assert.True(Intact(whole[..at]) >= CountLines(whole.AsSpan(0, at)) - 1);
-            var hurt = whole.ToArray();
-            hurt[at] = 0;
-            Assert.True(Intact(hurt) >= 18);
+            Assert.True(CountIntact(original[..offset]) >= CountLines(original.AsSpan(0, offset)) - 1);
+            var corrupted = original.ToArray();
+            corrupted[offset] = 0;
+            Assert.True(CountIntact(corrupted) >= 18);
         }
-        Assert.Equal(0, Intact([0xFF, 0xFE, 0, (byte)'"', (byte)'\n', (byte)'[', (byte)'1', (byte)']']));
+        Assert.Equal(0, CountIntact([0xFF, 0xFE, 0, (byte)'"', (byte)'\n', (byte)'[', (byte)'1', (byte)']']));
 
         static int CountLines(ReadOnlySpan<byte> bytes) => bytes.Count((byte)'\n');
     }
 
-    private static int Intact(byte[] content)
+    private static int CountIntact(byte[] content)
     {
         System.IO.File.WriteAllBytes(Path, content);
         var store = new SaveStore(File);
@@ -146,17 +146,17 @@ public sealed class SaveStoreTests : EngineTest
 
     private sealed class Killed : Exception;
 
-    /// <summary>Lets only so many bytes reach the file, then ends the writing program.</summary>
+    /// <summary>Writes only the given number of bytes, then simulates a crash.</summary>
     private sealed class CutStream(string path, int bytes) : FileStream(path, FileMode.Create)
     {
-        private int _left = bytes;
+        private int _remaining = bytes;
 
         public override void Write(ReadOnlySpan<byte> buffer) => Write(buffer.ToArray(), 0, buffer.Length);
 
         public override void Write(byte[] buffer, int offset, int count)
         {
-            base.Write(buffer, offset, Math.Min(count, _left));
-            if ((_left -= count) < 0)
+            base.Write(buffer, offset, Math.Min(count, _remaining));
+            if ((_remaining -= count) < 0)
                 throw new Killed();
         }
 

@@ -10,7 +10,7 @@ public sealed class SplineTests : EngineTest
     }
 
     [Fact]
-    public void A_straight_way_of_uneven_points_has_its_true_length_wherever_it_is_put()
+    public void Straight_spline_with_uneven_points_has_its_exact_length_when_transformed()
     {
         _spline.Points = [new(0, 0, 0), new(0, 0, 1), new(0, 0, 10)];
         _spline.Transform.SetPositionAndRotation(new Vector3(5, 0, 0), MathUtil.Euler(0, 90, 0));
@@ -26,7 +26,7 @@ public sealed class SplineTests : EngineTest
     }
 
     [Fact]
-    public void Nearest_places_distances_and_parameters_agree_on_a_curve()
+    public void Nearest_point_distance_and_parameter_agree_on_a_closed_curve()
     {
         _spline.Points = [new(3, 0, 0), new(0, 0, 3), new(-3, 0, 0), new(0, 0, -3)];
         _spline.IsClosed = true;
@@ -36,11 +36,11 @@ public sealed class SplineTests : EngineTest
         {
             var parameter = _spline.ParameterAt(distance);
             Assert.Equal(distance, _spline.DistanceAt(parameter), 2);
-            var place = _spline.PositionAt(parameter);
+            var position = _spline.PositionAt(parameter);
             var tangent = _spline.TangentAt(parameter);
-            Assert.Equal(1, Vector3.Dot(Vector3.Normalize(_spline.PositionAt(parameter + 0.002f) - place), tangent), 3);
-            var beside = place + Vector3.Cross(tangent, Vector3.UnitY) * 0.5f + Vector3.UnitY;
-            Assert.Equal(parameter, _spline.NearestParameter(beside), 0.002f);
+            Assert.Equal(1, Vector3.Dot(Vector3.Normalize(_spline.PositionAt(parameter + 0.002f) - position), tangent), 3);
+            var offsetPoint = position + Vector3.Cross(tangent, Vector3.UnitY) * 0.5f + Vector3.UnitY;
+            Assert.Equal(parameter, _spline.NearestParameter(offsetPoint), 0.002f);
         }
         Assert.True(Vector3.Distance(_spline.PositionAt(0), _spline.PositionAt(1)) < 1e-4f);
     }
@@ -49,7 +49,7 @@ public sealed class SplineTests : EngineTest
     [InlineData(SplineEnd.Stop, 4, 1, false)]
     [InlineData(SplineEnd.Loop, 2, 1, true)]
     [InlineData(SplineEnd.Return, 2, -1, true)]
-    public void A_follower_keeps_its_speed_and_minds_the_end(SplineEnd atEnd, float z, float looks, bool plays)
+    public void Follower_moves_at_constant_speed_and_applies_its_end_mode(SplineEnd atEnd, float z, float forwardZ, bool plays)
     {
         _spline.Points = [new(0, 0, 0), new(0, 0, 1), new(0, 0, 4)];
         var follower = new SceneObject("cart").AddComponent<SplineFollower>();
@@ -62,7 +62,7 @@ public sealed class SplineTests : EngineTest
         Run(2);
 
         Assert.Equal(z, follower.Transform.Position.Z, 2);
-        Assert.Equal(looks, follower.Transform.Forward.Z, 3);
+        Assert.Equal(forwardZ, follower.Transform.Forward.Z, 3);
         Assert.Equal((1, plays), (ends, follower.IsPlaying));
         follower.Pause();
         Run(1);

@@ -2,19 +2,19 @@ namespace Tests;
 
 public sealed class TweenTests : EngineTest
 {
-    private readonly Transform _thing;
+    private readonly Transform _target;
 
     public TweenTests()
     {
-        _thing = new SceneObject("thing").Transform;
+        _target = new SceneObject("thing").Transform;
     }
 
     [Fact]
-    public void A_tween_waits_runs_there_and_back_and_tells_its_end_once()
+    public void Delayed_yoyo_tween_plays_forward_and_back_and_completes_once()
     {
         var ends = 0;
         Tweens
-            .Move(_thing, new Vector3(10, 0, 0), 1)
+            .Move(_target, new Vector3(10, 0, 0), 1)
             .Ease(Ease.Linear)
             .After(0.5f)
             .Loop(2, yoyo: true)
@@ -25,38 +25,38 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void It_ends_silently_with_its_target_and_never_inside_the_call_that_makes_it()
+    public void Tween_never_completes_on_creation_and_ends_without_a_callback_when_its_target_is_destroyed()
     {
         var ends = 0;
-        Tweens.Move(_thing, Vector3.One, 0).OnDone(() => ends++);
+        Tweens.Move(_target, Vector3.One, 0).OnDone(() => ends++);
         Assert.Equal(0, ends);
-        DestroyNow(_thing.SceneObject);
+        DestroyNow(_target.SceneObject);
         Runtime.Frame(0.016f);
         Assert.Equal((0, 0), (ends, Tweens.Count));
     }
 
     [Fact]
-    public void A_sequence_runs_its_parts_in_turn()
+    public void Sequence_runs_its_tweens_in_order()
     {
         var calls = new List<float>();
         Tweens
             .Sequence()
-            .Append(Tweens.Move(_thing, new Vector3(4, 0, 0), 1).Ease(Ease.Linear))
-            .Call(() => calls.Add(_thing.Position.X))
+            .Append(Tweens.Move(_target, new Vector3(4, 0, 0), 1).Ease(Ease.Linear))
+            .Call(() => calls.Add(_target.Position.X))
             .Wait(1)
-            .Append(Tweens.Move(_thing, new Vector3(0, 0, 0), 1).Ease(Ease.Linear));
+            .Append(Tweens.Move(_target, new Vector3(0, 0, 0), 1).Ease(Ease.Linear));
         Assert.Equal([2, 4, 4, 2, 0], Run(0.5f, 1.5f, 2f, 2.5f, 3.5f));
         Assert.Equal([4], calls);
     }
 
     [Fact]
-    public void A_sequence_that_runs_again_starts_from_where_everything_stood_and_misses_no_call()
+    public void Looping_sequence_rewinds_its_tweens_and_misses_no_callback()
     {
         var other = new SceneObject("other").Transform;
         var (ends, calls) = (0, 0);
         Tweens
             .Sequence()
-            .Append(Tweens.Move(_thing, new Vector3(0.3f, 0, 0), 0.3f).OnDone(() => ends++))
+            .Append(Tweens.Move(_target, new Vector3(0.3f, 0, 0), 0.3f).OnDone(() => ends++))
             .Append(Tweens.Move(other, new Vector3(8, 0, 0), 0.1f).OnDone(() => ends++))
             .Call(() => calls++)
             .Loop();
@@ -68,20 +68,20 @@ public sealed class TweenTests : EngineTest
         }
         Assert.Equal((104, 52), (ends, calls));
 
-        Tweens.StopAll(_thing);
-        var stood = _thing.Position;
+        Tweens.StopAll(_target);
+        var stoppedAt = _target.Position;
         Runtime.Frame(0.05f);
-        Assert.Equal(stood, _thing.Position);
+        Assert.Equal(stoppedAt, _target.Position);
     }
 
     [Fact]
-    public void There_and_back_a_sequence_passes_the_same_places()
+    public void Yoyo_sequence_retraces_the_same_positions()
     {
         var other = new SceneObject("other").Transform;
         Tweens
             .Sequence()
-            .Append(Tweens.Move(_thing, Vector3.UnitX, 1).Ease(Ease.Linear))
-            .Append(Tweens.Move(_thing, Vector3.UnitX * 3, 1).Ease(Ease.Linear))
+            .Append(Tweens.Move(_target, Vector3.UnitX, 1).Ease(Ease.Linear))
+            .Append(Tweens.Move(_target, Vector3.UnitX * 3, 1).Ease(Ease.Linear))
             .Join(Tweens.Move(other, Vector3.UnitX, 1))
             .Loop(2, yoyo: true);
         Assert.Equal([0.5f, 2, 2, 0.5f, 0], Run(0.5f, 1.5f, 2.5f, 3.5f, 4));
@@ -89,34 +89,34 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void Completing_shows_the_end_whatever_the_delay_and_the_loops()
+    public void Complete_jumps_to_the_end_regardless_of_delay_and_loops()
     {
         var ends = 0;
         foreach (var loops in new[] { 1, 3, -1 })
-            Tweens.Move(_thing, Vector3.One, 0.3f).After(0.1f).Loop(loops).OnDone(() => ends++).Complete();
-        Assert.Equal((3, Vector3.One), (ends, _thing.Position));
-        var part = new SceneObject("part", _thing).Transform;
-        _thing.Rotation = MathUtil.Euler(0, 30, 0);
-        Tweens.Rotate(part, MathUtil.Euler(0, 90, 0), 1).Complete();
-        Assert.True(MathUtil.Near(MathUtil.Euler(0, 60, 0), part.LocalRotation));
-        Tweens.RotateLocal(part, MathUtil.Euler(0, 90, 0), 1).Complete();
-        Assert.True(MathUtil.Near(MathUtil.Euler(0, 120, 0), part.Rotation));
-        var sheet = SceneObject.WithRectTransform("sheet", Canvas.Create("canvas").Transform).AddComponent<Image>();
-        Tweens.Fade(sheet, 0.25f, 1).Complete();
-        Assert.Equal(Color.White.WithAlpha(0.25f), sheet.Color);
+            Tweens.Move(_target, Vector3.One, 0.3f).After(0.1f).Loop(loops).OnDone(() => ends++).Complete();
+        Assert.Equal((3, Vector3.One), (ends, _target.Position));
+        var child = new SceneObject("part", _target).Transform;
+        _target.Rotation = MathUtil.Euler(0, 30, 0);
+        Tweens.Rotate(child, MathUtil.Euler(0, 90, 0), 1).Complete();
+        Assert.True(MathUtil.Near(MathUtil.Euler(0, 60, 0), child.LocalRotation));
+        Tweens.RotateLocal(child, MathUtil.Euler(0, 90, 0), 1).Complete();
+        Assert.True(MathUtil.Near(MathUtil.Euler(0, 120, 0), child.Rotation));
+        var image = SceneObject.WithRectTransform("sheet", Canvas.Create("canvas").Transform).AddComponent<Image>();
+        Tweens.Fade(image, 0.25f, 1).Complete();
+        Assert.Equal(Color.White.WithAlpha(0.25f), image.Color);
     }
 
     [Fact]
     public void A_thousand_running_tweens_allocate_nothing()
     {
         for (var i = 0; i < 1000; i++)
-            Tweens.Move(_thing, Vector3.One * i, 100);
-        // Long enough for a physics step: the first one of a run sets up its own things.
+            Tweens.Move(_target, Vector3.One * i, 100);
+        // Long enough for a physics step, since the first step allocates once.
         Runtime.Frame(0.05f);
         Assert.Equal(0, Memory.AllocatedBy(20, static () => Runtime.Frame(0.016f)));
     }
 
-    /// <summary>The x of the thing at each time.</summary>
+    /// <summary>The target's X position at each of the given times.</summary>
     private float[] Run(params float[] times)
     {
         var found = new List<float>();
@@ -125,7 +125,7 @@ public sealed class TweenTests : EngineTest
         {
             for (; frames < (int)MathF.Round(time * 64); frames++)
                 Runtime.Frame(1 / 64f);
-            found.Add(MathF.Round(_thing.Position.X, 3));
+            found.Add(MathF.Round(_target.Position.X, 3));
         }
         return [.. found];
     }

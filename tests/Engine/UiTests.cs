@@ -12,31 +12,31 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
-    public void Anchors_hold_a_part_at_its_edge_whatever_the_window()
+    public void Anchors_keep_a_rect_at_its_edge_at_any_window_size()
     {
-        var sign = Area("sign").At(new Vector2(1, 1), new Vector2(-54, -52), new Vector2(60, 60));
-        var sheet = Area("sheet");
+        var sign = CreateRect("sign").At(new Vector2(1, 1), new Vector2(-54, -52), new Vector2(60, 60));
+        var panel = CreateRect("sheet");
         Runtime.Frame(0.016f);
         Assert.Equal(new Vector3(2560 - 108, 1440 - 104, 0), sign.Position);
-        Assert.Equal(new Vector2(1280, 720), sheet.Size);
+        Assert.Equal(new Vector2(1280, 720), panel.Size);
 
         Screen.SetSize(720, 1280);
         Runtime.Frame(0.016f);
         Assert.Equal(new Vector3(720 - 54, 1280 - 52, 0), sign.Position);
-        Assert.Equal(new Vector2(720, 1280), sheet.Size);
+        Assert.Equal(new Vector2(720, 1280), panel.Size);
     }
 
     [Fact]
-    public void A_part_moved_by_others_stays_where_they_put_it()
+    public void Setting_the_local_position_updates_the_anchored_position()
     {
-        var part = Area("part").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));
+        var part = CreateRect("part").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));
         part.LocalPosition += new Vector3(30, 0, 0);
         Runtime.Frame(0.016f);
         Assert.Equal(new Vector2(30, 0), part.AnchoredPosition);
     }
 
     [Fact]
-    public void A_press_and_release_clicks_the_topmost_button_also_while_time_stands_still()
+    public void Click_hits_the_topmost_button_even_while_paused()
     {
         SceneObject.WithRectTransform("backdrop", Canvas.Create("behind", -1).Transform).AddComponent<Image>();
         var lower = Button("lower", Vector2.Zero);
@@ -54,9 +54,9 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
-    public void A_masked_part_is_met_only_where_it_shows()
+    public void Masked_graphic_is_hit_only_where_it_is_visible()
     {
-        var window = Area("window").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));
+        var window = CreateRect("window").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));
         window.SceneObject.AddComponent<Mask>();
         var inner = new SceneObject("inner", window).Transform;
         inner.SceneObject.AddComponent<Image>();
@@ -67,9 +67,9 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
-    public void The_stick_gives_axes_no_longer_than_one_and_none_while_it_is_hidden()
+    public void Joystick_axes_are_clamped_to_unit_length_and_zero_while_hidden()
     {
-        var stick = Area("stick").SceneObject.AddComponent<Joystick>();
+        var stick = CreateRect("stick").SceneObject.AddComponent<Joystick>();
         Point(600, 600, down: true);
         Point(600 + 56, 600, down: true);
         Assert.Equal(new Vector2(0.5f, 0), stick.Axes);
@@ -84,11 +84,11 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
-    public void A_drag_that_began_on_a_page_goes_on_with_the_stick_that_follows_it()
+    public void Drag_that_began_on_a_hidden_page_transfers_to_the_joystick()
     {
-        var stick = Area("stick").SceneObject.AddComponent<Joystick>();
+        var stick = CreateRect("stick").SceneObject.AddComponent<Joystick>();
         stick.SceneObject.SetActive(false);
-        var page = Area("page").SceneObject;
+        var page = CreateRect("page").SceneObject;
         page.AddComponent<Image>();
         Point(600, 600, down: true);
         page.SetActive(false);
@@ -102,9 +102,9 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
-    public void Text_wraps_between_words_and_a_row_gives_it_the_width_it_needs()
+    public void Text_wraps_at_word_boundaries_and_gets_its_preferred_width_in_a_row()
     {
-        var row = Area("row").At(new Vector2(0.5f), Vector2.Zero, new Vector2(600, 100));
+        var row = CreateRect("row").At(new Vector2(0.5f), Vector2.Zero, new Vector2(600, 100));
         row.SceneObject.AddComponent<StackLayout>();
         var sign = ((RectTransform)SceneObject.WithRectTransform("sign", row).Transform).At(
             default,
@@ -116,7 +116,7 @@ public sealed class UiTests : EngineTest
         Runtime.Frame(0.016f);
         var width = UiFont.Width(text.Value, text.Size);
         Assert.Equal(width, ((RectTransform)text.Transform).Size.X, 2);
-        // The window shows each unit on two pixels.
+        // At this window size, one canvas unit is two pixels.
         Assert.Equal(50 + width, text.Transform.Position.X - sign.Position.X, 1);
         Assert.Equal(1280 * 2, text.Transform.Position.X + width + sign.Position.X - 50, 1);
 
@@ -129,11 +129,11 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
-    public void Keys_reach_what_a_pointer_could_reach_and_nothing_else()
+    public void Keyboard_navigation_reaches_only_controls_that_a_pointer_could_reach()
     {
         var play = Button("play", new Vector2(0, 100));
         play.IsMain = true;
-        var list = Area("list").At(new Vector2(0.5f), new Vector2(0, -50), new Vector2(200, 100));
+        var list = CreateRect("list").At(new Vector2(0.5f), new Vector2(0, -50), new Vector2(200, 100));
         list.SceneObject.AddComponent<Mask>();
         var scroll = list.SceneObject.AddComponent<ScrollArea>();
         scroll.Content = (RectTransform)SceneObject.WithRectTransform("content", list).Transform;
@@ -171,13 +171,13 @@ public sealed class UiTests : EngineTest
         T Add<T>(string name, float y)
             where T : Graphic
         {
-            var area = (RectTransform)SceneObject.WithRectTransform(name, scroll.Content).Transform;
-            return area.At(new Vector2(0.5f, 1), new Vector2(0, y), new Vector2(100, 50)).SceneObject.AddComponent<T>();
+            var rect = (RectTransform)SceneObject.WithRectTransform(name, scroll.Content).Transform;
+            return rect.At(new Vector2(0.5f, 1), new Vector2(0, y), new Vector2(100, 50)).SceneObject.AddComponent<T>();
         }
     }
 
     [Fact]
-    public void A_second_finger_presses_too_and_is_gone_when_it_is_lifted()
+    public void Second_finger_can_click_and_stops_hovering_when_lifted()
     {
         Button("button", Vector2.Zero);
         foreach (var phase in new[] { TouchPhase.Began, TouchPhase.Ended })
@@ -190,9 +190,9 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
-    public void A_mask_cuts_what_lies_below_it_down_to_what_the_masks_around_it_leave()
+    public void Nested_masks_clip_to_their_intersection()
     {
-        var outer = Masked(Area("outer").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100)));
+        var outer = Masked(CreateRect("outer").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100)));
         var inner = Masked(
             ((RectTransform)SceneObject.WithRectTransform("inner", outer).Transform).At(
                 new Vector2(0.5f),
@@ -209,16 +209,16 @@ public sealed class UiTests : EngineTest
             paint.Parts.ToArray().Select(part => part.Mask)
         );
 
-        static RectTransform Masked(RectTransform area)
+        static RectTransform Masked(RectTransform rect)
         {
-            area.SceneObject.AddComponent<Mask>();
-            area.SceneObject.AddComponent<Image>();
-            return area;
+            rect.SceneObject.AddComponent<Mask>();
+            rect.SceneObject.AddComponent<Image>();
+            return rect;
         }
     }
 
     [Fact]
-    public void A_pointer_over_a_whole_dialog_costs_no_memory()
+    public void Hovering_over_a_dialog_allocates_nothing()
     {
         Services.Consent.Show();
         Input.MoveMouse(new Vector2(1280, 700));
@@ -235,13 +235,13 @@ public sealed class UiTests : EngineTest
         }
     }
 
-    private RectTransform Area(string name) => (RectTransform)new SceneObject(name, _canvas.Transform).Transform;
+    private RectTransform CreateRect(string name) => (RectTransform)new SceneObject(name, _canvas.Transform).Transform;
 
     private Button Button(string name, Vector2 position)
     {
-        var area = Area(name).At(new Vector2(0.5f), position, new Vector2(100, 100));
-        area.SceneObject.AddComponent<Plate>();
-        var button = area.SceneObject.AddComponent<Button>();
+        var rect = CreateRect(name).At(new Vector2(0.5f), position, new Vector2(100, 100));
+        rect.SceneObject.AddComponent<Plate>();
+        var button = rect.SceneObject.AddComponent<Button>();
         button.OnClick.AddListener(() => _received.Add(name));
         return button;
     }

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class VirtualCameraTests : EngineTest
 {
     [Fact]
-    public void The_brain_follows_the_highest_priority_and_blends_to_the_next()
+    public void Brain_follows_the_highest_priority_camera_and_blends_to_the_next()
     {
         var target = new SceneObject("target").Transform;
         var eye = new SceneObject("eye");
@@ -28,7 +28,7 @@ public sealed class VirtualCameraTests : EngineTest
     }
 
     [Fact]
-    public void A_narrow_window_shows_more_above_and_below_instead_of_less_beside()
+    public void Narrow_window_widens_the_vertical_field_of_view_to_keep_the_minimum_width()
     {
         Resources.AddText(
             "Wide",
@@ -47,7 +47,7 @@ public sealed class VirtualCameraTests : EngineTest
     }
 
     [Fact]
-    public void A_camera_that_turns_along_looks_round_the_corner_with_what_it_follows()
+    public void Camera_that_rotates_along_follows_the_rotation_of_its_target()
     {
         Resources.AddText(
             "Chase",
@@ -66,7 +66,7 @@ public sealed class VirtualCameraTests : EngineTest
     }
 
     [Fact]
-    public void A_blend_from_a_camera_that_follows_goes_on_with_what_it_follows()
+    public void Outgoing_camera_keeps_following_its_target_during_a_blend()
     {
         var runner = new SceneObject("runner").Transform;
         var eye = new SceneObject("eye").AddComponent<CameraBrain>().Transform;

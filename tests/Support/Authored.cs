@@ -2,17 +2,17 @@ using System.Reflection;
 
 namespace Tests;
 
-/// <summary>Fills authored fields the way content does.</summary>
+/// <summary>Sets authored fields the way content does.</summary>
 internal static class Authored
 {
-    /// <summary>A component on an object of its own.</summary>
+    /// <summary>Creates a component on a new object.</summary>
     public static T Make<T>(params ReadOnlySpan<(string Field, object? Value)> fields)
         where T : Component
     {
-        var made = new SceneObject(typeof(T).Name).AddComponent<T>();
+        var component = new SceneObject(typeof(T).Name).AddComponent<T>();
         foreach (var (field, value) in fields)
-            With(made, field, value);
-        return made;
+            With(component, field, value);
+        return component;
     }
 
     public static T With<T>(T target, string field, object? value)

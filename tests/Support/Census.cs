@@ -21,7 +21,7 @@ internal sealed class Census
     private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
     private readonly Stack<object> _open = [];
 
-    /// <summary>A line for each kind of thing, with its count.</summary>
+    /// <summary>Returns one line per kind of object, with its count.</summary>
     public static string[] Take()
     {
         var census = new Census();

@@ -1,9 +1,9 @@
 namespace Tests;
 
-/// <summary>Lets time pass as a window would.</summary>
+/// <summary>Advances the engine as a window would.</summary>
 internal static class Clock
 {
-    /// <summary>Frames of this length hold one physics step each.</summary>
+    /// <summary>A frame of this length runs exactly one physics step.</summary>
     public const float Step = 0.02f;
 
     public static void Run(float seconds, float frame = Step)
@@ -18,12 +18,12 @@ internal static class Clock
             Runtime.Frame(seconds);
     }
 
-    /// <summary>Clicks with the mouse at a place on the screen.</summary>
-    public static void Click(Vector3 place)
+    /// <summary>Clicks the mouse at a screen position.</summary>
+    public static void Click(Vector3 position)
     {
         foreach (var down in new[] { true, false })
         {
-            Input.MoveMouse(new Vector2(place.X, place.Y));
+            Input.MoveMouse(new Vector2(position.X, position.Y));
             Input.Set(MouseButton.Left, down);
             Runtime.Frame(Step);
         }

@@ -54,7 +54,7 @@ public abstract class DetectionTest : EngineTest
         Clock.Frames(3);
     }
 
-    /// <summary>A field that finds the value in a new variable of the owner.</summary>
+    /// <summary>A field that resolves to a new variable on the owner with the given value.</summary>
     protected RelationVariableField<TKey, T> Field<TKey, T>(T value)
         where TKey : CustomVariableKey<T>, new() => new() { Key = Key<TKey, T>(value) };
 

@@ -2,7 +2,9 @@ using Game;
 
 namespace Tests;
 
-/// <summary>One person uses one entry of <c>Characters/Arsenal</c> on another, who stands still and does not fight back.</summary>
+/// <summary>
+/// One person uses one entry of <c>Characters/Arsenal</c> on another, who stays still and does not fight back.
+/// </summary>
 public abstract class DuelTest : FightTest
 {
     private const string Sturdy = """
@@ -26,7 +28,7 @@ public abstract class DuelTest : FightTest
     /// <summary>Even entries are the player's, odd ones the enemies'.</summary>
     protected static List<Ability> Arsenal => RQAttributes.GetSkillData(Prepared("People/Guard")).Abilities;
 
-    /// <summary>An ability template from outside the arsenal, used in place of the entry's own.</summary>
+    /// <summary>An ability template from outside the arsenal, used instead of the entry's own.</summary>
     protected Func<SceneObject>? Substitute { get; set; }
 
     protected float DamageDealt => FullHealth - Health(Target).Current;
@@ -51,7 +53,7 @@ public abstract class DuelTest : FightTest
         Health(Mind).SetAll(FullHealth, 0);
         Health(Target).SetAll(FullHealth, 0);
         Take(host);
-        // Else a mind whose host has blown itself up flies straight into the opponent.
+        // Otherwise a mind whose host has self-destructed flies straight into the opponent.
         Disarm(Mind);
         RQAttributes.GetMoveSpeed(Target).SetAll(0, 0);
         var skills = RQAttributes.GetSkillData(User).Abilities;

@@ -24,13 +24,15 @@ public abstract class FightTest : EngineTest
 
     protected static LevelFlowDataSet Level => RQMainGroups.LevelFlowData;
 
-    /// <summary>A scene entry for <c>People/kind</c> that faces the origin's side; it is named after its kind unless a name is given.</summary>
+    /// <summary>
+    /// A scene entry for <c>People/kind</c> that faces -Z; it is named after its kind unless a name is given.
+    /// </summary>
     /// <param name="changes">Further entries of the object, such as <c>"components": {...}</c>.</param>
     protected static string Person(string kind, float x, float z, string? name = null, string changes = "") =>
         string.Create(
             CultureInfo.InvariantCulture,
             $$"""
-            "{{name ?? kind}}": { "from": "People/{{kind}}", "at": [{{x}}, 0, {{z}}], "turn": [0, 180, 0]{{After(
+            "{{name ?? kind}}": { "from": "People/{{kind}}", "at": [{{x}}, 0, {{z}}], "turn": [0, 180, 0]{{WithLeadingComma(
                 changes
             )}} }
             """
@@ -44,8 +46,8 @@ public abstract class FightTest : EngineTest
             "Levels/Test0",
             $$"""
             { "scene": {
-                "Frame": { "from": "{{Kind}}", "children": { "End": { "at": [0, 0, 60] }{{After(FrameChanges)}} } },
-                "Ground": { "from": "Levels/Props/Ground", "at": [0, -1, 25], "scale": [40, 2, 80] }{{After(
+                "Frame": { "from": "{{Kind}}", "children": { "End": { "at": [0, 0, 60] }{{WithLeadingComma(FrameChanges)}} } },
+                "Ground": { "from": "Levels/Props/Ground", "at": [0, -1, 25], "scale": [40, 2, 80] }{{WithLeadingComma(
                 string.Join(", ", objects)
             )}}
             } }
@@ -85,7 +87,7 @@ public abstract class FightTest : EngineTest
 
     protected static Vector3 Position(IMainBehaviour main) => main.MovementTransform.Position;
 
-    /// <summary>Holds the stick until the next call: x to the right, z ahead.</summary>
+    /// <summary>Holds the stick until the next call: X is right, Z is forward.</summary>
     protected static void Steer(float x, float z) => Input.LeftStick = new Vector2(x, z);
 
     protected static void Raise(string channel) => GameRun.Raise(channel);
@@ -100,7 +102,7 @@ public abstract class FightTest : EngineTest
 
     protected static void Run(float seconds) => Clock.Run(seconds, Frame);
 
-    /// <summary>Fails when the condition does not come to hold within the time.</summary>
+    /// <summary>Runs until the condition is true, and fails on timeout.</summary>
     protected static void RunUntil(
         Func<bool> condition,
         float seconds = 10,
@@ -115,5 +117,5 @@ public abstract class FightTest : EngineTest
         }
     }
 
-    private static string After(string entries) => entries.Length > 0 ? ", " + entries : "";
+    private static string WithLeadingComma(string entries) => entries.Length > 0 ? ", " + entries : "";
 }

@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>Makes mains that carry all that a character of the game carries, and nothing to look at.</summary>
+/// <summary>Creates mains with all the data of a game character but no visuals.</summary>
 internal static class Fighters
 {
     /// <summary>Health 100, power 3, and a skill that deals 10.</summary>

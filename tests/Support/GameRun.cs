@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Runs the application as it ships, with levels of a test's own.</summary>
+/// <summary>Runs the application as it ships, with levels supplied by the test.</summary>
 internal sealed class GameRun
 {
     public static readonly string[] Phases =
@@ -17,7 +17,9 @@ internal sealed class GameRun
         "Finalized",
     ];
 
-    /// <param name="levels">What stands in each level, beside what every level has; the shipped levels when there are none.</param>
+    /// <summary>Resets the runtime and registers the levels.</summary>
+    /// <param name="levels">The scene entries of each level, in addition to the basics; empty uses the shipped
+    /// levels.</param>
     public GameRun(params string[] levels)
     {
         Runtime.Reset();
@@ -31,12 +33,12 @@ internal sealed class GameRun
             List(levels.Select((_, i) => $"Levels/Test{i}"));
         foreach (var phase in Phases)
             Channel("GameMode/" + phase).Register(() => Passed.Add(phase));
-        // What a player presses: "Next" on the panel of a won level, "Play" where a level waits.
+        // Simulates the player's presses: "Next" after a won level, and "Play" when a level waits to start.
         Channel("LevelLoop/Done").Register(() => Raise("LevelLoop/NextLevel"));
         Channel("GameMode/Greeted").Register(PressPlay);
     }
 
-    /// <summary>The phases that were told so far.</summary>
+    /// <summary>The phases raised so far.</summary>
     public List<string> Passed { get; } = [];
 
     public static int Progress(string name) => Variable<intCVK, int>("Progress/" + name, "Progress/Blackboard").Value;
@@ -49,7 +51,8 @@ internal sealed class GameRun
 
     public static void Raise(string channel) => Channel(channel).Raise();
 
-    /// <param name="helpers">Objects that stand beside the application root in the first scene.</param>
+    /// <summary>Starts the application.</summary>
+    /// <param name="helpers">Scene entries added next to the application root in the first scene.</param>
     public GameRun Start(string helpers = "")
     {
         if (helpers.Length > 0)
@@ -61,7 +64,7 @@ internal sealed class GameRun
         return this;
     }
 
-    /// <summary>As a player does.</summary>
+    /// <summary>Opens the start scene, as a normal launch does.</summary>
     public static void Open()
     {
         Game.RuntimeInitializer.Initialize();

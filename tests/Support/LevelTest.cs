@@ -1,11 +1,12 @@
 namespace Tests;
 
-/// <summary>Begins when a level of the test's own has started in the game as it ships.</summary>
+/// <summary>Starts each test in a running level of its own, inside the game as it ships.</summary>
 public abstract class LevelTest : EngineTest
 {
     protected const float Frame = 1 / 60f;
 
-    /// <param name="objects">What stands in the level, beside what every level has.</param>
+    /// <summary>Starts the game and runs until the level has started.</summary>
+    /// <param name="objects">The level's scene entries, in addition to the basics.</param>
     protected LevelTest(string objects)
     {
         new GameRun(objects).Start().RunUntil("Started");

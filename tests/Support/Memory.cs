@@ -2,17 +2,20 @@ namespace Tests;
 
 internal static class Memory
 {
-    /// <summary>The bytes that work takes whenever it is done so many times. What it took only once, as while a method was compiled anew, doesn't count.</summary>
-    public static long AllocatedBy(int times, Action work)
+    /// <summary>
+    /// The bytes allocated by running the action the given number of times. It takes the minimum of up to three rounds,
+    /// so one-time allocations such as JIT compilation don't count.
+    /// </summary>
+    public static long AllocatedBy(int times, Action action)
     {
-        var least = long.MaxValue;
-        for (var round = 0; round < 3 && least > 0; round++)
+        var minimum = long.MaxValue;
+        for (var round = 0; round < 3 && minimum > 0; round++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < times; i++)
-                work();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+                action();
+            minimum = Math.Min(minimum, GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        return least;
+        return minimum;
     }
 }

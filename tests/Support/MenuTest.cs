@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Works the menus of the start page, pausing after each input as a player does.</summary>
+/// <summary>Operates the start page's menus, pausing after each input as a player does.</summary>
 public abstract class MenuTest : ScreenTest
 {
     protected static bool IsPlaying => Game.GameModeStatusProvider.IsGameModeRunning;

@@ -2,11 +2,11 @@ namespace Tests;
 
 internal static class Recordings
 {
-    /// <summary>What was noted since the last time.</summary>
-    public static string[] Drain(this List<string> notes)
+    /// <summary>Returns the recorded entries and clears the list.</summary>
+    public static string[] Drain(this List<string> entries)
     {
-        var recorded = notes.ToArray();
-        notes.Clear();
+        var recorded = entries.ToArray();
+        entries.Clear();
         return recorded;
     }
 }

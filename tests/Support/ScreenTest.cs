@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>The game as it ships, on flat levels of a test's own, with nothing pressed but what the test presses.</summary>
+/// <summary>The game as it ships, on flat levels supplied by the test, with no input except the test's own.</summary>
 public abstract class ScreenTest : FightTest
 {
     private const int LevelCount = 45;
@@ -51,7 +51,7 @@ public abstract class ScreenTest : FightTest
 
     protected static void Give(string item, int count = 1) => DefaultPlayerInventory.AddItem(Item(item), count);
 
-    /// <summary>Starts the game and waits on the start page. A game that runs is killed first, without a chance to save.</summary>
+    /// <summary>Starts the game and waits on the start page. A running game is killed first, without saving.</summary>
     /// <param name="level">Replaces the saved level number.</param>
     /// <param name="ownLevels">False for the shipped levels.</param>
     protected void Launch(int? level = null, bool ownLevels = true)
@@ -72,7 +72,7 @@ public abstract class ScreenTest : FightTest
             GameRun.Channel("Application/DataLoaded").Register(() => SetLevel(first));
         GameRun.Open();
         RunUntil(() => Shows("Play"), 20);
-        // The fade ends, and videos load.
+        // Wait for the fade to end and the ads to load.
         Run(1);
         Assert.Empty(Resources.Errors);
     }

@@ -1,6 +1,6 @@
 namespace Tests;
 
-/// <summary>Notes every call to it, and does in it what a test says.</summary>
+/// <summary>Records every callback it receives, and runs the test's action for it.</summary>
 public sealed class Scripted : Component, IFrameTick, IAfterFrameTick
 {
     public Action? OnCreated;
@@ -9,30 +9,30 @@ public sealed class Scripted : Component, IFrameTick, IAfterFrameTick
     public Action? OnTick;
     public Action? OnQuit;
 
-    /// <summary>What the calls are noted under; the object's name when left out.</summary>
+    /// <summary>The name under which callbacks are recorded; defaults to the object's name.</summary>
     public string? Alias;
 
     public static List<string> Calls { get; } = [];
 
-    public void FrameTick() => Note("tick", OnTick);
+    public void FrameTick() => Record("tick", OnTick);
 
-    public void AfterFrameTick() => Note("after");
+    public void AfterFrameTick() => Record("after");
 
-    protected override void WhenCreated() => Note("created", OnCreated);
+    protected override void WhenCreated() => Record("created", OnCreated);
 
-    protected override void WhenEnabled() => Note("enabled");
+    protected override void WhenEnabled() => Record("enabled");
 
-    protected override void WhenStarted() => Note("started");
+    protected override void WhenStarted() => Record("started");
 
-    protected override void WhenDisabled() => Note("disabled", OnDisabled);
+    protected override void WhenDisabled() => Record("disabled", OnDisabled);
 
-    protected override void WhenDestroyed() => Note("destroyed", OnDestroyed);
+    protected override void WhenDestroyed() => Record("destroyed", OnDestroyed);
 
-    protected override void WhenQuit() => Note("quits", OnQuit);
+    protected override void WhenQuit() => Record("quits", OnQuit);
 
-    private void Note(string call, Action? act = null)
+    private void Record(string call, Action? action = null)
     {
         Calls.Add($"{Alias ?? Name} {call}");
-        act?.Invoke();
+        action?.Invoke();
     }
 }

@@ -13,7 +13,9 @@ public abstract class StandTest : EngineTest
         Run(1);
     }
 
-    /// <summary>On the object whose name starts like this; a main appends a number to its name.</summary>
+    /// <summary>
+    /// Finds a component by the prefix of its object's name, since a main appends a number to its name.
+    /// </summary>
     protected static T Find<T>(string name)
         where T : Component =>
         Scenes.FindComponents<T>(includeInactive: true).First(component => component.Name.StartsWith(name));

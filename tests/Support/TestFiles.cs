@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tests;
 
-/// <summary>Keeps whatever tests save away from the player's own files.</summary>
+/// <summary>Redirects everything that tests save to a temporary folder, away from the player's files.</summary>
 internal static class TestFiles
 {
     [ModuleInitializer]
@@ -26,7 +26,7 @@ internal static class TestFiles
             File.WriteAllBytes(file, bytes);
     }
 
-    /// <summary>As if the game had never been played.</summary>
+    /// <summary>Deletes all saved files.</summary>
     internal static void Forget()
     {
         Directory.Delete(Application.DataPath, recursive: true);

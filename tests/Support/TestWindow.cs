@@ -8,8 +8,8 @@ namespace Tests;
 /// <summary>A real window that closes by itself.</summary>
 internal static class TestWindow
 {
-    /// <summary>Gives the last picture.</summary>
-    /// <param name="isOver">When to close; after a few frames when left out.</param>
+    /// <summary>Runs the window and returns a screenshot of its last frame.</summary>
+    /// <param name="isDone">When to close; defaults to a few frames.</param>
     public static Image Run(Action start, Func<bool>? isOver = null, Action? prepare = null, float seconds = 20)
     {
         var options = new WindowOptions("test")

@@ -23,7 +23,7 @@ internal sealed class ContentFile
         try
         {
             foreach (var section in TextNode.Parse(text).Items)
-                file.AddPart(path, section);
+                file.AddSection(path, section);
         }
         catch (JsonException error)
         {

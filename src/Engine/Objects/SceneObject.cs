@@ -90,7 +90,7 @@ public sealed class SceneObject : EngineObject
     public static SceneObject WithRectTransform(string name, Transform? parent)
     {
         var created = new SceneObject(new RectTransform(), name);
-        created.Join(parent);
+        created.AddToHierarchy(parent);
         return created;
     }
 

@@ -241,7 +241,7 @@ public class Transform : Component
     {
         child.Parent = this;
         _children.Add(child);
-        child.Moved();
+        child.Invalidate();
     }
 
     internal void TakeLocalPose(Transform source)
@@ -299,7 +299,7 @@ public class Transform : Component
         _isDirty = true;
         foreach (var child in _children)
         {
-            child.Moved();
+            child.Invalidate();
             child.Notify(PoseChange.Carried);
         }
     }

@@ -41,14 +41,14 @@ public static class Copier
     /// <summary>
     /// Copies trees together, so that references between them point into the copies. No callbacks run yet.
     /// </summary>
-    internal static SceneObject[] CopyTrees(IReadOnlyList<SceneObject> roots, bool asTemplates, bool onArea = false)
+    internal static SceneObject[] CopyTrees(IReadOnlyList<SceneObject> roots, bool asTemplates, bool underRect = false)
     {
         var pairs = Buffers.TryPop(out var buffer) ? buffer : [];
         try
         {
             var copies = new SceneObject[roots.Count];
             for (var i = 0; i < copies.Length; i++)
-                copies[i] = CopyNode(roots[i], asTemplates, pairs, onArea);
+                copies[i] = CopyNode(roots[i], asTemplates, pairs, underRect);
             CopyFields(pairs);
             return copies;
         }
@@ -68,11 +68,11 @@ public static class Copier
         SceneObject source,
         bool asTemplate,
         List<(Component Source, Component Copy)> pairs,
-        bool onArea = false
+        bool underRect = false
     )
     {
         var transform = source.Transform;
-        var copy = new SceneObject(onArea ? new RectTransform() : (Transform)New(transform.GetType()), source.Name)
+        var copy = new SceneObject(underRect ? new RectTransform() : (Transform)New(transform.GetType()), source.Name)
         {
             Tag = source.Tag,
             Layer = source.Layer,
@@ -89,7 +89,7 @@ public static class Copier
             pairs.Add((component, created));
         }
         foreach (var child in transform.Children)
-            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, pairs, onArea).Transform);
+            copy.Transform.Adopt(CopyNode(child.SceneObject, asTemplate, pairs, underRect).Transform);
         return copy;
     }
 

@@ -10,10 +10,10 @@ public sealed class ContactTests : PhysicsTest
     [InlineData(false, false, "solid")]
     [InlineData(true, false, "solid")]
     [InlineData(false, true, "trigger")]
-    public void A_trigger_meets_what_comes_and_goes(bool isKinematic, bool isTrigger, string what)
+    public void Trigger_raises_enter_stay_and_exit_for_a_passing_body(bool isKinematic, bool isTrigger, string name)
     {
         Zone(Vector3.Zero);
-        var visitor = Body<SphereCollider>(what, new Vector3(5, 0, 0));
+        var visitor = Body<SphereCollider>(name, new Vector3(5, 0, 0));
         (visitor.UseGravity, visitor.IsKinematic) = (false, isKinematic);
         visitor.GetComponent<SphereCollider>()!.IsTrigger = isTrigger;
         Run(0.04f);
@@ -24,11 +24,11 @@ public sealed class ContactTests : PhysicsTest
         visitor.Transform.Position = new Vector3(5, 0, 0);
         Run(0.04f);
 
-        Assert.Equal([$"zone enter {what}", $"zone stay {what}", $"zone stay {what}", $"zone exit {what}"], Calls);
+        Assert.Equal([$"zone enter {name}", $"zone stay {name}", $"zone stay {name}", $"zone exit {name}"], Calls);
     }
 
     [Fact]
-    public void A_trigger_on_a_body_meets_standing_ground_and_two_standing_ones_never_meet()
+    public void Trigger_detects_a_static_collider_only_when_it_has_a_body()
     {
         Ground();
         Zone(Vector3.Zero);
@@ -44,7 +44,7 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void Solid_contacts_tell_both_sides_with_the_speed_of_the_impact()
+    public void Collision_notifies_both_sides_with_the_impact_velocity()
     {
         var ground = Ground();
         var below = ground.SceneObject.AddComponent<Recorder>();
@@ -68,7 +68,7 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void A_body_resting_on_the_ground_keeps_one_contact_while_it_sleeps()
+    public void Sleeping_body_keeps_a_single_contact_with_the_ground()
     {
         Ground();
         var box = Body<BoxCollider>("box", new Vector3(0, 0.5f, 0));
@@ -80,7 +80,7 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void Switching_a_side_off_raises_no_exit_and_switching_it_on_a_new_enter()
+    public void Disabling_a_collider_raises_no_exit_and_enabling_it_raises_a_new_enter()
     {
         var zone = Zone(Vector3.Zero);
         var visitor = Body<SphereCollider>("solid", Vector3.Zero);
@@ -101,7 +101,7 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void Both_sides_are_told_even_when_the_first_destroys_itself_or_throws()
+    public void Both_sides_are_notified_when_the_first_destroys_itself_or_throws()
     {
         var zone = Zone(Vector3.Zero);
         zone.SceneObject.AddComponent<Thrower>();
@@ -118,7 +118,7 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
-    public void A_body_hears_what_the_colliders_below_it_touch()
+    public void Body_receives_the_contacts_of_its_child_colliders()
     {
         Zone(Vector3.Zero);
         var body = Body<SphereCollider>("body", new Vector3(0, 10, 0));
@@ -150,7 +150,7 @@ public sealed class ContactTests : PhysicsTest
         static Rigidbody Ball(float x) => Body<SphereCollider>("ball", new Vector3(x, 0.5f, 0));
     }
 
-    /// <summary>A trigger of size one that tells what it meets.</summary>
+    /// <summary>A unit-size trigger that records its contacts.</summary>
     private static BoxCollider Zone(Vector3 position)
     {
         var zone = Solid<BoxCollider>("zone", position);

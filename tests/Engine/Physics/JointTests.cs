@@ -11,9 +11,9 @@ public sealed class JointTests : PhysicsTest
     }
 
     [Fact]
-    public void A_fixed_body_goes_where_its_holder_goes_and_they_do_not_push_each_other()
+    public void Fixed_joint_follows_its_connected_body_without_colliding_with_it()
     {
-        var held = Tied<FixedJoint>(new Vector3(0.8f, 0, 0));
+        var held = Connected<FixedJoint>(new Vector3(0.8f, 0, 0));
         Run(1);
         Near(new Vector3(0.8f, 0, 0), held.Position, 0.02f);
 
@@ -32,9 +32,9 @@ public sealed class JointTests : PhysicsTest
     }
 
     [Fact]
-    public void A_hinge_turns_about_its_axis_as_far_as_its_limit()
+    public void Hinge_rotates_about_its_axis_up_to_its_limit()
     {
-        var door = Tied<HingeJoint>(new Vector3(2, 0, 0));
+        var door = Connected<HingeJoint>(new Vector3(2, 0, 0));
         var hinge = door.GetComponent<HingeJoint>()!;
         (hinge.Anchor, hinge.Axis, hinge.IsLimited, hinge.MinAngle, hinge.MaxAngle) = (
             new(-2, 0, 0),
@@ -52,21 +52,21 @@ public sealed class JointTests : PhysicsTest
     }
 
     [Fact]
-    public void A_ball_joint_swings_within_its_cone()
+    public void Ball_joint_swings_within_its_cone()
     {
-        var arm = Tied<BallJoint>(new Vector3(1.5f, 0, 0));
+        var arm = Connected<BallJoint>(new Vector3(1.5f, 0, 0));
         var joint = arm.GetComponent<BallJoint>()!;
         (joint.Anchor, joint.Axis, joint.Swing) = (new(-1.5f, 0, 0), Vector3.UnitX, 40);
         Run(3);
 
-        var leaning = MathF.Acos(Vector3.Transform(Vector3.UnitX, arm.Rotation).X) * MathUtil.Rad2Deg;
-        Assert.InRange(leaning, 36, 44);
+        var swingAngle = MathF.Acos(Vector3.Transform(Vector3.UnitX, arm.Rotation).X) * MathUtil.Rad2Deg;
+        Assert.InRange(swingAngle, 36, 44);
     }
 
     [Fact]
-    public void A_slider_moves_along_its_axis_only_and_not_beyond_its_reach()
+    public void Slider_joint_moves_only_along_its_axis_and_within_its_limit()
     {
-        var slider = Tied<ConfigurableJoint>(new Vector3(0, -2, 0));
+        var slider = Connected<ConfigurableJoint>(new Vector3(0, -2, 0));
         var joint = slider.GetComponent<ConfigurableJoint>()!;
         (joint.Axis, joint.Along, joint.Reach) = (Vector3.UnitY, JointMotion.Limited, 0.5f);
         slider.Velocity = new Vector3(3, 0, 0);
@@ -77,9 +77,9 @@ public sealed class JointTests : PhysicsTest
     }
 
     [Fact]
-    public void A_joint_that_comes_back_into_play_pulls_its_bodies_to_the_authored_pose()
+    public void Reactivated_joint_pulls_its_bodies_back_to_the_authored_pose()
     {
-        var held = Tied<FixedJoint>(new Vector3(1.5f, 0, 0));
+        var held = Connected<FixedJoint>(new Vector3(1.5f, 0, 0));
         held.SceneObject.SetActive(false);
         held.Transform.SetPositionAndRotation(new Vector3(1.2f, 0.6f, 0), MathUtil.Euler(0, 0, 40));
         held.SceneObject.SetActive(true);
@@ -90,7 +90,7 @@ public sealed class JointTests : PhysicsTest
     }
 
     [Fact]
-    public void A_ragdoll_follows_its_bones_then_falls_together_and_lies_still()
+    public void Jointed_bones_follow_their_rig_while_kinematic_then_collapse_and_come_to_rest()
     {
         Ground();
         var rig = new SceneObject("rig");
@@ -120,7 +120,7 @@ public sealed class JointTests : PhysicsTest
         Assert.All(bones, bone => Assert.InRange(bone.Velocity.Length(), 0, 0.1f));
     }
 
-    private Rigidbody Tied<T>(Vector3 position)
+    private Rigidbody Connected<T>(Vector3 position)
         where T : Joint
     {
         var body = Body<BoxCollider>("held", position);
@@ -131,23 +131,23 @@ public sealed class JointTests : PhysicsTest
 
     private static Rigidbody Bone(
         string name,
-        Vector3 at,
+        Vector3 position,
         float radius,
         float height,
         Transform parent,
-        Rigidbody? tiedTo
+        Rigidbody? connectedBody
     )
     {
-        var bone = Body<CapsuleCollider>(name, at, parent);
+        var bone = Body<CapsuleCollider>(name, position, parent);
         bone.IsKinematic = true;
         var capsule = bone.GetComponent<CapsuleCollider>()!;
         (capsule.Radius, capsule.Height) = (radius, height);
-        if (tiedTo is null)
+        if (connectedBody is null)
             return bone;
         var joint = bone.SceneObject.AddComponent<BallJoint>();
-        joint.ConnectedBody = tiedTo;
+        joint.ConnectedBody = connectedBody;
         joint.Axis = Vector3.UnitY;
-        joint.Anchor = new Vector3(0, MathF.Sign(tiedTo.Position.Y - at.Y) * height / 2, 0);
+        joint.Anchor = new Vector3(0, MathF.Sign(connectedBody.Position.Y - position.Y) * height / 2, 0);
         return bone;
     }
 }

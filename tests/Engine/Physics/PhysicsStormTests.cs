@@ -2,12 +2,12 @@ namespace Tests;
 
 public sealed class PhysicsStormTests : EngineTest
 {
-    /// <summary>Bodies and triggers that do anything to each other inside contacts, steps and ticks.</summary>
+    /// <summary>Bodies and triggers change each other at random inside contact callbacks and ticks.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Contacts_stay_in_order_and_nothing_is_left_whatever_the_handlers_do(int seed)
+    public void Contacts_stay_in_order_and_no_bodies_leak_under_random_changes(int seed)
     {
         var bodies = PhysicsWorld.Simulation.RigidBodies.Count;
         Rng.Seed(seed);
@@ -30,46 +30,48 @@ public sealed class PhysicsStormTests : EngineTest
     }
 }
 
-/// <summary>A body or a trigger that notes contacts out of turn and, now and then, changes whatever it meets.</summary>
+/// <summary>A body or trigger that records out-of-order contacts and randomly changes what it touches.</summary>
 public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, IFrameTick
 {
-    private static readonly List<Tumbler> Living = [];
+    private static readonly List<Tumbler> Instances = [];
 
-    /// <summary>The frame in which a collider last lost its contacts: what was told of it then no longer counts.</summary>
+    /// <summary>
+    /// The frame in which each collider last lost its contacts; callbacks already queued in that frame are ignored.
+    /// </summary>
     private static readonly Dictionary<Collider, int> Switched = [];
 
     private readonly HashSet<(Collider, Collider)> _inside = [];
 
     public static List<string> Faults { get; } = [];
 
-    public static int Count => Living.Count;
+    public static int Count => Instances.Count;
 
     public static void Begin()
     {
-        Living.Clear();
+        Instances.Clear();
         Switched.Clear();
         Faults.Clear();
     }
 
     public static void Make()
     {
-        var made = new SceneObject("tumbler");
-        made.Transform.Position = Rng.InsideSphere() * 3 + new Vector3(0, 4, 0);
-        var collider = (Collider)made.AddComponent(Rng.Value < 0.5f ? typeof(BoxCollider) : typeof(SphereCollider));
+        var created = new SceneObject("tumbler");
+        created.Transform.Position = Rng.InsideSphere() * 3 + new Vector3(0, 4, 0);
+        var collider = (Collider)created.AddComponent(Rng.Value < 0.5f ? typeof(BoxCollider) : typeof(SphereCollider));
         collider.IsTrigger = Rng.Value < 0.3f;
         if (Rng.Value < 0.8f)
-            made.AddComponent<Rigidbody>().IsKinematic = Rng.Value < 0.2f;
-        made.AddComponent<Tumbler>();
+            created.AddComponent<Rigidbody>().IsKinematic = Rng.Value < 0.2f;
+        created.AddComponent<Tumbler>();
     }
 
     public static void Check()
     {
-        foreach (var one in Living)
-            if (!float.IsFinite(one.Transform.Position.LengthSquared()) || !float.IsFinite(one.Transform.Rotation.X))
-                Faults.Add($"{Time.FrameCount}: stands nowhere");
-        foreach (var one in Living.ToArray())
-            if (one.Transform.Position.Y < -20)
-                DestroyNow(one.SceneObject);
+        foreach (var instance in Instances)
+            if (!float.IsFinite(instance.Transform.Position.LengthSquared()) || !float.IsFinite(instance.Transform.Rotation.X))
+                Faults.Add($"{Time.FrameCount}: has a non-finite pose");
+        foreach (var instance in Instances.ToArray())
+            if (instance.Transform.Position.Y < -20)
+                DestroyNow(instance.SceneObject);
     }
 
     public void TriggerEnter(Contact contact) => Receive(contact, "enters", _inside.Add((contact.Own, contact.Other)));
@@ -80,44 +82,44 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
     public void TriggerExit(Contact contact) =>
         Receive(contact, "leaves", _inside.Remove((contact.Own, contact.Other)));
 
-    public void CollisionEnter(Contact contact) => Receive(contact, "collides", isInTurn: true);
+    public void CollisionEnter(Contact contact) => Receive(contact, "collides", isInOrder: true);
 
     public void FrameTick()
     {
         if (Rng.Value < 0.02f)
-            Storm(null);
+            Mutate(null);
     }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        Living.Add(this);
+        Instances.Add(this);
     }
 
     protected override void WhenDestroyed()
     {
-        Living.Remove(this);
+        Instances.Remove(this);
         base.WhenDestroyed();
     }
 
-    private void Receive(Contact contact, string what, bool isInTurn)
+    private void Receive(Contact contact, string action, bool isInOrder)
     {
         if (IsDestroyed || !SceneObject.ActiveInHierarchy)
-            Faults.Add($"{Time.FrameCount}: {what} while it is off");
+            Faults.Add($"{Time.FrameCount}: {action} while inactive");
         if (WasSwitched(contact.Own) || WasSwitched(contact.Other))
             _inside.Remove((contact.Own, contact.Other));
-        else if (!isInTurn)
-            Faults.Add($"{Time.FrameCount}: {what} out of turn");
-        Storm(contact.Other);
+        else if (!isInOrder)
+            Faults.Add($"{Time.FrameCount}: {action} out of order");
+        Mutate(contact.Other);
     }
 
-    private static bool WasSwitched(Collider part) => Switched.GetValueOrDefault(part) == Time.FrameCount;
+    private static bool WasSwitched(Collider collider) => Switched.GetValueOrDefault(collider) == Time.FrameCount;
 
-    private void Storm(Collider? met)
+    private void Mutate(Collider? touched)
     {
-        if (Living.Count == 0 || Rng.Value > 0.15f)
+        if (Instances.Count == 0 || Rng.Value > 0.15f)
             return;
-        var other = met?.GetComponent<Tumbler>() ?? Living[Rng.Range(0, Living.Count)];
+        var other = touched?.GetComponent<Tumbler>() ?? Instances[Rng.Range(0, Instances.Count)];
         var body = other.GetComponent<Rigidbody>();
         switch (Rng.Range(0, 10))
         {
@@ -131,7 +133,7 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
                 Forget(other, () => other.SceneObject.SetActive(!other.SceneObject.ActiveSelf));
                 break;
             case 4:
-                var parent = Rng.Value < 0.5f ? null : Living[Rng.Range(0, Living.Count)].Transform;
+                var parent = Rng.Value < 0.5f ? null : Instances[Rng.Range(0, Instances.Count)].Transform;
                 if (parent?.IsChildOf(other.Transform) != true)
                     Forget(other, () => other.Transform.SetParent(parent));
                 break;
@@ -153,19 +155,21 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
         }
     }
 
-    /// <summary>What is switched off, or comes to another body, loses its contacts without a word.</summary>
+    /// <summary>
+    /// A collider that is deactivated or moves to another body loses its contacts without an exit callback.
+    /// </summary>
     private static void Forget(Tumbler other, Action change)
     {
-        var parts = other.GetComponentsInChildren<Collider>(includeInactive: true);
-        var before = parts.Select(State).ToArray();
+        var colliders = other.GetComponentsInChildren<Collider>(includeInactive: true);
+        var before = colliders.Select(State).ToArray();
         change();
-        foreach (var part in parts.Where((part, i) => State(part) != before[i]))
+        foreach (var collider in colliders.Where((collider, i) => State(collider) != before[i]))
         {
-            Switched[part] = Time.FrameCount;
-            foreach (var one in Living)
-                one._inside.RemoveWhere(pair => pair.Item1 == part || pair.Item2 == part);
+            Switched[collider] = Time.FrameCount;
+            foreach (var instance in Instances)
+                instance._inside.RemoveWhere(pair => pair.Item1 == collider || pair.Item2 == collider);
         }
 
-        static (bool, Rigidbody?) State(Collider part) => (part.SceneObject.ActiveInHierarchy, part.AttachedRigidbody);
+        static (bool, Rigidbody?) State(Collider collider) => (collider.SceneObject.ActiveInHierarchy, collider.AttachedRigidbody);
     }
 }

@@ -16,7 +16,7 @@ public sealed class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void Rays_find_the_closest_or_all_with_layers_and_triggers_as_asked()
+    public void Raycasts_find_the_closest_or_all_hits_filtered_by_layer_and_trigger()
     {
         Assert.True(Physics.Raycast(Vector3.Zero, Vector3.UnitZ * 7, out var hit));
         Assert.Equal(_second, hit.Collider);
@@ -29,7 +29,7 @@ public sealed class QueryTests : PhysicsTest
 
         var hits = new RaycastHit[5];
         Assert.Equal(3, Physics.RaycastAll(Vector3.Zero, Vector3.UnitZ, hits, triggers: true));
-        Assert.Equal<Collider?>([_first, _second, _third], hits.Take(3).Select(one => one.Collider));
+        Assert.Equal<Collider?>([_first, _second, _third], hits.Take(3).Select(result => result.Collider));
         Assert.Equal(1, Physics.RaycastAll(Vector3.Zero, Vector3.UnitZ, hits.AsSpan(0, 1)));
         Assert.Equal(_second, hits[0].Collider);
 
@@ -41,7 +41,7 @@ public sealed class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void A_moving_ball_meets_what_lies_in_its_way_and_at_once_what_it_overlaps()
+    public void Sphere_cast_hits_colliders_in_its_path_and_initial_overlaps_at_distance_zero()
     {
         Assert.True(Physics.SphereCast(new Vector3(0.8f, 0, 0), 0.5f, Vector3.UnitZ, out var hit));
         Assert.Equal(_second, hit.Collider);
@@ -54,7 +54,7 @@ public sealed class QueryTests : PhysicsTest
     }
 
     [Fact]
-    public void Overlaps_test_the_true_shapes()
+    public void Overlap_queries_test_exact_shapes_instead_of_bounds()
     {
         var found = new Collider[5];
         Assert.Equal(0, Physics.OverlapSphere(new Vector3(0.8f, 0.8f, 8), 0.5f, found));

@@ -8,15 +8,15 @@ public sealed class RagdollTests : PhysicsTest
     [InlineData("Archer", "Run", 1, 40)]
     [InlineData("Sniper", "SniperAim", 1, 4)]
     [InlineData("Boss", "GroundStrike", 1.7f, 4)]
-    public void A_ragdoll_falls_in_one_piece_onto_a_thin_floor_and_leaves_the_simulation(
-        string figure,
+    public void Ragdoll_lands_intact_on_a_thin_floor_and_leaves_the_simulation(
+        string character,
         string clip,
         float scale,
         float push
     )
     {
         Solid<BoxCollider>("floor", new Vector3(0, -0.05f, 0)).Size = new Vector3(200, 0.1f, 200);
-        var (ragdoll, animator) = Figure(figure);
+        var (ragdoll, animator) = Spawn(character);
         ragdoll.Transform.LocalScale = new Vector3(scale);
         animator.Play(Resources.Load<AnimationClip>("Characters/Motions/" + clip)!);
         Clock.Run(0.4f);
@@ -43,10 +43,10 @@ public sealed class RagdollTests : PhysicsTest
     }
 
     [Fact]
-    public void A_push_wakes_a_resting_ragdoll_and_deactivating_stands_it_up()
+    public void Push_wakes_a_resting_ragdoll_and_deactivating_restores_its_rest_pose()
     {
         Ground();
-        var (ragdoll, animator) = Figure("Guard");
+        var (ragdoll, animator) = Spawn("Guard");
         var hips = animator.GetBone(HumanBones.Hips)!;
         var standing = hips.Position;
         ragdoll.Push(Vector3.UnitZ);
@@ -71,9 +71,9 @@ public sealed class RagdollTests : PhysicsTest
     public void Content_decides_which_layers_collide(string a, string b, bool collide) =>
         Assert.Equal(collide, !Physics.AreLayersIgnored(Layers.Named(a), Layers.Named(b)));
 
-    private static (Ragdoll, Animator) Figure(string name)
+    private static (Ragdoll, Animator) Spawn(string name)
     {
-        var figure = Instantiate(Resources.Load<SceneObject>("Characters/" + name)!);
-        return (figure.GetComponent<Ragdoll>()!, figure.GetComponent<Animator>()!);
+        var character = Instantiate(Resources.Load<SceneObject>("Characters/" + name)!);
+        return (character.GetComponent<Ragdoll>()!, character.GetComponent<Animator>()!);
     }
 }

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class RigidbodyTests : PhysicsTest
 {
     [Fact]
-    public void Boxes_balls_and_capsules_fall_come_to_rest_on_the_ground_and_sleep()
+    public void Boxes_spheres_and_capsules_fall_come_to_rest_and_sleep()
     {
         Ground();
         var box = Body<BoxCollider>("box", new Vector3(-3, 2, 0));
@@ -23,7 +23,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void Pushes_count_by_their_mode()
+    public void Velocity_change_depends_on_the_force_mode()
     {
         var (force, acceleration, impulse, change) = (Floating(0), Floating(5), Floating(10), Floating(15));
         force.AddForce(Vector3.UnitX * 100);
@@ -48,7 +48,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void An_off_centre_push_turns_the_body_about_its_centre_of_mass()
+    public void Off_center_impulse_rotates_the_body_about_its_center_of_mass()
     {
         var body = Body<BoxCollider>("box", Vector3.Zero);
         body.UseGravity = false;
@@ -68,7 +68,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void Writing_the_position_of_a_transform_leaves_rotation_and_velocity()
+    public void Setting_the_transform_position_keeps_rotation_and_velocity()
     {
         var body = Body<BoxCollider>("box", Vector3.Zero);
         (body.UseGravity, body.Interpolates, body.AngularDamping) = (false, true, 0);
@@ -76,25 +76,25 @@ public sealed class RigidbodyTests : PhysicsTest
         body.AngularVelocity = new Vector3(0, 1, 0);
         Run(0.5f);
         Runtime.Frame(0.01f);
-        var turned = body.Rotation;
-        Assert.NotEqual(turned, body.Transform.Rotation);
+        var rotation = body.Rotation;
+        Assert.NotEqual(rotation, body.Transform.Rotation);
 
         body.Transform.Position = new Vector3(0, 5, 0);
 
         Assert.Equal(new Vector3(0, 5, 0), body.Position);
-        Assert.Equal(turned, body.Rotation);
+        Assert.Equal(rotation, body.Rotation);
         Runtime.Frame(0.01f);
         Near(new Vector3(0.02f, 5, 0), body.Position, 0.001f);
         Near(new Vector3(1, 0, 0), body.Velocity, 0.001f);
     }
 
     [Fact]
-    public void An_interpolated_body_shows_blended_poses_between_steps_and_true_ones_inside()
+    public void Interpolated_body_has_a_blended_pose_between_steps_and_the_simulated_pose_inside_them()
     {
         var body = Body<SphereCollider>("ball", Vector3.Zero);
         (body.UseGravity, body.Interpolates) = (false, true);
         body.Velocity = new Vector3(1, 0, 0);
-        var witness = body.SceneObject.AddComponent<StepWitness>();
+        var probe = body.SceneObject.AddComponent<StepProbe>();
 
         Run(0.1f);
         Runtime.Frame(0.01f);
@@ -102,14 +102,14 @@ public sealed class RigidbodyTests : PhysicsTest
         Assert.Equal(0.1f, body.Position.X, 4);
         Runtime.Frame(0.01f);
 
-        Assert.Equal(0.1f, witness.Seen.X, 4);
+        Assert.Equal(0.1f, probe.Seen.X, 4);
         Assert.Equal(0.12f, body.Position.X, 4);
     }
 
     [Theory]
     [InlineData(0.01f)]
     [InlineData(0.02f)]
-    public void A_body_in_motion_that_is_put_elsewhere_between_steps_goes_on_from_there(float nextFrame)
+    public void Moving_body_teleported_between_steps_continues_from_the_new_position(float nextFrame)
     {
         var body = Body<SphereCollider>("ball", Vector3.Zero);
         (body.UseGravity, body.Interpolates) = (false, true);
@@ -123,7 +123,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void A_kinematic_body_moves_where_it_is_told_pushes_and_then_stands_still()
+    public void Kinematic_body_moves_to_its_target_pushes_others_and_then_stops()
     {
         Ground();
         var pusher = Body<BoxCollider>("pusher", new Vector3(0, 0.6f, 0));
@@ -147,7 +147,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void A_body_made_kinematic_in_flight_stops_and_one_set_free_falls_from_rest()
+    public void Body_stops_when_made_kinematic_and_falls_from_rest_when_made_dynamic()
     {
         var body = Body<SphereCollider>("ball", Vector3.Zero);
         body.Velocity = new Vector3(3, 0, 0);
@@ -164,7 +164,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void Kinematic_children_follow_their_parent_and_simulated_ones_go_their_own_way()
+    public void Kinematic_children_follow_their_parent_and_dynamic_children_do_not()
     {
         var parent = Body<SphereCollider>("parent", Vector3.Zero);
         parent.UseGravity = false;
@@ -186,7 +186,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void Colliders_below_a_body_move_with_it_and_follow_changes_of_place_scale_and_size()
+    public void Child_colliders_follow_their_body_and_changes_of_position_scale_and_size()
     {
         var body = Body<SphereCollider>("body", Vector3.Zero);
         body.IsKinematic = true;
@@ -212,7 +212,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void Frozen_axes_stay_put()
+    public void Body_does_not_move_along_frozen_axes()
     {
         var body = Body<BoxCollider>("box", Vector3.Zero);
         body.FrozenAxes = FrozenAxes.PositionY | FrozenAxes.RotationX | FrozenAxes.RotationZ;
@@ -226,7 +226,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void A_body_without_friction_slides_on_and_a_rough_one_stops()
+    public void Frictionless_body_keeps_sliding_and_a_rough_one_stops()
     {
         Ground();
         var (smooth, rough) = (
@@ -243,7 +243,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void A_body_switched_off_and_on_starts_at_rest_from_where_its_object_stands()
+    public void Reactivated_body_starts_at_rest_from_its_transform_position()
     {
         var body = Body<SphereCollider>("ball", Vector3.Zero);
         body.Velocity = new Vector3(5, 0, 0);
@@ -267,7 +267,7 @@ public sealed class RigidbodyTests : PhysicsTest
     [InlineData("disabled")]
     [InlineData("moved")]
     [InlineData("turned to a trigger")]
-    public void A_sleeping_body_wakes_and_falls_when_its_ground_goes(string how)
+    public void Sleeping_body_wakes_and_falls_when_its_ground_is_removed(string how)
     {
         var ground = Ground();
         var box = Body<BoxCollider>("box", new Vector3(0, 0.5f, 0));
@@ -284,7 +284,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void A_fast_small_body_hits_a_thin_wall_when_it_is_continuous()
+    public void Fast_small_body_hits_a_thin_wall_with_continuous_detection()
     {
         Solid<BoxCollider>("wall", new Vector3(10, 0, 0)).Size = new Vector3(0.05f, 20, 20);
         var (bullet, ghost) = (Bullet(0), Bullet(5));
@@ -304,7 +304,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void A_body_may_grow_from_nothing()
+    public void Body_stays_stable_while_growing_from_zero_scale()
     {
         Ground();
         var bodies = new[]
@@ -326,7 +326,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void The_same_start_always_leads_to_the_same_end()
+    public void Simulation_is_deterministic()
     {
         Assert.Equal(Tumble(), Tumble());
 
@@ -346,7 +346,7 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Fact]
-    public void A_blast_throws_things_away_and_less_the_farther_they_are()
+    public void Explosion_force_falls_off_with_distance()
     {
         var (near, far, beyond) = (Ball(2), Ball(4), Ball(7));
         foreach (var body in new[] { near, far, beyond })
@@ -364,7 +364,7 @@ public sealed class RigidbodyTests : PhysicsTest
         }
     }
 
-    private sealed class StepWitness : Component, IStepTick
+    private sealed class StepProbe : Component, IStepTick
     {
         public Vector3 Seen;
 

@@ -9,7 +9,7 @@ public sealed class NavPath
 
     private NavPath() { }
 
-    /// <summary>Raised when the search has ended, unless it was cancelled.</summary>
+    /// <summary>Raised when the search has ended, unless it was canceled.</summary>
     public Action<NavPath>? Completed { get; set; }
 
     public Vector3 Start { get; private set; }

@@ -128,7 +128,7 @@ public sealed class PathFollower(Action<NavPath>? onResult)
         (_path, ReachedEnd) = (null, false);
     }
 
-    /// <summary>Stops waiting for the pending path without cancelling its search.</summary>
+    /// <summary>Stops waiting for the pending path without canceling its search.</summary>
     public void IgnorePendingPath() => _waitedPath?.Completed -= onResult;
 
     /// <param name="stale">True when there is no path, so that the buffer holds only the position.</param>

@@ -7,6 +7,6 @@ public enum PathState
 
     Pending,
 
-    /// <summary>Calculated, failed or cancelled.</summary>
+    /// <summary>Calculated, failed or canceled.</summary>
     Done,
 }
