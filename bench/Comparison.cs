@@ -5,8 +5,8 @@ namespace Bench;
 /// <summary>Runs two actions alternately, so that both see the same machine load, and compares their medians.</summary>
 internal static class Comparison
 {
-    /// <param name="uses">How often one call does what the row speaks of.</param>
-    /// <param name="allocates">Whether ours may allocate.</param>
+    /// <param name="uses">How many operations one call performs.</param>
+    /// <param name="allocates">Whether our action may allocate.</param>
     /// <returns>Both medians, in nanoseconds.</returns>
     public static (double Ours, double Beside) Run(
         string name,

@@ -85,7 +85,7 @@ internal static class Program
             Console.WriteLine("There is no display, so nothing was drawn.");
     }
 
-    /// <summary>Starts all over where windows can open; false when this machine has no such thing.</summary>
+    /// <summary>Restarts the benchmarks on a virtual display; returns false if that fails.</summary>
     private static bool RunOnVirtualScreen(string[] arguments)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Bench.dll");

@@ -18,7 +18,7 @@ internal static class DrawingBench
         var renderer = new FrameRenderer();
         var time = 0f;
         var times = Comparison.Run(
-            "the picture of a crowd of 850 parts",
+            "rendering a crowd of 850 parts",
             () =>
             {
                 scene.Pose(time);

@@ -46,7 +46,10 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
         {
             "--scene" => this with { Scene = value },
             "--picture" => this with { Window = Window with { Screenshot = value } },
-            "--seconds" when TryParseNumber(value, out var seconds) => this with { Window = Window with { Seconds = seconds } },
+            "--seconds" when TryParseNumber(value, out var seconds) => this with
+            {
+                Window = Window with { Seconds = seconds },
+            },
             "--samples" when TryParseNumber(value, out var samples) => this with
             {
                 Window = Window with { Samples = (int)samples },

@@ -162,7 +162,11 @@ public sealed class WindowTests : EngineTest
 
     /// <summary>The screenshot's color at a distance in meters to the right of the center.</summary>
     private static Raylib_cs.Color At(Image screenshot, float meters) =>
-        Raylib.GetImageColor(screenshot, screenshot.Width / 2 + (int)(meters * screenshot.Height / 10), screenshot.Height / 2);
+        Raylib.GetImageColor(
+            screenshot,
+            screenshot.Width / 2 + (int)(meters * screenshot.Height / 10),
+            screenshot.Height / 2
+        );
 
     private static void AddBlock(Vector3 position, Vector3 size, string color)
     {

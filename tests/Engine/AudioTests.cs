@@ -16,7 +16,12 @@ public sealed class AudioTests : EngineTest
     [InlineData(1f, false, 0.6f, false)]
     [InlineData(2f, false, 0.3f, false)]
     [InlineData(1f, true, 5f, true)]
-    public void Playback_duration_depends_on_clip_length_pitch_and_looping(float pitch, bool loops, float seconds, bool plays)
+    public void Playback_duration_depends_on_clip_length_pitch_and_looping(
+        float pitch,
+        bool loops,
+        float seconds,
+        bool plays
+    )
     {
         (_source.Pitch, _source.Loops) = (pitch, loops);
         Time.Scale = 0;

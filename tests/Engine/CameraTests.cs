@@ -29,7 +29,9 @@ public sealed class CameraTests : EngineTest
     public void Point_right_of_and_above_the_view_axis_projects_to_the_top_right()
     {
         var transform = _camera.Transform;
-        var viewport = _camera.WorldToViewportPoint(transform.Position + transform.Forward * 4 + transform.Right + transform.Up);
+        var viewport = _camera.WorldToViewportPoint(
+            transform.Position + transform.Forward * 4 + transform.Right + transform.Up
+        );
         Assert.True(viewport is { X: > 0.5f, Y: > 0.5f, Z: > 3.99f and < 4.01f }, viewport.ToString());
     }
 
@@ -41,6 +43,8 @@ public sealed class CameraTests : EngineTest
         Assert.True(_camera.Frustum.Intersects(new Bounds(transform.Position + transform.Forward * 9, size)));
         Assert.False(_camera.Frustum.Intersects(new Bounds(transform.Position - transform.Forward * 9, size)));
         Assert.False(_camera.Frustum.Intersects(new Bounds(transform.Position + transform.Forward * 301, size)));
-        Assert.False(_camera.Frustum.Intersects(new Bounds(transform.Position + transform.Forward * 4 + transform.Up * 3, size)));
+        Assert.False(
+            _camera.Frustum.Intersects(new Bounds(transform.Position + transform.Forward * 4 + transform.Up * 3, size))
+        );
     }
 }

@@ -170,8 +170,19 @@ public sealed class LifeCycleEdgeTests : EngineTest
         parent.LocalPosition = new Vector3(3e38f);
         child.LocalPosition = new Vector3(3e38f);
         foreach (var transform in new[] { parent, child, other })
-        foreach (var vector in new[] { transform.Position, transform.LocalPosition, transform.LossyScale, transform.LocalScale })
-            Assert.True(float.IsFinite(vector.X) && float.IsFinite(vector.Y) && float.IsFinite(vector.Z), $"{transform}: {vector}");
+        foreach (
+            var vector in new[]
+            {
+                transform.Position,
+                transform.LocalPosition,
+                transform.LossyScale,
+                transform.LocalScale,
+            }
+        )
+            Assert.True(
+                float.IsFinite(vector.X) && float.IsFinite(vector.Y) && float.IsFinite(vector.Z),
+                $"{transform}: {vector}"
+            );
         Assert.Equal(Quaternion.Identity, child.LocalRotation);
     }
 

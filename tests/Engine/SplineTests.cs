@@ -38,7 +38,11 @@ public sealed class SplineTests : EngineTest
             Assert.Equal(distance, _spline.DistanceAt(parameter), 2);
             var position = _spline.PositionAt(parameter);
             var tangent = _spline.TangentAt(parameter);
-            Assert.Equal(1, Vector3.Dot(Vector3.Normalize(_spline.PositionAt(parameter + 0.002f) - position), tangent), 3);
+            Assert.Equal(
+                1,
+                Vector3.Dot(Vector3.Normalize(_spline.PositionAt(parameter + 0.002f) - position), tangent),
+                3
+            );
             var offsetPoint = position + Vector3.Cross(tangent, Vector3.UnitY) * 0.5f + Vector3.UnitY;
             Assert.Equal(parameter, _spline.NearestParameter(offsetPoint), 0.002f);
         }
@@ -49,7 +53,12 @@ public sealed class SplineTests : EngineTest
     [InlineData(SplineEnd.Stop, 4, 1, false)]
     [InlineData(SplineEnd.Loop, 2, 1, true)]
     [InlineData(SplineEnd.Return, 2, -1, true)]
-    public void Follower_moves_at_constant_speed_and_applies_its_end_mode(SplineEnd atEnd, float z, float forwardZ, bool plays)
+    public void Follower_moves_at_constant_speed_and_applies_its_end_mode(
+        SplineEnd atEnd,
+        float z,
+        float forwardZ,
+        bool plays
+    )
     {
         _spline.Points = [new(0, 0, 0), new(0, 0, 1), new(0, 0, 4)];
         var follower = new SceneObject("cart").AddComponent<SplineFollower>();

@@ -10,7 +10,7 @@ internal static class TestWindow
 {
     /// <summary>Runs the window and returns a screenshot of its last frame.</summary>
     /// <param name="isDone">When to close; defaults to a few frames.</param>
-    public static Image Run(Action start, Func<bool>? isOver = null, Action? prepare = null, float seconds = 20)
+    public static Image Run(Action start, Func<bool>? isDone = null, Action? prepare = null, float seconds = 20)
     {
         var options = new WindowOptions("test")
         {
@@ -28,7 +28,7 @@ internal static class TestWindow
         {
             start();
             var end = new SceneObject("End").AddComponent<End>();
-            end.IsOver = isOver ?? (static () => Time.FrameCount > 12);
+            end.IsOver = isDone ?? (static () => Time.FrameCount > 12);
             Scenes.Keep(end.SceneObject);
         }
     }

@@ -19,7 +19,14 @@ internal sealed unsafe class PartBatch
         for (uint location = 0; location < 2; location++)
         {
             Rlgl.EnableVertexAttribute(location * 2);
-            Rlgl.SetVertexAttribute(location * 2, 3, Rlgl.FLOAT, false, sizeof(Vector3) * 2, (int)location * sizeof(Vector3));
+            Rlgl.SetVertexAttribute(
+                location * 2,
+                3,
+                Rlgl.FLOAT,
+                false,
+                sizeof(Vector3) * 2,
+                (int)location * sizeof(Vector3)
+            );
         }
         fixed (ushort* indices = shape.Indices.ToArray())
             Rlgl.LoadVertexBufferElement(indices, _indexCount * sizeof(ushort), false);

@@ -39,7 +39,8 @@ public sealed unsafe class ShaderProgram
     public void Set(string name, Vector4 value) =>
         Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec4, 1);
 
-    public void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Location(name), Matrix4x4.Transpose(value));
+    public void Set(string name, in Matrix4x4 value) =>
+        Rlgl.SetUniformMatrix(Location(name), Matrix4x4.Transpose(value));
 
     /// <summary>Binds a texture to a slot. The graphics library doesn't use slots 8 and up.</summary>
     public void SetTexture(string name, uint texture, int slot)

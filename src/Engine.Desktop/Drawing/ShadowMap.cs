@@ -27,12 +27,20 @@ internal sealed class ShadowMap
             return;
         var transform = camera.Transform;
         var forward = MathUtil.Normalized(transform.Forward * new Vector3(1, 0, 1));
-        var center = transform.Position + forward * ForwardOffset + new Vector3(0, Math.Min(0, -transform.Position.Y), 0);
+        var center =
+            transform.Position + forward * ForwardOffset + new Vector3(0, Math.Min(0, -transform.Position.Y), 0);
         var toLightSpace = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(MathUtil.LookRotation(-Lighting.ToSun)));
         var lightSpaceCenter = Vector3.Transform(center, toLightSpace);
         var texelSize = HalfExtent * 2 / size;
-        var snappedCenter = new Vector3(MathF.Round(lightSpaceCenter.X / texelSize) * texelSize, MathF.Round(lightSpaceCenter.Y / texelSize) * texelSize, lightSpaceCenter.Z - Height);
-        View = toLightSpace * Matrix4x4.CreateTranslation(-snappedCenter) * Camera.Parallel(HalfExtent, HalfExtent, 0, Height * 2);
+        var snappedCenter = new Vector3(
+            MathF.Round(lightSpaceCenter.X / texelSize) * texelSize,
+            MathF.Round(lightSpaceCenter.Y / texelSize) * texelSize,
+            lightSpaceCenter.Z - Height
+        );
+        View =
+            toLightSpace
+            * Matrix4x4.CreateTranslation(-snappedCenter)
+            * Camera.Parallel(HalfExtent, HalfExtent, 0, Height * 2);
     }
 
     public void Begin()
@@ -54,7 +62,13 @@ internal sealed class ShadowMap
         _framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(_framebuffer);
         _depth = Rlgl.LoadTextureDepth(size, size, false);
-        Rlgl.FramebufferAttach(_framebuffer, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(
+            _framebuffer,
+            _depth,
+            FramebufferAttachType.Depth,
+            FramebufferAttachTextureType.Texture2D,
+            0
+        );
         if (!Rlgl.FramebufferComplete(_framebuffer))
             throw new InvalidOperationException("The GPU can't create the shadow map framebuffer");
         Rlgl.DisableFramebuffer();

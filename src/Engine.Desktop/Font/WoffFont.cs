@@ -38,7 +38,10 @@ internal static class WoffFont
             }
             else
             {
-                using var table = new ZLibStream(new MemoryStream(woff, sourceOffset, compressedSize), CompressionMode.Decompress);
+                using var table = new ZLibStream(
+                    new MemoryStream(woff, sourceOffset, compressedSize),
+                    CompressionMode.Decompress
+                );
                 table.ReadExactly(font, offset, size);
             }
             offset += (size + 3) & ~3;

@@ -33,7 +33,8 @@ public sealed class AnimationClip : DataAsset
         get
         {
             if (_cachedLength < 0)
-                _cachedLength = _length > 0 ? _length : _curves.Values.Select(curve => curve.Length).DefaultIfEmpty().Max();
+                _cachedLength =
+                    _length > 0 ? _length : _curves.Values.Select(curve => curve.Length).DefaultIfEmpty().Max();
             return _cachedLength;
         }
     }

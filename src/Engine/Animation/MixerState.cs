@@ -116,7 +116,10 @@ public sealed class Vector2MixerState(IReadOnlyList<MixerClip<Vector2>> clips) :
             {
                 var offset = Clips[other].At - position;
                 if (offset != Vector2.Zero)
-                    fraction = Math.Min(fraction, 1 - Vector2.Dot(parameter - position, offset) / offset.LengthSquared());
+                    fraction = Math.Min(
+                        fraction,
+                        1 - Vector2.Dot(parameter - position, offset) / offset.LengthSquared()
+                    );
             }
             weights[i] = Math.Clamp(fraction, 0, 1);
         }

@@ -132,7 +132,11 @@ public sealed class VirtualCamera : Component
             if (_rotatesAlong)
             {
                 var fraction = _isSettled && _damping > 0 ? 1 - MathF.Exp(-2 * seconds / _damping) : 1;
-                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, _follow.Rotation * _initialRotation, fraction);
+                Transform.Rotation = Quaternion.Slerp(
+                    Transform.Rotation,
+                    _follow.Rotation * _initialRotation,
+                    fraction
+                );
             }
             var goal = _follow.Position + _follow.TransformDirection(_offset);
             Transform.Position =

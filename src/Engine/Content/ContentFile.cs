@@ -123,7 +123,12 @@ internal sealed class ContentFile
                 break;
             case "templates":
                 Entries.AddRange(
-                    section.Items.Select(item => new ContentEntry(this, EntryKind.Template, $"{path}/{item.Name}", item))
+                    section.Items.Select(item => new ContentEntry(
+                        this,
+                        EntryKind.Template,
+                        $"{path}/{item.Name}",
+                        item
+                    ))
                 );
                 break;
             case "assets":

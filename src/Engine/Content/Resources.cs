@@ -142,7 +142,11 @@ public static class Resources
                 .Select(name => Path.ChangeExtension(Path.GetRelativePath(Folder, name), null).Replace('\\', '/'))
             : [];
         return paths
-            .Concat(InMemoryPaths.Where(path => folder.Length == 0 || path.StartsWith(folder + "/", StringComparison.Ordinal)))
+            .Concat(
+                InMemoryPaths.Where(path =>
+                    folder.Length == 0 || path.StartsWith(folder + "/", StringComparison.Ordinal)
+                )
+            )
             .Append(folder)
             .Distinct()
             .Order(StringComparer.Ordinal)
@@ -172,7 +176,11 @@ public static class Resources
     /// <summary>Finds the nearest folder named content above the executable.</summary>
     private static string FindFolder()
     {
-        for (var directory = new DirectoryInfo(AppContext.BaseDirectory); directory is not null; directory = directory.Parent)
+        for (
+            var directory = new DirectoryInfo(AppContext.BaseDirectory);
+            directory is not null;
+            directory = directory.Parent
+        )
             if (Path.Combine(directory.FullName, "content") is var folder && Directory.Exists(folder))
                 return folder;
         return Path.Combine(AppContext.BaseDirectory, "content");

@@ -57,7 +57,9 @@ public sealed class AuthoredCall
         foreach (var (target, method) in FindMethods(_on!, _call).OrderBy(found => ParameterType(found.Method) is null))
         {
             var parameter = ParameterType(method);
-            if (_with is null ? parameter?.IsAssignableFrom(eventArgumentType) == false : !TryConvertArgument(parameter))
+            if (
+                _with is null ? parameter?.IsAssignableFrom(eventArgumentType) == false : !TryConvertArgument(parameter)
+            )
                 continue;
             (_target, _invoker, _takesArgument) = (target, MethodInvoker.Create(method), parameter is not null);
             return true;
@@ -80,7 +82,9 @@ public sealed class AuthoredCall
 
     private static IEnumerable<(EngineObject Target, MethodInfo Method)> FindMethods(EngineObject on, string call)
     {
-        IEnumerable<EngineObject> targets = on is SceneObject sceneObject ? [on, .. sceneObject.GetComponents<Component>()] : [on];
+        IEnumerable<EngineObject> targets = on is SceneObject sceneObject
+            ? [on, .. sceneObject.GetComponents<Component>()]
+            : [on];
         return from target in targets
             from method in target.GetType().GetMethods()
             where method.Name == call || method.Name == "set_" + call

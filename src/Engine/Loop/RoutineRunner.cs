@@ -125,7 +125,8 @@ internal static class RoutineRunner
             case Wait instruction:
                 routine.Waiting = instruction.Kind;
                 routine.WaitingFor = instruction.Condition;
-                routine.Due = instruction.Duration + (instruction.Kind == WaitKind.RealSeconds ? Time.UnscaledNow : Time.Now);
+                routine.Due =
+                    instruction.Duration + (instruction.Kind == WaitKind.RealSeconds ? Time.UnscaledNow : Time.Now);
                 break;
             case Routine other:
                 WaitFor(routine, other);

@@ -52,7 +52,11 @@ public static class MathUtil
 
     /// <summary>Component-wise division; 0 where the divisor is 0.</summary>
     public static Vector3 Divide(Vector3 value, Vector3 divisor) =>
-        new(divisor.X == 0 ? 0 : value.X / divisor.X, divisor.Y == 0 ? 0 : value.Y / divisor.Y, divisor.Z == 0 ? 0 : value.Z / divisor.Z);
+        new(
+            divisor.X == 0 ? 0 : value.X / divisor.X,
+            divisor.Y == 0 ? 0 : value.Y / divisor.Y,
+            divisor.Z == 0 ? 0 : value.Z / divisor.Z
+        );
 
     /// <summary>Applies roll (Z), then pitch (X), then yaw (Y).</summary>
     public static Quaternion Euler(Vector3 degrees) =>

@@ -30,7 +30,9 @@ public sealed class TemplateSpawner : Component, IFrameTick
             if (_copies.Dequeue() is var oldest && Alive(oldest))
                 Destroy(oldest);
         var copy = Instantiate(_templates[_next++ % _templates.Count]);
-        copy.Transform.Position = Transform.TransformPoint(_spread * new Vector3(RandomOffset(), RandomOffset(), RandomOffset()));
+        copy.Transform.Position = Transform.TransformPoint(
+            _spread * new Vector3(RandomOffset(), RandomOffset(), RandomOffset())
+        );
         copy.Transform.Rotation = Transform.Rotation;
         _copies.Enqueue(copy);
 

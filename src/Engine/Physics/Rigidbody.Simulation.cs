@@ -49,7 +49,8 @@ public sealed partial class Rigidbody
         {
             var deltaRotation = written.Rotation * Quaternion.Conjugate(_transformPose.Rotation);
             position = written.Position + Vector3.Transform(position - _transformPose.Position, deltaRotation);
-            rotation = rotation == _transformPose.Rotation ? written.Rotation : MathUtil.Valid(deltaRotation * rotation);
+            rotation =
+                rotation == _transformPose.Rotation ? written.Rotation : MathUtil.Valid(deltaRotation * rotation);
         }
         if ((changes & PoseChange.Position) != 0)
             position = written.Position;
@@ -154,7 +155,10 @@ public sealed partial class Rigidbody
             Body.Velocity = (Vector3)Body.Velocity + _requests.Push;
         if (_requests.Spin != Vector3.Zero || _requests.Twist != Vector3.Zero)
         {
-            Vector3 angularChange = Jitter2.LinearMath.JVector.Transform(_requests.Twist, Body.Data.InverseInertiaWorld);
+            Vector3 angularChange = Jitter2.LinearMath.JVector.Transform(
+                _requests.Twist,
+                Body.Data.InverseInertiaWorld
+            );
             Body.AngularVelocity = (Vector3)Body.AngularVelocity + _requests.Spin + angularChange;
         }
         if (MaxAngularVelocity < float.MaxValue && AngularVelocity.Length() > MaxAngularVelocity)
@@ -200,7 +204,8 @@ public sealed partial class Rigidbody
         _parentBody?.Show(fraction, pass);
         if (Body is null)
             return;
-        var pose = _interpolates && fraction < 1 ? BodyPose.Between(_previousPose, _currentPose, fraction) : _currentPose;
+        var pose =
+            _interpolates && fraction < 1 ? BodyPose.Between(_previousPose, _currentPose, fraction) : _currentPose;
         if (!_parentMoved && pose == _transformPose)
             return;
         _parentMoved = false;

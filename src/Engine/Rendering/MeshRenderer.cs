@@ -14,7 +14,7 @@ public sealed class MeshRenderer : Renderer, IMeshSource
     Matrix4x4 IMeshSource.Pose => Transform.ToWorld;
 }
 
-/// <summary>A renderer that draws a triangle mesh instead of rounded boxes.</summary>
+/// <summary>A renderer that supplies a triangle mesh to draw.</summary>
 internal interface IMeshSource
 {
     Mesh? DrawnMesh { get; }

@@ -7,7 +7,8 @@ internal sealed class PartList
     private Part[] _parts = new Part[1024];
     private Vector3 _sortDirection;
 
-    public PartList() => _farFirst = (a, b) => Vector3.Dot(b.Center, _sortDirection).CompareTo(Vector3.Dot(a.Center, _sortDirection));
+    public PartList() =>
+        _farFirst = (a, b) => Vector3.Dot(b.Center, _sortDirection).CompareTo(Vector3.Dot(a.Center, _sortDirection));
 
     public int Count { get; private set; }
 

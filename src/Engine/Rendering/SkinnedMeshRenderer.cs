@@ -86,5 +86,7 @@ public sealed class SkinnedMeshRenderer : Renderer, IMeshSource
         + ApplyBone(point, influences.Bone3, influences.Weight3);
 
     private Vector3 ApplyBone(Vector3 point, int bone, float weight) =>
-        weight > 0 && bone < _skinMatrices.Length ? Vector3.Transform(point, _skinMatrices[bone]) * weight : Vector3.Zero;
+        weight > 0 && bone < _skinMatrices.Length
+            ? Vector3.Transform(point, _skinMatrices[bone]) * weight
+            : Vector3.Zero;
 }

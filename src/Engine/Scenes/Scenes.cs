@@ -105,7 +105,8 @@ public static class Scenes
         LoadedScenes.Clear();
     }
 
-    private static IEnumerable<SceneObject> AllRoots() => LoadedScenes.Append(Kept).SelectMany(scene => scene.Roots).ToArray();
+    private static IEnumerable<SceneObject> AllRoots() =>
+        LoadedScenes.Append(Kept).SelectMany(scene => scene.Roots).ToArray();
 
     private static SceneLoad Request(string name, SceneChange change)
     {

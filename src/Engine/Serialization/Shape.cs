@@ -70,7 +70,10 @@ internal abstract class Shape(Type type)
         return null;
 
         Type? Closed(Type open) =>
-            Array.Find(type.GetInterfaces(), candidate => candidate.IsGenericType && candidate.GetGenericTypeDefinition() == open);
+            Array.Find(
+                type.GetInterfaces(),
+                candidate => candidate.IsGenericType && candidate.GetGenericTypeDefinition() == open
+            );
     }
 
     private static Shape Generic(Type shape, params Type[] arguments) =>

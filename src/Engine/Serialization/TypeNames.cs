@@ -110,7 +110,12 @@ public static class TypeNames
     {
         if (name.AsSpan().ContainsAny("[],&*+\\") || name.Length == 0)
             return [];
-        Type[] found = [.. GameAssemblies.Value.Select(assembly => assembly.GetType($"{assembly.GetName().Name}.{name}")).OfType<Type>()];
+        Type[] found =
+        [
+            .. GameAssemblies
+                .Value.Select(assembly => assembly.GetType($"{assembly.GetName().Name}.{name}"))
+                .OfType<Type>(),
+        ];
         if (found.Length > 0)
             return found;
         var dot = name.LastIndexOf('.');

@@ -157,7 +157,10 @@ public sealed class Spline : Component
         var startTangent = KnotTangent(before, a, b, KnotInterval(before, a), interval) * interval;
         var endTangent = KnotTangent(a, b, after, interval, KnotInterval(b, after)) * interval;
         var (square, cube) = (t * t, t * t * t);
-        tangent = (a - b) * (6 * square - 6 * t) + startTangent * (3 * square - 4 * t + 1) + endTangent * (3 * square - 2 * t);
+        tangent =
+            (a - b) * (6 * square - 6 * t)
+            + startTangent * (3 * square - 4 * t + 1)
+            + endTangent * (3 * square - 2 * t);
         return a * (2 * cube - 3 * square + 1)
             + b * (3 * square - 2 * cube)
             + startTangent * (cube - 2 * square + t)
@@ -175,8 +178,14 @@ public sealed class Spline : Component
         return index < count ? _scaled[index] : _scaled[^1] * 2 - _scaled[^2];
     }
 
-    private static float KnotInterval(Vector3 from, Vector3 to) => MathF.Max(MathF.Sqrt(Vector3.Distance(from, to)), 1e-4f);
+    private static float KnotInterval(Vector3 from, Vector3 to) =>
+        MathF.Max(MathF.Sqrt(Vector3.Distance(from, to)), 1e-4f);
 
-    private static Vector3 KnotTangent(Vector3 before, Vector3 at, Vector3 after, float intervalIn, float intervalOut) =>
-        (at - before) / intervalIn - (after - before) / (intervalIn + intervalOut) + (after - at) / intervalOut;
+    private static Vector3 KnotTangent(
+        Vector3 before,
+        Vector3 at,
+        Vector3 after,
+        float intervalIn,
+        float intervalOut
+    ) => (at - before) / intervalIn - (after - before) / (intervalIn + intervalOut) + (after - at) / intervalOut;
 }

@@ -57,7 +57,11 @@ public sealed class TweenPlayer : Component
     {
         base.WhenCreated();
         _block = GetComponent<Block>();
-        (_startPosition, _startAngles, _startScale) = (Transform.LocalPosition, Transform.LocalEulerAngles, Transform.LocalScale);
+        (_startPosition, _startAngles, _startScale) = (
+            Transform.LocalPosition,
+            Transform.LocalEulerAngles,
+            Transform.LocalScale
+        );
         _startGlow = _block?.Glow ?? 0;
     }
 

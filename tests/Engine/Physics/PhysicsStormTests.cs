@@ -67,7 +67,10 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
     public static void Check()
     {
         foreach (var instance in Instances)
-            if (!float.IsFinite(instance.Transform.Position.LengthSquared()) || !float.IsFinite(instance.Transform.Rotation.X))
+            if (
+                !float.IsFinite(instance.Transform.Position.LengthSquared())
+                || !float.IsFinite(instance.Transform.Rotation.X)
+            )
                 Faults.Add($"{Time.FrameCount}: has a non-finite pose");
         foreach (var instance in Instances.ToArray())
             if (instance.Transform.Position.Y < -20)
@@ -170,6 +173,7 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
                 instance._inside.RemoveWhere(pair => pair.Item1 == collider || pair.Item2 == collider);
         }
 
-        static (bool, Rigidbody?) State(Collider collider) => (collider.SceneObject.ActiveInHierarchy, collider.AttachedRigidbody);
+        static (bool, Rigidbody?) State(Collider collider) =>
+            (collider.SceneObject.ActiveInHierarchy, collider.AttachedRigidbody);
     }
 }

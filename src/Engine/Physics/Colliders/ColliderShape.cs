@@ -78,7 +78,9 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
         var rayOrigin = Vector3.Transform((Vector3)origin - _offset, inverseRotation);
         var rayDirection = Vector3.Transform((Vector3)direction, inverseRotation);
         var hits =
-            _radius > 0 ? RaySphere(rayOrigin, rayDirection, out var localNormal, out lambda) : RayBox(rayOrigin, rayDirection, out localNormal, out lambda);
+            _radius > 0
+                ? RaySphere(rayOrigin, rayDirection, out var localNormal, out lambda)
+                : RayBox(rayOrigin, rayDirection, out localNormal, out lambda);
         normal = Vector3.Transform(localNormal, _rotation);
         return hits;
     }
@@ -106,7 +108,10 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
             var squares = _half * _half;
             diagonal = new Vector3(squares.Y + squares.Z, squares.X + squares.Z, squares.X + squares.Y) * (mass / 3);
         }
-        var rotated = JSymmetricMatrix.Transform(JSymmetricMatrix.CreateScale(diagonal), JMatrix.CreateFromQuaternion(_rotation));
+        var rotated = JSymmetricMatrix.Transform(
+            JSymmetricMatrix.CreateScale(diagonal),
+            JMatrix.CreateFromQuaternion(_rotation)
+        );
         var parallelAxis = JSymmetricMatrix.Identity * _offset.LengthSquared() - JSymmetricMatrix.Outer(_offset);
         inertia = rotated + parallelAxis * mass;
     }

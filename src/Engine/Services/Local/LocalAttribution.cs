@@ -13,5 +13,9 @@ internal sealed class LocalAttribution : IAttribution
     }
 
     public void Track(string eventToken) =>
-        EventFile.Write("attribution", "event", [("token", eventToken[..Math.Min(VisibleTokenLength, eventToken.Length)] + "...")]);
+        EventFile.Write(
+            "attribution",
+            "event",
+            [("token", eventToken[..Math.Min(VisibleTokenLength, eventToken.Length)] + "...")]
+        );
 }

@@ -52,7 +52,10 @@ public sealed class Confetti : Graphic
         foreach (ref readonly var piece in _pieces.AsSpan())
         {
             var sway = MathF.Sin(time * 2 + piece.Size) * 18;
-            var position = new Vector2(piece.Start.X * size.X + sway, piece.Start.Y * size.Y + piece.Speed * time * 1.6f);
+            var position = new Vector2(
+                piece.Start.X * size.X + sway,
+                piece.Start.Y * size.Y + piece.Speed * time * 1.6f
+            );
             if (position.Y < -30 || position.Y > size.Y + 30)
                 continue;
             // Varying the height makes a piece appear to tumble.

@@ -56,7 +56,9 @@ public sealed class IconShape
     internal float Distance(Vector2 point)
     {
         var distance = UnmirroredDistance(point);
-        return _mirror ? Math.Min(distance, UnmirroredDistance(new Vector2(Icon.DesignSize - point.X, point.Y))) : distance;
+        return _mirror
+            ? Math.Min(distance, UnmirroredDistance(new Vector2(Icon.DesignSize - point.X, point.Y)))
+            : distance;
     }
 
     private float UnmirroredDistance(Vector2 point)

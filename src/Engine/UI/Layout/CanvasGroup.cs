@@ -45,7 +45,8 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether all of an object's parent groups are interactable.</summary>
     internal static bool AllowsInput(Transform target) => AllGroupsAllow(target, static group => group._interactable);
 
-    internal static bool AllowsPointers(Transform target) => AllGroupsAllow(target, static group => group._blocksRaycasts);
+    internal static bool AllowsPointers(Transform target) =>
+        AllGroupsAllow(target, static group => group._blocksRaycasts);
 
     private static bool AllGroupsAllow(Transform target, Func<CanvasGroup, bool> allows)
     {

@@ -28,7 +28,11 @@ public sealed class GridLayout : LayoutGroup
             if (!TakesPart(child))
                 continue;
             var position = new Vector2(index % columns, index / columns) * (cell + new Vector2(Gap)) + cell / 2;
-            Put((RectTransform)child, position + new Vector2(Padding + (availableWidth - usedWidth) / 2, Padding), cell);
+            Put(
+                (RectTransform)child,
+                position + new Vector2(Padding + (availableWidth - usedWidth) / 2, Padding),
+                cell
+            );
             index++;
         }
     }

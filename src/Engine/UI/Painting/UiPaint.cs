@@ -266,7 +266,10 @@ public sealed class UiPaint
         {
             // The intersection of two masks is approximated by a box; it stays rounded only if this mask is entirely
             // inside the other.
-            var outer = (Center: new Vector2(_state.Mask.X, _state.Mask.Y), Half: new Vector2(_state.Mask.Z, _state.Mask.W));
+            var outer = (
+                Center: new Vector2(_state.Mask.X, _state.Mask.Y),
+                Half: new Vector2(_state.Mask.Z, _state.Mask.W)
+            );
             var low = Vector2.Max(center - half, outer.Center - outer.Half);
             var high = Vector2.Max(low, Vector2.Min(center + half, outer.Center + outer.Half));
             if (low != center - half || high != center + half)
@@ -279,7 +282,11 @@ public sealed class UiPaint
     /// <summary>The 2D matrix from a rect's local space to its parent's.</summary>
     private static Matrix3x2 LocalMatrix(Transform rectTransform)
     {
-        var (position, rotation, scale) = (rectTransform.LocalPosition, rectTransform.LocalRotation, rectTransform.LocalScale);
+        var (position, rotation, scale) = (
+            rectTransform.LocalPosition,
+            rectTransform.LocalRotation,
+            rectTransform.LocalScale
+        );
         var angle = 2 * MathF.Atan2(rotation.Z, rotation.W);
         return Matrix3x2.CreateScale(scale.X, scale.Y)
             * Matrix3x2.CreateRotation(angle)

@@ -89,11 +89,7 @@ public static class Pointers
         pointer.Hit = Find(position);
         Hover(pointer);
         if (pointer.Scroll != Vector2.Zero)
-            Notify<IScroll>(
-                Ancestor<IScroll>(pointer.Hit),
-                pointer,
-                static (handler, data) => handler.Scroll(data)
-            );
+            Notify<IScroll>(Ancestor<IScroll>(pointer.Hit), pointer, static (handler, data) => handler.Scroll(data));
         if (wasPressed)
             Press(pointer);
         Drag(pointer);
