@@ -3,7 +3,7 @@ namespace Bench;
 /// <summary>The crowd as scene objects, and the layout that both renderers share.</summary>
 internal sealed class CrowdScene
 {
-    private static readonly (Vector3 Place, float Turn, Vector3 Size, float Radius, uint Color)[] Boxes = Build();
+    private static readonly (Vector3 Position, float Yaw, Vector3 Size, float Radius, uint Color)[] Boxes = Build();
     private readonly List<(Transform Root, CrowdPart[] Parts, Transform[] Nodes)> _figures = [];
 
     public CrowdScene(int figures)
@@ -29,9 +29,9 @@ internal sealed class CrowdScene
         }
     }
 
-    public static ReadOnlySpan<(Vector3 Place, float Turn, Vector3 Size, float Radius, uint Color)> Things() => Boxes;
+    public static ReadOnlySpan<(Vector3 Position, float Yaw, Vector3 Size, float Radius, uint Color)> Things() => Boxes;
 
-    public static (Vector3 Place, float Turn) PositionOf(int figure, float time)
+    public static (Vector3 Position, float Yaw) PositionOf(int figure, float time)
     {
         var angle = figure * 2.399f;
         var distance = 1.2f + MathF.Sqrt(figure) * 1.15f;

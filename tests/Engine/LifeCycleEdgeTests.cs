@@ -91,13 +91,13 @@ public sealed class LifeCycleEdgeTests : EngineTest
         spawner.OnTick = () =>
         {
             spawner.OnTick = null;
-            Make("made");
+            Make("spawned");
         };
         Runtime.Frame(0.02f);
         Runtime.Frame(0.02f);
         Assert.Equal(
-            ["made created", "made enabled", "made started", "made tick", "made after"],
-            Calls.Where(call => call.StartsWith("made", StringComparison.Ordinal))
+            ["spawned created", "spawned enabled", "spawned started", "spawned tick", "spawned after"],
+            Calls.Where(call => call.StartsWith("spawned", StringComparison.Ordinal))
         );
     }
 

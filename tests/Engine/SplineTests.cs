@@ -6,7 +6,7 @@ public sealed class SplineTests : EngineTest
 
     public SplineTests()
     {
-        _spline = new SceneObject("way").AddComponent<Spline>();
+        _spline = new SceneObject("spline").AddComponent<Spline>();
     }
 
     [Fact]

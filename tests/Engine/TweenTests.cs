@@ -101,13 +101,13 @@ public sealed class TweenTests : EngineTest
         Assert.True(MathUtil.Near(MathUtil.Euler(0, 60, 0), child.LocalRotation));
         Tweens.RotateLocal(child, MathUtil.Euler(0, 90, 0), 1).Complete();
         Assert.True(MathUtil.Near(MathUtil.Euler(0, 120, 0), child.Rotation));
-        var image = SceneObject.WithRectTransform("sheet", Canvas.Create("canvas").Transform).AddComponent<Image>();
+        var image = SceneObject.WithRectTransform("image", Canvas.Create("canvas").Transform).AddComponent<Image>();
         Tweens.Fade(image, 0.25f, 1).Complete();
         Assert.Equal(Color.White.WithAlpha(0.25f), image.Color);
     }
 
     [Fact]
-    public void A_thousand_running_tweens_allocate_nothing()
+    public void Running_tweens_allocate_nothing()
     {
         for (var i = 0; i < 1000; i++)
             Tweens.Move(_target, Vector3.One * i, 100);

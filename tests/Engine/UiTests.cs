@@ -15,7 +15,7 @@ public sealed class UiTests : EngineTest
     public void Anchors_keep_a_rect_at_its_edge_at_any_window_size()
     {
         var sign = CreateRect("sign").At(new Vector2(1, 1), new Vector2(-54, -52), new Vector2(60, 60));
-        var panel = CreateRect("sheet");
+        var panel = CreateRect("panel");
         Runtime.Frame(0.016f);
         Assert.Equal(new Vector3(2560 - 108, 1440 - 104, 0), sign.Position);
         Assert.Equal(new Vector2(1280, 720), panel.Size);

@@ -6,16 +6,16 @@ namespace Engine.Desktop;
 /// <summary>Caches generated meshes on the GPU and uploads them again when they change.</summary>
 internal sealed unsafe class MeshBuffers
 {
-    private readonly ConditionalWeakTable<Engine.Mesh, Buffers> _known = [];
+    private readonly ConditionalWeakTable<Engine.Mesh, Buffers> _cache = [];
     private readonly List<Buffers> _all = [];
 
-    /// <summary>The number of vertex arrays on the graphics card.</summary>
+    /// <summary>The number of vertex arrays on the GPU.</summary>
     public int Count => _all.Count;
 
     /// <summary>Draws with the currently bound shader.</summary>
     public void Draw(Engine.Mesh mesh)
     {
-        if (!_known.TryGetValue(mesh, out var buffers))
+        if (!_cache.TryGetValue(mesh, out var buffers))
             buffers = Claim(mesh);
         if (buffers.Version != mesh.Version)
             buffers.Send(mesh);
@@ -26,21 +26,21 @@ internal sealed unsafe class MeshBuffers
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Reuses the buffers of a garbage-collected mesh, which the collector cannot free on the graphics card.</summary>
+    /// <summary>Reuses the buffers of a garbage-collected mesh, which the collector cannot free on the GPU.</summary>
     private Buffers Claim(Engine.Mesh mesh)
     {
         if (_all.Find(static buffers => buffers.IsOrphaned) is not { } claimed)
             _all.Add(claimed = new Buffers());
         claimed.AssignTo(mesh);
-        _known.Add(mesh, claimed);
+        _cache.Add(mesh, claimed);
         return claimed;
     }
 
     private sealed class Buffers
     {
         private readonly WeakReference<Engine.Mesh?> _owner = new(null);
-        private readonly VertexList<Corner> _sent = new();
-        private Corner[] _corners = [];
+        private readonly VertexList<Vertex> _vertexBuffer = new();
+        private Vertex[] _vertices = [];
 
         public uint Array { get; } = Rlgl.LoadVertexArray();
 

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What nodes and tasks share: an owner, a title, and parameters that can be bound to the owner's variables.</summary>
+/// <summary>The base of nodes and tasks: an owner, a title, and parameters that can be bound to the owner's variables.</summary>
 public abstract class GraphElement
 {
     /// <summary>Set when the owner is initialized.</summary>

@@ -95,7 +95,7 @@ public sealed class Tail : IK
         }
     }
 
-    /// <summary>Moves the tip all the way and the others less and less, so the chain leaves its root as before.</summary>
+    /// <summary>Offsets the points with a quadratic falloff toward the root, which keeps the root's direction.</summary>
     private void Reach(Vector3 target)
     {
         var offset = (target - _points[^1]) * IKBlend;

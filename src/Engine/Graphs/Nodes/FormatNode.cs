@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Puts "Value" in place of {0} in the text "Format".</summary>
+/// <summary>Substitutes "Value" for {0} in the string "Format".</summary>
 public sealed class FormatNode<T> : FlowNode
 {
     protected override void RegisterPorts()

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What all path agents share: the pending request, the path being followed and the progress along it.</summary>
+/// <summary>The state common to all path agents: the pending request, the path being followed and the progress along it.</summary>
 /// <param name="onResult">Receives the result of each request; null when the owner subscribes to its seeker instead.</param>
 public sealed class PathFollower(Action<NavPath>? onResult)
 {

@@ -59,11 +59,11 @@ public sealed class Confetti : Graphic
             if (position.Y < -30 || position.Y > size.Y + 30)
                 continue;
             // Varying the height makes a piece appear to tumble.
-            var height = piece.Size * (0.35f + 0.65f * MathF.Abs(MathF.Cos(time * piece.Turn * MathUtil.Deg2Rad)));
+            var height = piece.Size * (0.35f + 0.65f * MathF.Abs(MathF.Cos(time * piece.SpinSpeed * MathUtil.Deg2Rad)));
             var box = Rect.Around(position, new Vector2(piece.Size, height));
             paint.Box(box, 3, piece.Color.WithAlpha(alpha));
         }
     }
 
-    private readonly record struct Piece(Vector2 Start, float Size, float Speed, float Turn, Color Color);
+    private readonly record struct Piece(Vector2 Start, float Size, float Speed, float SpinSpeed, Color Color);
 }
