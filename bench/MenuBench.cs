@@ -10,7 +10,7 @@ internal static class MenuBench
     public static void Run()
     {
         Runtime.Reset();
-        FightBench.Begin("Levels/FirstSteps");
+        FightBench.Begin("Levels/01FirstSteps");
         foreach (var name in (string[])["Panels/Store", "Panels/Settings"])
         foreach (var channel in (string[])["Panels/Open", "Panels/Close"])
         {
