@@ -115,3 +115,16 @@ public sealed class TopTitleAttribute : Attribute
     public string? NameSuffix;
     public string FoldoutPropertyName = "IsVisible";
 }
+
+/// <summary>Offers a data asset class in an editor's creation menu.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class CreatableAsset(string assetPath = "", string name = "") : Attribute
+{
+    public string menuName { get; set; } = assetPath;
+
+    public string fileName { get; set; } = name;
+
+    public string AssetPath => menuName;
+
+    public string Name => fileName;
+}
