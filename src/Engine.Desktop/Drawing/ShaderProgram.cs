@@ -21,9 +21,6 @@ public sealed unsafe class ShaderProgram
             throw new InvalidOperationException($"The shader {vertex} with {fragment[^1]} doesn't compile");
     }
 
-    /// <summary>For the graphics library's own draw calls, inside its shader mode.</summary>
-    public Shader Shader => _shader;
-
     /// <summary>Binds the program. Call it before setting uniforms.</summary>
     public void Use() => Rlgl.EnableShader(_shader.Id);
 

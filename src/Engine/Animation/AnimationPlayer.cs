@@ -31,12 +31,6 @@ public class AnimationPlayer : Component, IAnimationTick
     /// <summary>The root motion's angular velocity in world space, in radians per second like a rigidbody's.</summary>
     public Vector3 AngularVelocity { get; private set; }
 
-    public bool IsUnscaled
-    {
-        get => _isUnscaled;
-        set => _isUnscaled = value;
-    }
-
     public AnimationState Play(AnimationTransition transition) => _layers[0].Play(transition);
 
     public AnimationState Play(AnimationClip clip, float fadeDuration = 0.2f, FadeMode mode = FadeMode.Continue)

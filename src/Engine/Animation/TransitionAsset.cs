@@ -5,6 +5,4 @@ public sealed class TransitionAsset : DataAsset
 {
     [Serialized]
     private AnimationTransition _transition;
-
-    public AnimationTransition Transition => _transition;
 }

@@ -14,14 +14,4 @@ public sealed class AudioMixer : DataAsset
         group.Volume = decibels <= -80 ? 0 : MathF.Pow(10, decibels / 20);
         return true;
     }
-
-    public bool GetFloat(string name, out float decibels)
-    {
-        var exists = _volumes.TryGetValue(name, out var group);
-        decibels =
-            exists && group!.Volume > 0 ? Math.Max(-80, 20 * MathF.Log10(group.Volume))
-            : exists ? -80
-            : 0;
-        return exists;
-    }
 }

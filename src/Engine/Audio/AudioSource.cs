@@ -73,12 +73,6 @@ public sealed class AudioSource : Component
         set => _loops = value;
     }
 
-    public bool Mute
-    {
-        get => _mute;
-        set => _mute = value;
-    }
-
     public AudioMixerGroup? Group
     {
         get => _group;

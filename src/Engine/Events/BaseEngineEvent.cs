@@ -18,9 +18,6 @@ public abstract class BaseEngineEvent<THandler>
     /// <summary>Removes the most recently added equal handler.</summary>
     public void RemoveListener(THandler handler) => Handlers.Remove(handler);
 
-    /// <summary>Drops the handlers added in code; authored calls stay.</summary>
-    public void RemoveAllListeners() => Handlers.Clear();
-
     public void AddCall(AuthoredCall call) => _calls.Add(call);
 
     protected void RunCalls(object? argument = null, Type? argumentType = null)

@@ -16,8 +16,6 @@ public sealed class KeyEvents : Component, IFrameTick
     [Serialized]
     private bool _restsWhenCovered;
 
-    public EngineEvent OnPress => _onPress;
-
     public void FrameTick()
     {
         var isPressed = false;

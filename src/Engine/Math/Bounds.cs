@@ -13,8 +13,6 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
-    public Vector3 ClosestPoint(Vector3 point) => Vector3.Clamp(point, Min, Max);
-
     public bool Intersects(Bounds other)
     {
         var distance = Vector3.Abs(Center - other.Center) * 2;

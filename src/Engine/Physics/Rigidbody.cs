@@ -112,12 +112,6 @@ public sealed partial class Rigidbody : PhysicsPart
         set => Set(ref _friction, value);
     }
 
-    public float Bounciness
-    {
-        get => _bounciness;
-        set => Set(ref _bounciness, value);
-    }
-
     public float Damping
     {
         get => _damping;

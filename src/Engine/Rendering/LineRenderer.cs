@@ -32,46 +32,10 @@ public sealed class LineRenderer : Renderer
     [Serialized]
     private bool _useWorldSpace = true;
 
-    public float StartWidth
-    {
-        get => _startWidth;
-        set => _startWidth = value;
-    }
-
-    public float EndWidth
-    {
-        get => _endWidth;
-        set => _endWidth = value;
-    }
-
     public float WidthMultiplier
     {
         get => _widthMultiplier;
         set => _widthMultiplier = value;
-    }
-
-    public Color StartColor
-    {
-        get => _startColor;
-        set => _startColor = value;
-    }
-
-    public Color EndColor
-    {
-        get => _endColor;
-        set => _endColor = value;
-    }
-
-    public bool Loops
-    {
-        get => _loops;
-        set => _loops = value;
-    }
-
-    public bool UseWorldSpace
-    {
-        get => _useWorldSpace;
-        set => _useWorldSpace = value;
     }
 
     /// <summary>Resizing keeps the existing points and pads with zero vectors.</summary>
@@ -102,8 +66,6 @@ public sealed class LineRenderer : Renderer
     }
 
     public Vector3 GetPosition(int index) => _positions[index];
-
-    public void SetPosition(int index, Vector3 position) => _positions[index] = position;
 
     public void SetPositions(ReadOnlySpan<Vector3> positions)
     {

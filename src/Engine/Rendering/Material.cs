@@ -74,16 +74,6 @@ public sealed class Material : DataAsset
             ExtraGlow = value;
     }
 
-    public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name);
-
-    public void SetTexture(string name, Texture? value)
-    {
-        if (value is null)
-            _textures.Remove(name);
-        else
-            _textures[name] = value;
-    }
-
     protected override void WhenLoaded()
     {
         base.WhenLoaded();

@@ -48,12 +48,6 @@ public sealed class SplineFollower : Component, IFrameTick
         set => _atEnd = value;
     }
 
-    public bool FacesForward
-    {
-        get => _facesForward;
-        set => _facesForward = value;
-    }
-
     public bool IsPlaying { get; private set; }
 
     /// <summary>Meters from the start of the spline.</summary>

@@ -22,8 +22,6 @@ public sealed class Sequence : Tween
     /// <summary>Adds a tween that starts together with the last one added.</summary>
     public Sequence Join(Tween tween) => Add(_latestStart, tween);
 
-    public Sequence Insert(float at, Tween tween) => Add(at, tween);
-
     public Sequence Wait(float seconds)
     {
         _latestStart = _length;

@@ -62,8 +62,6 @@ public class PathMover : Component, IBatchedAgent
 
     public Vector2 Velocity2D { get; private set; }
 
-    public bool ReachedEndOfPath => _follower.ReachedEnd;
-
     int IBatchedAgent.EntityIndex { get; set; }
 
     protected override void WhenEnabled()

@@ -25,12 +25,6 @@ public sealed class CapsuleCollider : Collider
         set => Set(ref _height, MathUtil.Finite(value, _height));
     }
 
-    public Axis Axis
-    {
-        get => _axis;
-        set => Set(ref _axis, value);
-    }
-
     internal override ColliderForm Form
     {
         get

@@ -9,11 +9,6 @@ public sealed class TriggerEvents : Component, ITriggerEnter, ITriggerExit
     [Serialized]
     private EngineEvent<SceneObject> _onExit = new();
 
-    /// <summary>Raised with the object that entered.</summary>
-    public EngineEvent<SceneObject> OnEnter => _onEnter;
-
-    public EngineEvent<SceneObject> OnExit => _onExit;
-
     public void TriggerEnter(Contact contact) => _onEnter.Invoke(contact.Other.SceneObject);
 
     public void TriggerExit(Contact contact) => _onExit.Invoke(contact.Other.SceneObject);

@@ -51,24 +51,6 @@ public sealed class ConfigurableJoint : Joint
         set => Set(ref _reach, value);
     }
 
-    public JointMotion Twisting
-    {
-        get => _twisting;
-        set => Set(ref _twisting, value);
-    }
-
-    public JointMotion Swinging
-    {
-        get => _swinging;
-        set => Set(ref _swinging, value);
-    }
-
-    public float Twist
-    {
-        get => _twist;
-        set => Set(ref _twist, value);
-    }
-
     public float Swing
     {
         get => _swing;

@@ -52,12 +52,6 @@ public abstract class Joint : Component
         set => Set(ref _axis, value);
     }
 
-    public bool Collides
-    {
-        get => _collides;
-        set => _collides = value;
-    }
-
     protected override void WhenCreated()
     {
         base.WhenCreated();

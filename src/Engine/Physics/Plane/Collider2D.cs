@@ -14,19 +14,11 @@ public sealed class Collider2D : Collider
     [Serialized]
     private float _radius;
 
-    public Vector2 Offset
-    {
-        get => Center.AsVector2();
-        set => Center = new Vector3(value, 0);
-    }
-
     public Vector2 Size
     {
         get => _size != Vector2.Zero ? _size : GetComponent<Block>()?.Size.AsVector2() ?? Vector2.One;
         set => Set(ref _size, MathUtil.Finite(value, _size));
     }
-
-    public Rigidbody2D? AttachedRigidbody2D => AttachedRigidbody?.GetComponent<Rigidbody2D>();
 
     internal override ColliderForm Form
     {
@@ -42,7 +34,4 @@ public sealed class Collider2D : Collider
             return new ColliderForm(Center * scale, Quaternion.Identity, new Vector3(half, HalfDepth), radius);
         }
     }
-
-    /// <summary>The closest point on the collider, or the point itself if it is inside.</summary>
-    public Vector2 ClosestPoint(Vector2 point) => ClosestPoint(new Vector3(point, Transform.Position.Z)).AsVector2();
 }

@@ -11,12 +11,6 @@ public sealed class Rigidbody2D : Component, IStepTick
     private Rigidbody? _body;
     private float _rotation;
 
-    public float Mass
-    {
-        get => Body.Mass;
-        set => Body.Mass = value;
-    }
-
     public bool IsKinematic
     {
         get => Body.IsKinematic;
@@ -54,8 +48,6 @@ public sealed class Rigidbody2D : Component, IStepTick
     }
 
     private Rigidbody Body => _body ??= GetComponent<Rigidbody>() ?? SceneObject.AddComponent<Rigidbody>();
-
-    public void AddForce(Vector2 force, ForceMode mode = ForceMode.Force) => Body.AddForce(new Vector3(force, 0), mode);
 
     // With z frozen in the solver as well, contacts of circles produce non-finite velocities.
     public void StepTick()

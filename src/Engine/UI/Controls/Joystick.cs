@@ -39,10 +39,6 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
         : IsHeld ? _deflection
         : ClampToUnit(new Vector2(Input.Horizontal, Input.Vertical));
 
-    public float Horizontal => Axes.X;
-
-    public float Vertical => Axes.Y;
-
     public void PointerDown(PointerEvent pointer) => Hold(pointer.Position);
 
     public void Drag(PointerEvent pointer)

@@ -23,18 +23,6 @@ public sealed class Slider : Graphic, IFocusable, IPointerDown, IDrag
 
     public EngineEvent<float> OnValueChanged => _onValueChanged;
 
-    public float MinValue
-    {
-        get => _minValue;
-        set => _minValue = value;
-    }
-
-    public float MaxValue
-    {
-        get => _maxValue;
-        set => _maxValue = value;
-    }
-
     public float Value
     {
         get => _value;

@@ -26,12 +26,6 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
 
     public EngineEvent<bool> OnValueChanged => _onValueChanged;
 
-    public bool Interactable
-    {
-        get => _interactable;
-        set => _interactable = value;
-    }
-
     public bool IsOn
     {
         get => _isOn;

@@ -44,12 +44,6 @@ public class Image : Graphic
         set => _material = value;
     }
 
-    public PaintMode Mode
-    {
-        get => _mode;
-        set => _mode = value;
-    }
-
     protected float Radius => _radius;
 
     protected internal override void Paint(UiPaint paint, Vector2 size)

@@ -50,12 +50,6 @@ public sealed class Canvas : Component
             ? Math.Min(Screen.Width / ShortSide, Screen.Height / LongSide)
             : Math.Min(Screen.Width / LongSide, Screen.Height / ShortSide);
 
-    public CanvasMode Mode
-    {
-        get => _mode;
-        set => _mode = value;
-    }
-
     public int Order
     {
         get => _order;

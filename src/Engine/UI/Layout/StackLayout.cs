@@ -18,18 +18,6 @@ public sealed class StackLayout : LayoutGroup
     [Serialized]
     private bool _fits;
 
-    public bool IsVertical
-    {
-        get => _vertical;
-        set => _vertical = value;
-    }
-
-    public float Align
-    {
-        get => _align;
-        set => _align = value;
-    }
-
     internal override void Arrange(RectTransform rect)
     {
         var mainAxis = _vertical || _stacksWhenUpright && Screen.Height > Screen.Width ? 1 : 0;

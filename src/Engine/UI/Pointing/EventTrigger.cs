@@ -28,18 +28,6 @@ public sealed class EventTrigger
     [Serialized]
     private EngineEvent _onDrag = new();
 
-    public EngineEvent OnEnter => _onEnter;
-
-    public EngineEvent OnExit => _onExit;
-
-    public EngineEvent OnDown => _onDown;
-
-    public EngineEvent OnUp => _onUp;
-
-    public EngineEvent OnClick => _onClick;
-
-    public EngineEvent OnDrag => _onDrag;
-
     public void PointerEnter(PointerEvent pointer) => _onEnter.Invoke();
 
     public void PointerExit(PointerEvent pointer) => _onExit.Invoke();

@@ -62,22 +62,10 @@ public sealed class Text : Graphic
         }
     }
 
-    public TextAlign Align
-    {
-        get => _align;
-        set => _align = value;
-    }
-
     public float Bold
     {
         get => _bold;
         set => _bold = value;
-    }
-
-    public bool IsBlock
-    {
-        get => _block;
-        set => _block = value;
     }
 
     /// <summary>The size of the laid-out text.</summary>

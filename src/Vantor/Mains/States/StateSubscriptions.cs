@@ -44,16 +44,6 @@ public static class StateSubscriptions
         where TState : MonoStateComponent =>
         state.Subscribe(button, (b, h) => b.OnClick.AddListener(h), (b, h) => b.OnClick.RemoveListener(h), handler);
 
-    public static Subscription? OnTick<TState>(this TState state, UpdateMode mode, Action<TState> handler)
-        where TState : MonoStateComponent =>
-        mode switch
-        {
-            UpdateMode.Update => state.OnUpdate(handler),
-            UpdateMode.FixedUpdate => state.OnFixedUpdate(handler),
-            UpdateMode.LateUpdate => state.OnLateUpdate(handler),
-            _ => null,
-        };
-
     public static Subscription? Subscribe<TState>(
         this TState state,
         EventSignalContainer? channel,
