@@ -1,5 +1,3 @@
-using Vantor.Flowix;
-
 namespace Bench;
 
 /// <summary>Compares a flow through 100 nodes with the same work written as a chain of delegates.</summary>

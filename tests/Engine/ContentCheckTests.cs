@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
 namespace Tests;
@@ -89,10 +90,10 @@ public sealed class ContentCheckTests : EngineTest
 
     private sealed class ProbeNeedy : Component
     {
-        [Serialized]
+        [Serialized, SuppressMessage("Style", "IDE0051")]
         private SceneObject _required;
 
-        [Serialized]
+        [Serialized, SuppressMessage("Style", "IDE0051")]
         private SceneObject? _optional;
     }
 

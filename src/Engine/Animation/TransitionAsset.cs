@@ -5,4 +5,6 @@ public sealed class TransitionAsset : DataAsset
 {
     [Serialized]
     private AnimationTransition _transition;
+
+    public AnimationTransition Transition => _transition;
 }

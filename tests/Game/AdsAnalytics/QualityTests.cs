@@ -1,5 +1,3 @@
-using Game;
-
 namespace Tests;
 
 public sealed class QualityTests : ServiceTest

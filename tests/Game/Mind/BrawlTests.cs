@@ -1,5 +1,3 @@
-using Game;
-
 namespace Tests;
 
 [Trait("Speed", "Slow")]

@@ -74,9 +74,10 @@ internal sealed class Pilot
         _legs.BodyRadius = _host is null ? 0.3f : 0.42f;
         _legs.Standoff = Standoff();
         _legs.Threats.Clear();
-        if (isCareful)
+        var dodges = isCareful && Time.Now > _dashUntil;
+        if (dodges)
             FindThreats();
-        var direction = _legs.Choose(Position, Speed(), _surroundings, dodges: isCareful && Time.Now > _dashUntil);
+        var direction = _legs.Choose(Position, Speed(), _surroundings, dodges);
         WatchProgress(direction);
         Steer(direction);
     }

@@ -1,12 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Reports displayed ads to the attribution service. A desktop uses the Android tokens.</summary>
 public sealed class AttriboAdEventSenderState : AdEventState
 {
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private string _iOSInterstitialDisplayedToken = "";
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private string _iOSRewardedDisplayedToken = "";
 
     [Serialized]
@@ -16,11 +18,11 @@ public sealed class AttriboAdEventSenderState : AdEventState
     private string _androidRewardedDisplayedToken = "";
 
     /// <summary>A label for authors; the token is what is sent.</summary>
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private string _interstitialEventName = "watch_interstitial";
 
     /// <summary>A label for authors; the token is what is sent.</summary>
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private string _rewardedEventName = "watch_rewarded_3";
 
     protected override void Report(AdEvent ad)

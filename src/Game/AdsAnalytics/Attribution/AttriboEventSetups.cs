@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>An attribution event with one token per platform. A desktop counts as Android.</summary>
@@ -10,7 +12,7 @@ public abstract class AttriboEventSetup
     [Serialized]
     private string _androidToken = "";
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private string _iosToken = "";
 
     public string EventToken => _androidToken;

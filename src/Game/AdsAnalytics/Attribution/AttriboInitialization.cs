@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Starts the attribution service when it is created, for the whole run. A desktop counts as Android.</summary>
@@ -6,13 +8,13 @@ public sealed class AttriboInitialization : Component
     [Serialized]
     private bool _enableForAndroid;
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private bool _enableForIos;
 
     [Serialized]
     private string _androidAppToken = "";
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private string _iosAppToken = "";
 
     protected override void WhenCreated()

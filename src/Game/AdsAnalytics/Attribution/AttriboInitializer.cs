@@ -1,9 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Starts the attribution service before its first frame. A desktop counts as Android.</summary>
 public sealed class AttriboInitializer : Component
 {
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private string _iosAppToken = "";
 
     [Serialized]

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Owns one ad format: serves its requests through an operator, reports what happens and retries failed loads.</summary>
@@ -47,7 +49,7 @@ public abstract class BaseTamskAdHandler : MonoStateComponent
     private VarField<intCVK, int> _currentLevelIndex = new();
 
     /// <summary>For iOS builds; a desktop uses the Android unit.</summary>
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private GenericKey? _iosAdUnit;
 
     /// <summary>Its id is the ad unit id.</summary>

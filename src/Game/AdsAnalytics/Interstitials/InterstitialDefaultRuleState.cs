@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Decides whether interstitials are allowed at all, and whether one may be served now. Timers run in real seconds.</summary>
@@ -7,7 +9,7 @@ public sealed class InterstitialDefaultRuleState : MonoStateComponent
     [Serialized]
     private GenericKey _winOutcome;
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private GenericKey? _loseOutcome;
 
     [Serialized]

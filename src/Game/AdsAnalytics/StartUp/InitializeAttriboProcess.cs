@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Starts the attribution service. A desktop counts as Android.</summary>
@@ -12,7 +14,7 @@ public sealed class InitializeAttriboProcess : InitializeProcess
     [Serialized]
     private AttributionEnvironment _attriboEnvironment = AttributionEnvironment.Production;
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private string _iosToken = "";
 
     [Serialized]
@@ -21,7 +23,7 @@ public sealed class InitializeAttriboProcess : InitializeProcess
     [Serialized]
     private bool _enableForAndroid;
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private bool _enableForIOS;
 
     [Serialized]

@@ -1,9 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Starts the game analytics. Only an iPhone would ask for tracking authorization first.</summary>
 public sealed class InitializeMetricon : InitializeProcess
 {
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private bool _iosEnabled;
 
     [Serialized]

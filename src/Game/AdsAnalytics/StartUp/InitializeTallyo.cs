@@ -1,15 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>The second analytics service has no work on this platform and never finishes, so keep the step disabled.</summary>
 public sealed class InitializeTallyo : InitializeProcess
 {
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private bool _iosEnabled;
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private bool _useTallyoTrackingRequest = true;
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private MetriconSOATTListener? _attListener;
 
     protected override void OnProcess() { }

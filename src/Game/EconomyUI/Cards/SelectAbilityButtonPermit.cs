@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Hides the choice panel, two levels above its button, and lets time run again.</summary>
@@ -11,7 +13,7 @@ public sealed class SelectAbilityButtonPermit : Component
     public string SkillName = "";
 
     /// <summary>A label for authors.</summary>
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private ItemKeyProvider? _abilityKey;
 
     protected override void WhenCreated()

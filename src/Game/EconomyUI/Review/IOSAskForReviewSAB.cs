@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Holds the asked flag on platforms that request reviews themselves.</summary>
@@ -6,7 +8,7 @@ public sealed class IOSAskForReviewSAB : DirezizApplicationBehaviour
     [Serialized]
     private VarField<boolCVK, bool> _isAskedForReview = new();
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private EventSignalContainer? _askForReviewEvent;
 
     public override void OnApplicationPrepare(bool wasPrepared)

@@ -1,9 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Vantor;
 
 /// <summary>Stands where a detector is asked for and never tells anything.</summary>
 public sealed class ParticleTriggerDetector : BaseTriggerDetector
 {
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private ParticleSystem? _particleSystem;
 
     public override Collider? Collider => null;

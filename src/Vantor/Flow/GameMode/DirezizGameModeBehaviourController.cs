@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Vantor;
 
 /// <summary>Dispatches the game mode's phase channels and flags to every game mode behavior.</summary>
@@ -17,7 +19,7 @@ public class DirezizGameModeBehaviourController
     [Serialized]
     private GenericKey? _winOutcome;
 
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private GenericKey? _loseOutcome;
 
     /// <summary>The global blackboard that holds the phase flags and the outcome.</summary>

@@ -1,11 +1,12 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
 /// <summary>Marks the loaded level as unloaded; the load that follows replaces its scene.</summary>
 public sealed class Main_UnloadGameModeState : MonoStateComponent
 {
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private EventSignalContainer? _whileUnloading;
 
     [Serialized]

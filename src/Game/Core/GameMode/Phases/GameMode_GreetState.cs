@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
@@ -18,7 +19,7 @@ public sealed class GameMode_GreetState : GameModePhaseState
     private EventSignalContainer _requestStartGameMode;
 
     /// <summary>The delegation that the start waits for; informational only.</summary>
-    [Serialized]
+    [Serialized, SuppressMessage("Style", "IDE0051")]
     private EventDelegationContainer? _startModeDelegation;
 
     protected override void OnBBMainEnter()
