@@ -87,7 +87,7 @@ public sealed class CastTests : DetectionTest
 
         AssertEvents(events);
         Assert.Equal(needsBoth ? [] : [stranger.SceneObject], detected);
-        // AND asks every member, so the actor that it rejects is recorded too.
+        // AND evaluates every member, so the actor that it rejects is recorded too.
         Assert.Equal([stranger], recorded.Keys);
         state.CheckoutExit();
         Assert.Empty(detected);
@@ -98,7 +98,7 @@ public sealed class CastTests : DetectionTest
     [InlineData(0, true, true)]
     [InlineData(2, false, true)]
     [InlineData(5, false, false)]
-    public void Ground_counts_as_stood_on_only_when_it_is_near(float height, bool isGrounded, bool isFound)
+    public void Grounded_only_within_the_grounded_distance(float height, bool isGrounded, bool isFound)
     {
         var platform = new SceneObject("Platform").AddComponent<BoxCollider>();
         platform.Size = new Vector3(9, 1, 9);

@@ -8,24 +8,24 @@ public sealed class ColliderOwnershipTests : EngineTest
 
     public ColliderOwnershipTests()
     {
-        _host = Someone("Host");
-        _rider = Someone("Rider");
+        _host = CreateMain("Host");
+        _rider = CreateMain("Rider");
         _collider = new SceneObject("Bone").AddComponent<SphereCollider>();
     }
 
     [Fact]
     public void A_collider_belongs_to_the_main_at_the_end_of_its_pointers()
     {
-        Assert.False(_collider.GetFinalPointedColliderOwner(out _, out var place));
-        Assert.Same(_collider.Transform, place);
+        Assert.False(_collider.GetFinalPointedColliderOwner(out _, out var ownerTransform));
+        Assert.Same(_collider.Transform, ownerTransform);
 
         Point(_collider, _host);
-        Assert.True(_collider.GetFinalPointedColliderOwner(out var owner, out place));
+        Assert.True(_collider.GetFinalPointedColliderOwner(out var owner, out ownerTransform));
         Assert.Same(_host, owner);
-        Assert.Same(_host.Transform, place);
+        Assert.Same(_host.Transform, ownerTransform);
         Assert.Same(_host.Transform, _collider.GetPointedRootTransform());
 
-        // Whoever sits in the host now owns all that the host owns.
+        // The rider now owns everything that the host owns.
         Point(_host, _rider);
         Assert.True(_collider.GetFinalPointedColliderOwner(out owner, out _));
         Assert.Same(_rider, owner);
@@ -34,7 +34,7 @@ public sealed class ColliderOwnershipTests : EngineTest
     }
 
     [Fact]
-    public void A_chain_that_leads_back_into_itself_ends()
+    public void Cyclic_pointer_chain_terminates()
     {
         Point(_collider, _host);
         var inner = Point(_host, _rider);
@@ -43,12 +43,12 @@ public sealed class ColliderOwnershipTests : EngineTest
         Assert.NotNull(inner.GetFinalSceneObjectOwner());
         Assert.NotNull(VPointerUtil.GetFinalColliderOwner(inner));
 
-        var own = Someone("Own");
+        var own = CreateMain("Own");
         Assert.Same(own, Point(own, own).GetFinalOwner());
     }
 
     [Fact]
-    public void A_new_owner_takes_the_colliders_but_not_their_place()
+    public void Setting_the_owner_keeps_the_initial_root_transform()
     {
         var pointer = Point(_collider, _host);
         pointer.SetOwner(_rider);
@@ -75,7 +75,7 @@ public sealed class ColliderOwnershipTests : EngineTest
     }
 
     [Fact]
-    public void A_body_part_answers_before_a_plain_pointer_and_falls_back_to_its_first_owner()
+    public void Body_part_takes_precedence_over_a_plain_pointer_and_falls_back_to_its_initial_owner()
     {
         var detectable = _collider.SceneObject.AddComponent<CollisionDetectable>();
         Point(_collider, _rider);
@@ -91,7 +91,7 @@ public sealed class ColliderOwnershipTests : EngineTest
     }
 
     [Fact]
-    public void What_belongs_to_the_asking_main_is_no_target()
+    public void Colliders_related_to_the_caller_are_not_targets()
     {
         var key = new RelationKey();
         var owner = Actors.Make("Owner");
@@ -127,7 +127,7 @@ public sealed class ColliderOwnershipTests : EngineTest
         Assert.Equal(["a", "b"], objects.Select(found => found.Name));
     }
 
-    private static CustomMainBehaviour Someone(string name) =>
+    private static CustomMainBehaviour CreateMain(string name) =>
         new SceneObject(name).AddComponent<CustomMainBehaviour>();
 
     private static ColliderOwnerPointer Point(Component from, MainBehaviour owner)

@@ -41,6 +41,36 @@ public sealed class SweepTests : EngineTest
         Assert.Equal(["Sampled"], _hits);
     }
 
+    [Fact]
+    public void Worker_follows_its_point_every_frame_and_reports_nothing_after_a_handler_exits_it()
+    {
+        Create("Sphere", """ "Radius": { "default": 0.5 } """);
+        var point = new SceneObject("Point").Transform;
+        var (actor, key) = (Actors.Make("Attacker"), Authored.With(new TransformCVK(), "_id", "Point"));
+        actor.InitializeIfNot();
+        actor.Hold(key, point);
+        var worker = new FrameDetectionWorker();
+        Authored.With(worker, "_detectionPoint", new RelationVariableField<TransformCVK, Transform> { Key = key });
+        Authored.With(worker, "_frameDetectionFactory", Resources.Load<FrameDetectionFactory>("Test/Sweep"));
+        worker.OnFirstEnable();
+        worker.onHit += hit =>
+        {
+            _hits.Add(hit.Collider.Name);
+            if (hit.Collider.Name == "Far")
+                worker.ExitIfNot();
+        };
+        Ball("Near", Vector3.Zero);
+        Ball("Far", new Vector3(3, 0.2f, 0));
+        Ball("Far", new Vector3(3, -0.2f, 0));
+
+        worker.EnterIfNot(TickSource.Of<IUpdateBehaviour>(null), actor.VariableBlackboard, actor);
+        Assert.Equal(["Near"], _hits);
+        point.Position = new Vector3(3, 0, 0);
+        Clock.Frames(2);
+
+        Assert.Equal(["Near", "Far"], _hits);
+    }
+
     private static void Ball(string name, Vector3 position) =>
         InlineTemplate.Spawn(""" "components": { "SphereCollider": { "_radius": 0.05 } } """, position, name);
 

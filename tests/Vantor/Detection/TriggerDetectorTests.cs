@@ -9,7 +9,7 @@ public sealed class TriggerDetectorTests : EngineTest
     [InlineData(false, true, "owner Boss1, owner -Boss1")]
     [InlineData(true, true, "plain Guard, owner Boss1, plain -Guard, owner -Boss1")]
     [InlineData(false, false, "")]
-    public void A_detector_tells_who_came_and_went(bool plain, bool described, string recorded)
+    public void Detector_raises_the_enabled_enter_and_exit_events(bool plain, bool described, string recorded)
     {
         var detector = Detector(plain, described);
         var guard = Visitor();
@@ -22,7 +22,7 @@ public sealed class TriggerDetectorTests : EngineTest
     }
 
     [Fact]
-    public void Ignored_colliders_are_never_told()
+    public void Ignored_colliders_raise_no_events()
     {
         Detector(true, true).IgnoredColliders.Add(Visitor().GetComponent<SphereCollider>()!);
         Runtime.Frame(0.04f);
@@ -33,7 +33,7 @@ public sealed class TriggerDetectorTests : EngineTest
     [Theory]
     [InlineData("Door", true)]
     [InlineData("Wall", false)]
-    public void A_moving_trigger_reports_itself_to_what_it_meets(string tag, bool isReported)
+    public void Moving_trigger_notifies_inverse_detectors_with_an_allowed_tag(string tag, bool isReported)
     {
         var key = Detector(false, false).SceneObject;
         Authored.With(key.GetComponent<TriggerDetector>()!, "_useDefault", true);
@@ -53,9 +53,9 @@ public sealed class TriggerDetectorTests : EngineTest
 
     private TriggerDetector Detector(bool plain, bool described)
     {
-        var place = new SceneObject("Zone");
-        place.AddComponent<BoxCollider>().IsTrigger = true;
-        var detector = place.AddComponent<TriggerDetector>();
+        var zoneObject = new SceneObject("Zone");
+        zoneObject.AddComponent<BoxCollider>().IsTrigger = true;
+        var detector = zoneObject.AddComponent<TriggerDetector>();
         Authored.With(detector, "_useDefault", plain);
         Authored.With(detector, "_useArgEvent", described);
         detector.onTriggerEnter += other => _recorded.Add($"plain {other.Name}");

@@ -8,7 +8,7 @@ public sealed class AttributeTests : EngineTest
     [InlineData("150 150", "max 50>100, 50>100")]
     [InlineData("-5 0 10 0", "min 50>0, 50>0, 0>10, min 10>0, 10>0")]
     [InlineData("50", "")]
-    public void A_value_stays_within_its_bounds_and_tells_each_arrival_once(string writes, string recorded)
+    public void Value_is_clamped_and_raises_each_reached_bound_once(string writes, string recorded)
     {
         var health = Recorded(new(50, 100, 0));
         foreach (var write in writes.Split(' '))
@@ -18,7 +18,7 @@ public sealed class AttributeTests : EngineTest
     }
 
     [Fact]
-    public void A_value_made_at_its_minimum_arrives_there_with_the_first_write()
+    public void Value_created_at_its_minimum_raises_it_on_the_first_write()
     {
         Recorded(new(0, 100, 0)).SetCurrentMinimum();
         Assert.Equal(["min 0>0"], _recorded);
@@ -27,7 +27,7 @@ public sealed class AttributeTests : EngineTest
     [Theory]
     [InlineData(0, "dead")]
     [InlineData(100, "dead full")]
-    public void Whoever_hears_of_the_minimum_may_write_the_value_again(float written, string recorded)
+    public void Minimum_handler_may_write_the_value_again(float written, string recorded)
     {
         var health = new OrdynNumericAttributeDataSet(50, 100, 0);
         health.onMinimumReached += (_, _, _) =>
@@ -54,7 +54,7 @@ public sealed class AttributeTests : EngineTest
     }
 
     [Fact]
-    public void The_share_survives_a_change_of_bounds()
+    public void Fraction_is_kept_when_the_bounds_change()
     {
         var health = new OrdynNumericAttributeDataSet(50, 200, 0) { BaseMax = 100 };
         health.ReturnToBaseValuesByCurrentPercentage();
@@ -71,7 +71,7 @@ public sealed class AttributeTests : EngineTest
     }
 
     [Fact]
-    public void Tags_stand_on_the_main_while_the_attribute_is_above_its_minimum()
+    public void Main_has_the_tags_while_the_attribute_is_above_its_minimum()
     {
         Resources.AddText(
             "Test/Fighter",

@@ -18,7 +18,7 @@ public sealed class BodySlotTests : EngineTest
         _body.onOccupierRemoved += (_, occupier) => _recorded.Add("-" + occupier.PrefabID);
     }
 
-    // A wish is a slot with its priority; "?" marks an optional one.
+    // A request is a slot with its priority; "?" marks an optional one.
     [Theory]
     [InlineData("arm5", "arm5", true)]
     [InlineData("arm5", "arm4", false)]
@@ -26,7 +26,7 @@ public sealed class BodySlotTests : EngineTest
     [InlineData("arm5", "leg1? arm4?", true)]
     [InlineData("arm5", "arm4?", false)]
     [InlineData("arm5", "", true)]
-    public void A_newcomer_starts_when_it_wins_what_it_needs(string held, string wanted, bool starts)
+    public void Newcomer_starts_only_if_it_wins_its_required_slots(string held, string wanted, bool starts)
     {
         _body.BeginOccupation(Occupier("old", held));
 
@@ -34,7 +34,7 @@ public sealed class BodySlotTests : EngineTest
     }
 
     [Fact]
-    public void An_occupier_is_known_until_it_has_lost_its_last_slot()
+    public void Occupier_is_listed_until_it_loses_its_last_slot()
     {
         _body.BeginOccupation(Occupier("old", "arm1 leg1"));
         _body.BeginOccupation(Occupier("sword", "arm1"));
@@ -69,17 +69,17 @@ public sealed class BodySlotTests : EngineTest
         Assert.False(_body.IsSlotOccupied(_keys["leg"]) || _body.ContainsOccupier(second));
     }
 
-    private OrdynSlotOccupierDataSet Occupier(string id, string wishes)
+    private OrdynSlotOccupierDataSet Occupier(string id, string requests)
     {
         var main = new SceneObject(id + "0").AddComponent<CustomMainBehaviour>();
         Authored.With(main.SceneObject.AddComponent<GOPoolMember>(), "_prefabID", id);
         var occupier = new OrdynSlotOccupierDataSet();
-        occupier.OccupiedSlots.AddRange(wishes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Wish));
+        occupier.OccupiedSlots.AddRange(requests.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Request));
         MBDataSetRegistry<OrdynSlotOccupierDataSet>.AddData(main, occupier);
         return occupier;
     }
 
-    private OccupationIntentInfo Wish(string text)
+    private OccupationIntentInfo Request(string text)
     {
         var name = text[..3];
         if (!_keys.TryGetValue(name, out var key))

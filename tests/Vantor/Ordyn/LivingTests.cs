@@ -8,7 +8,7 @@ public sealed class LivingTests : EngineTest
     }
 
     [Fact]
-    public void A_main_lives_dies_and_comes_back_as_it_is_asked()
+    public void Main_dies_and_revives_on_request()
     {
         Resources.AddText(
             "Test/Mortal",
@@ -60,7 +60,7 @@ public sealed class LivingTests : EngineTest
     }
 
     [Fact]
-    public void Every_word_of_death_is_told_but_the_change_only_once()
+    public void Died_event_is_raised_on_every_write_but_the_change_event_only_once()
     {
         List<string> recorded = [];
         var life = new OrdynLivingDataSet();

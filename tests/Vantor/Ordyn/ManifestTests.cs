@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class ManifestTests : EngineTest
 {
     [Fact]
-    public void A_rig_knows_its_own_parts_in_every_copy_of_a_template_whose_data_was_read()
+    public void Each_instance_s_rig_lists_its_own_parts_after_the_template_s_data_was_read()
     {
         Resources.AddText(
             "Test/Rig",
@@ -37,7 +37,7 @@ public sealed class ManifestTests : EngineTest
     }
 
     [Fact]
-    public void A_main_takes_data_sets_of_any_type_also_from_another_object()
+    public void Manifests_install_data_sets_of_any_type_and_from_another_object()
     {
         Resources.AddText(
             "Test/Loose",
@@ -67,7 +67,7 @@ public sealed class ManifestTests : EngineTest
     }
 
     [Fact]
-    public void The_first_authored_value_of_a_key_counts()
+    public void First_authored_value_wins_for_a_duplicate_key()
     {
         var data = new OrdynDictionaryDataSet<string, int>();
         Authored.With(

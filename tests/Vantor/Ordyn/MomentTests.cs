@@ -82,6 +82,32 @@ public sealed class MomentTests() : LevelTest(""" "Empty": {} """)
     }
 
     [Fact]
+    public void Window_effects_scale_the_turn_speed_and_borrow_an_object_until_the_window_closes()
+    {
+        Start(
+            """
+            "OrdynMomentWindowPrefabEffectState": { "_momentState": ".", "_windowIDs": ["Swing"], "_prefab": "Effects/Hit" },
+            "OrdynMomentWindowCanRotateState": { "_momentState": ".", "_windowIDs": ["Swing"], "_curve": [[0, 0], [1, 1]], "_range": [0, 0.5] },
+            """
+        );
+        var turnSpeed = _main.GetDataSet<OrdynNumericAttributeDataSet>();
+        var effects = ActiveEffects();
+
+        SeekTo(0.4f);
+        SeekTo(0.6f);
+        Assert.Equal(25, turnSpeed.Current, 1.0);
+        Assert.Equal(effects + 1, ActiveEffects());
+
+        SeekTo(0.95f);
+        Assert.Equal((80, effects), (turnSpeed.Current, ActiveEffects()));
+
+        static int ActiveEffects() =>
+            Scenes
+                .FindComponents<GOPoolMember>()
+                .Count(member => member.SceneObject.ActiveInHierarchy && member.PrefabID == "Hit");
+    }
+
+    [Fact]
     public void Weapon_hits_each_targetable_main_once_per_window_also_along_its_trail()
     {
         Start(
@@ -132,6 +158,7 @@ public sealed class MomentTests() : LevelTest(""" "Empty": {} """)
                 "ConfiguredUpdateHandler": { "_updateConfiguration": ["Abilities/Keys/Action"] },
                 "OrdynCoreManifest": {},
                 "BoxCollider": {},
+                "OrdynAttributeListManifest": { "_attributeList": [{ "DataSet": { "_current": 80 } }] },
                 "OrdynWeaponManifest": { "_weaponTransformData": { "DataSet": { "_sizeCollider": "." } } },
                 "OrdynAnimPlayListManifest": { "_attributeList": [
                     { "_installType": "Key", "Key": "Abilities/Keys/Action", "DataSet": { "_playDataSetup": "Characters/Locomotion/HoldGun" } }

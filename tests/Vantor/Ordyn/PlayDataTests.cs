@@ -4,17 +4,17 @@ public sealed class PlayDataTests : EngineTest
 {
     private const string Content = """
         { "assets": {
-            "Blow": { "type": "AnimationClip", "_length": 0.4, "_moment": 0.5, "_curves": { "Arm:at.x": [[0, 0], [0.4, 1]] } },
+            "Swing": { "type": "AnimationClip", "_length": 0.4, "_moment": 0.5, "_curves": { "Arm:at.x": [[0, 0], [0.4, 1]] } },
             "Step": { "type": "AnimationClip", "_loops": true, "_movesRoot": true, "_curves": {
                 ":at.z": [[0, 0, 2, 2], [1, 2, 2, 2]], ":turn.y": [[0, 0, 90, 90], [1, 90, 90, 90]] } },
             "Punch": { "type": "ClipsterPlayDataSetup", "_clipsterPlayData": {
-                "_clipsterTransition": { "type": "ClipTransition", "_key": "punch", "_clip": "Test/Hero/Blow", "_fadeDuration": 0.05 }, "_speed": 2 } },
+                "_clipsterTransition": { "type": "ClipTransition", "_key": "punch", "_clip": "Test/Hero/Swing", "_fadeDuration": 0.05 }, "_speed": 2 } },
             "Kick": { "type": "ClipsterPlayDataSetup", "_clipsterPlayData": {
-                "_clipsterTransition": { "type": "ClipTransition", "_clip": "Test/Hero/Blow" } } },
+                "_clipsterTransition": { "type": "ClipTransition", "_clip": "Test/Hero/Swing" } } },
             "Lean": { "type": "ClipsterPlayDataSetup", "_clipsterPlayData": {
-                "_clipsterTransition": { "type": "Vector2MixerTransition", "_clips": [{ "_clip": "Test/Hero/Blow" }] } } },
+                "_clipsterTransition": { "type": "Vector2MixerTransition", "_clips": [{ "_clip": "Test/Hero/Swing" }] } } },
             "Player": "ClipsterComponentCVK", "Layer": "ClipsterLayerPlayerStateCVK",
-            "PunchData": "ClipsterPlayDataCVK", "LeanData": "ClipsterPlayDataCVK", "Busy": "boolCVK", "BlowClip": "AnimationClipCVK"
+            "PunchData": "ClipsterPlayDataCVK", "LeanData": "ClipsterPlayDataCVK", "Busy": "boolCVK", "SwingClip": "AnimationClipCVK"
           },
           "templates": { "Main": {
             "components": {
@@ -35,7 +35,7 @@ public sealed class PlayDataTests : EngineTest
                     "_direction": { "options": "Direct", "default": [1, 0, 0] }, "_facingDefiner": { "options": "Direct", "default": "/Figure" } } } },
                 "Clip": { "components": { "GenericAnimationPlayerState": {
                     "_isBusyAnimatingCVK": "Test/Hero/Busy", "_clipsterCVK": "Test/Hero/Player", "_finishStateOnAnimationEnd": true,
-                    "_clip": { "options": "Direct", "default": "Test/Hero/Blow" } } } },
+                    "_clip": { "options": "Direct", "default": "Test/Hero/Swing" } } } },
                 "Whole": { "components": { "PlayClipsterAnimationState": {
                     "_clipsterComponent": "Test/Hero/Player", "_animation": "Test/Hero/PunchData", "_isAnimationPlaying": "Test/Hero/Busy" } } }
             }
@@ -57,7 +57,7 @@ public sealed class PlayDataTests : EngineTest
     }
 
     [Fact]
-    public void An_animation_fades_into_its_twin_and_tells_the_end_of_its_latest_play()
+    public void Animation_fades_into_its_twin_and_raises_the_end_of_its_latest_play_only()
     {
         var punch = Data("Punch");
         punch.onEnd += _ => _recorded.Add("end");
@@ -107,7 +107,7 @@ public sealed class PlayDataTests : EngineTest
     }
 
     [Fact]
-    public void Only_the_entry_that_plays_is_heard_on_the_layer()
+    public void Layer_relays_only_the_events_of_the_current_entry()
     {
         var layer = _actor.GetComponentInChildren<ClipsterLayerPlayerState>()!;
         layer.onClipsterEvent += _recorded.Add;
@@ -172,7 +172,7 @@ public sealed class PlayDataTests : EngineTest
     }
 
     [Fact]
-    public void A_push_is_blended_as_the_figure_sees_it()
+    public void Direction_is_blended_in_the_facing_transform_s_local_space()
     {
         _player.Transform.Rotation = MathUtil.Euler(new Vector3(0, 90, 0));
         State<MonoStateComponent>("Pushed").CheckoutEnter(_actor);
@@ -183,7 +183,7 @@ public sealed class PlayDataTests : EngineTest
     }
 
     [Fact]
-    public void A_clip_that_moves_its_root_tells_its_speed_through_every_loop()
+    public void Root_motion_velocity_is_constant_across_loops()
     {
         _player.Transform.Rotation = MathUtil.Euler(new Vector3(0, 90, 0));
         var motion = _player.GetComponent<AnimatorMotion>()!;
@@ -196,7 +196,7 @@ public sealed class PlayDataTests : EngineTest
     }
 
     [Fact]
-    public void Playing_again_and_again_allocates_nothing()
+    public void Repeated_plays_do_not_allocate()
     {
         var layer = State<ClipsterLayerPlayerState>("Layer");
         var punch = Data("Punch");
@@ -230,12 +230,16 @@ public sealed class PlayDataTests : EngineTest
         Assert.NotSame(setup.PlayData.CustomRootT.Y, kick.CustomRootT.Y);
     }
 
-    // The window reaches from 0.2 to 0.5.
+    // The window spans 0.2 to 0.5.
     [Theory]
     [InlineData("0.1 0.3 0.4 0.6 0.7", "+0.3 -0.6", "+0.3 -0.6")]
     [InlineData("0.3 0.1 0.3", "+0.3 -0.1 +0.3", "+0.3")]
     [InlineData("0.1 0.5 0.5 0.5", "+0.5 -0.5", "")]
-    public void A_window_tells_when_the_animation_passes_it(string times, string recorded, string reportedByTracker)
+    public void Window_raises_start_and_end_as_the_animation_passes_it(
+        string times,
+        string recorded,
+        string reportedByTracker
+    )
     {
         var window = Authored.With(new AnimationEventWindow(), "_eventWindow", new Vector2(0.2f, 0.5f));
         var time = "";

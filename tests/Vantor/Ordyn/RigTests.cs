@@ -23,6 +23,44 @@ public sealed class RigTests : EngineTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Skinned_mesh_binds_to_the_rig_by_the_bone_names_of_its_model(bool isCopy)
+    {
+        var (model, mesh) = (new SceneObject("model"), new Mesh { Name = "cloak" });
+        var source = new SceneObject("cloak", model.Transform).AddComponent<SkinnedMeshRenderer>();
+        source.Bones = [new SceneObject("Head", model.Transform).Transform];
+        source.RootBone = new SceneObject("Neck", model.Transform).Transform;
+        var rig = Instantiate(Resources.Load<SceneObject>("Characters/Humanoid")!)
+            .GetComponent<HumanoidBodyTransform>()!;
+        var holder = new SceneObject("holder", rig.Transform);
+        var worn = new SceneObject("worn", isCopy ? null : holder.Transform);
+        worn.AddComponent<SkinnedMeshRenderer>().SharedMesh = mesh;
+
+        if (isCopy)
+            Authored
+                .Make<SkinnedMeshBinder>(
+                    ("_boundMesh", model),
+                    ("_skinnedMeshObject", worn),
+                    ("_hipsTransform", rig.Hips),
+                    ("_rigSceneObject", holder)
+                )
+                .BindFromPrefab();
+        else
+        {
+            var bound = Authored.With(worn.AddComponent<BoundSkinnedMesh>(), "_skinnedMeshFBX", model);
+            bound.FindMeshes();
+            holder.SetActive(false);
+            bound.BindToAnimatorInHierarchy();
+        }
+
+        var renderer = holder.GetComponentInChildren<SkinnedMeshRenderer>()!;
+        Assert.True(renderer.IsActiveAndEnabled);
+        Assert.Same(rig.Head, Assert.Single(renderer.Bones));
+        Assert.Same(rig.Neck, renderer.RootBone);
+    }
+
+    [Theory]
     [InlineData(0.4f, 0)]
     [InlineData(1.6f, 4)]
     public void Footsteps_sound_once_a_step_and_only_when_moving(float speed, int steps)

@@ -65,6 +65,24 @@ public sealed class RunnerStateTests : StandTest
         Assert.Equal("", Running);
     }
 
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(1000, "Carry")]
+    public void Stopping_the_user_also_cancels_mains_that_a_cancel_starts_and_always_ends(int restarts, string left)
+    {
+        Open("BodySlots");
+        Character.GetDataSet<OrdynDelegatedMainRunnerDataSet>().onMainCancelledOrFinished += _ =>
+        {
+            if (restarts-- > 0)
+                Character.StartUsedMain(Template("Carry"));
+        };
+
+        Character.StopIfNot();
+
+        Assert.Equal(left, Running);
+        Assert.True(restarts is < 0 or > 900);
+    }
+
     [Fact]
     public void Scene_object_state_ignores_a_change_while_its_main_holds_a_slot_and_cancels_on_exit()
     {

@@ -3,26 +3,26 @@ namespace Vantor;
 /// <summary>Finds the ground below a transform by sweeping a sphere down from just above it.</summary>
 public sealed class GroundCheckHandler
 {
-    /// <summary>Casts start this far above the transform, so that ground which it touches is still met.</summary>
+    /// <summary>Casts start this far above the transform, so that they still hit the ground that it stands on.</summary>
     private const float Lift = 0.1f;
 
     [Serialized]
     private float _groundRayDistance = 4;
 
-    /// <summary>Ground that is met within this distance counts as stood on.</summary>
+    /// <summary>A hit within this distance counts as grounded.</summary>
     [Serialized]
     private float _groundedFlagDistance = 0.5f;
 
     private Transform? _moveTransform;
 
-    /// <summary>The last ground that a sphere cast met; a miss leaves it.</summary>
+    /// <summary>The last sphere-cast hit; a miss leaves it unchanged.</summary>
     public RaycastHit GroundHitInfo { get; private set; }
 
     public bool IsDetectingGround { get; private set; }
 
     public bool IsGrounded { get; private set; }
 
-    /// <summary>The material of the last ground that was met.</summary>
+    /// <summary>The material of the last ground that was hit.</summary>
     public PhysicsMaterial? PhysicMaterial { get; private set; }
 
     /// <summary>Has no effect until the next <see cref="Reset"/> once it has been called.</summary>

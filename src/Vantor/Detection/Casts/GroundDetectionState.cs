@@ -27,6 +27,7 @@ public sealed class GroundDetectionState : MonoStateComponent
     [Serialized]
     private GroundCheckHandler _groundCheckHandler = new();
 
+    /// <summary>Clears the on-ground flag on exit.</summary>
     [Serialized]
     private bool _exitMeansNotOnGround = true;
 

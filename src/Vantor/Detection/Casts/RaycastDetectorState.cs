@@ -25,7 +25,7 @@ public sealed class RaycastDetectorState : EnterExitDetectorState
     [Serialized]
     private boolCVK? _isHittingAnyCVK;
 
-    /// <summary>Output: whether the last target that was met passed the filter.</summary>
+    /// <summary>Output: whether the last target that was hit passed the filter.</summary>
     [Serialized]
     private boolCVK? _isFilteredHitCVK;
 

@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Tells what its object bumps into: everything, and apart from that the detectables of other mains.</summary>
+/// <summary>Reports its object's collisions: all of them raw, and those with other mains' detectables with their owner.</summary>
 public sealed class CollisionDetector : BaseCollisionDetector, ICollisionEnter, ICollisionExit
 {
-    /// <summary>Its own main, which isn't told.</summary>
+    /// <summary>Collisions with this main's own detectables are only reported raw.</summary>
     [Serialized]
     private MainBehaviour? _ownerBehaviour;
 

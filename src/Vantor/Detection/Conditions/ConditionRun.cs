@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>What a condition knows of the main that it was last begun for. Shared by components and assets.</summary>
+/// <summary>The state of a condition since its last Begin. Shared by components and assets.</summary>
 internal struct ConditionRun
 {
     public IMainBehaviour? Main { get; private set; }
 
-    /// <summary>The last actor that was begun for, even if the current main is none.</summary>
+    /// <summary>The last actor passed to Begin; kept when a later main is not an actor.</summary>
     public IActor? Actor { get; private set; }
 
     public bool HasMain { get; private set; }

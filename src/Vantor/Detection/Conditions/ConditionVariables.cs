@@ -8,7 +8,7 @@ public sealed class SceneObjectToMonoConditionDictionary : Dictionary<SceneObjec
 
 public sealed class SceneObjectToMonoConditionDictionaryCVK : CustomVariableKey<SceneObjectToMonoConditionDictionary>;
 
-/// <summary>Installs a map from objects to conditions. Of two entries for one object the later one counts.</summary>
+/// <summary>Installs a map from objects to conditions. For duplicate objects the last entry wins.</summary>
 public sealed class SceneObjectToMonoConditionDictionaryVBO : VariableBlackboardOverrider
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Always asks every member, because members may record what they are asked. Members are not cleared.</summary>
+/// <summary>Always evaluates every member, because members may record the object. Members are not cleared.</summary>
 public abstract class CompositeEEE : EnterExitEvaluator
 {
     protected abstract List<EnterExitEvaluator> Members { get; }

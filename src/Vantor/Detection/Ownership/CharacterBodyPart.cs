@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A part of a character that can be hit: it belongs to the character's main and has tags of its own.</summary>
+/// <summary>A hittable body part, owned by the character's main and carrying its own tags.</summary>
 public sealed class CharacterBodyPart
     : BaseColliderHandler,
         IReferencePointer<Transform>,
@@ -13,12 +13,15 @@ public sealed class CharacterBodyPart
     [Serialized]
     private MainBehaviour? _initialOwner;
 
+    /// <summary>The character's pool member, whose return this part relays.</summary>
     [Serialized]
     private GOPoolMember? _poolMember;
 
+    /// <summary>The root that this part's colliders resolve to.</summary>
     [Serialized]
     private Transform? _pointedTransform;
 
+    /// <summary>Adds the tags of the tag definers on this object.</summary>
     [Serialized]
     private bool _alsoUseTagDefiners;
 
@@ -71,12 +74,12 @@ public sealed class CharacterBodyPart
         set => _pointedTransform = value;
     }
 
-    /// <summary>Missing until the owner is first asked for or set.</summary>
+    /// <summary>Null until the owner is first read or set.</summary>
     IMainBehaviour? IReferencePointer<IMainBehaviour>.Pointed => _currentOwner;
 
     SceneObject? IReferencePointer<SceneObject>.Pointed => OwnerSceneObject;
 
-    /// <summary>Made at the first look: what is authored later is not seen.</summary>
+    /// <summary>Built on first access; tags authored later are ignored.</summary>
     public HashSet<string> Tags => _tags ??= TagContainer.Collect(this, _tagList, _alsoUseTagDefiners);
 
     public IMainBehaviour? Owner
@@ -95,7 +98,7 @@ public sealed class CharacterBodyPart
 
     public void SetInitialOwner(MainBehaviour initialOwner) => _initialOwner = initialOwner;
 
-    /// <summary>Without a main the next look takes the initial owner again.</summary>
+    /// <summary>Passing null restores the initial owner on the next read.</summary>
     public void SetOwner(IMainBehaviour? main) => (_currentOwner, _currentOwnerHasSet) = (main, main is not null);
 
     public void SetOwner(SceneObject ownerSceneObject) => SetOwner(ownerSceneObject.GetComponent<IMainBehaviour>());

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Switches any group of colliders, moves it to a layer, and lets it pass through others.</summary>
+/// <summary>Enables and disables a group of colliders, sets their layer and ignores their collisions with others.</summary>
 public sealed class ColliderHandler : BaseColliderHandler
 {
     private readonly HashSet<Collider> _ignored = [];

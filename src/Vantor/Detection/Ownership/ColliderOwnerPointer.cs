@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names the main, or the plain object, that owns the collider beside it.</summary>
+/// <summary>Points to the main, or the plain object, that owns the collider on this object.</summary>
 public sealed class ColliderOwnerPointer
     : Component,
         IReferencePointer<IMainBehaviour>,
@@ -24,7 +24,7 @@ public sealed class ColliderOwnerPointer
 
     public IMainBehaviour? Pointed => Owner;
 
-    /// <summary>Stays with the initial owner whatever the owner is set to, and is missing until the owner is first asked for.</summary>
+    /// <summary>Always the initial owner's transform; null until the owner is first read.</summary>
     Transform? IReferencePointer<Transform>.Pointed => _pointedTransform;
 
     public IMainBehaviour? Owner
@@ -55,7 +55,7 @@ public sealed class ColliderOwnerPointer
 
     public void SetInitialOwner(MainBehaviour mainBehaviour) => _initialOwner = mainBehaviour;
 
-    /// <summary>Lasts only from the first look at the owner on, which takes the initial one.</summary>
+    /// <summary>A value set before the first read of the owner is overwritten by the initial owner.</summary>
     public void SetOwner(IMainBehaviour? main)
     {
         _currentOwner = main;

@@ -12,9 +12,10 @@ public sealed class ColliderHandlerVBOList : VarListVBO<ColliderHandlerCVK, Coll
 
 public sealed class ColliderVBOList : VarListVBO<ColliderCVK, Collider>;
 
-/// <summary>Installs a set of its own with the listed colliders.</summary>
+/// <summary>Installs a new set of the listed colliders.</summary>
 public sealed class HashSetColliderVBO : ValueOverrider
 {
+    /// <summary>Informational only; the set is always installed.</summary>
     [Serialized]
     private bool _runtimeSetValue;
 

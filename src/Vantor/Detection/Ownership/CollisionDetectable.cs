@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Lets collision detectors notice the collider beside it. Its body part answers for the owner, else its owner pointer.</summary>
+/// <summary>Makes this object's collider detectable. The owner comes from its body part, or else from its owner pointer.</summary>
 public sealed class CollisionDetectable : Component, IColliderOwnerPointer
 {
     [Serialized]
@@ -20,7 +20,7 @@ public sealed class CollisionDetectable : Component, IColliderOwnerPointer
 
     public bool OwnerIsMainBehaviour => Pointer?.OwnerIsMainBehaviour ?? false;
 
-    /// <summary>Missing on an object that has neither.</summary>
+    /// <summary>Null on an object that has neither.</summary>
     private IColliderOwnerPointer? Pointer
     {
         get
@@ -32,7 +32,7 @@ public sealed class CollisionDetectable : Component, IColliderOwnerPointer
         }
     }
 
-    /// <summary>Takes the pointers of its own object.</summary>
+    /// <summary>Looks up the pointers on this object.</summary>
     public void GetOnObject()
     {
         _colliderOwnerPointer = GetComponent<ColliderOwnerPointer>();

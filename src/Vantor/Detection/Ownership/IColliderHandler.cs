@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Switches a group of colliders on and off together.</summary>
+/// <summary>Enables and disables a group of colliders together.</summary>
 public interface IColliderHandler : IComponentInterface
 {
     void EnableColliders();
 
     void DisableColliders();
 
-    /// <summary>Takes the colliders of its own object in place of those it had.</summary>
+    /// <summary>Replaces the list with the colliders on this object.</summary>
     void InsertCollidersOnObject();
 
     event Action<IColliderHandler> onEnableColliders;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Tells whose collider it stands beside.</summary>
+/// <summary>Identifies the owner of the collider on the same object.</summary>
 public interface IColliderOwnerPointer : IComponentInterface
 {
     void SetInitialOwner(MainBehaviour owner);

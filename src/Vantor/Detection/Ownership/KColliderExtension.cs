@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Answers to whom a collider belongs. Only the collider's own object is searched, never those above it.</summary>
+/// <summary>Resolves a collider's owner. Only the collider's own object is searched, never its parents.</summary>
 public static class KColliderExtension
 {
     public static Transform GetPointedRootTransform(this Collider collider) =>
@@ -20,7 +20,7 @@ public static class KColliderExtension
         ownerTransform = owner?.Transform ?? collider.Transform;
     }
 
-    /// <summary>The main that owns the collider in the end; false when there is none.</summary>
+    /// <summary>The main at the end of the ownership chain; returns false if there is none.</summary>
     public static bool GetFinalPointedColliderOwner(
         this Collider collider,
         [NotNullWhen(true)] out IMainBehaviour? owner,
@@ -33,7 +33,7 @@ public static class KColliderExtension
         return Alive(owner);
     }
 
-    /// <summary>The main hit, or the one it is bound to by the relation; false for the asking main's own.</summary>
+    /// <summary>The main that was hit, or its relative under the key; returns false if that is the caller itself.</summary>
     public static bool GetNonSelfRootRelativeMain(
         this Collider collider,
         IMainBehaviour self,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names the place by which its object is followed; these pointers form chains of their own.</summary>
+/// <summary>Points to the transform by which its object is tracked; tracking pointers chain only with each other.</summary>
 public sealed class TrackingPointer : Component
 {
     [Serialized]

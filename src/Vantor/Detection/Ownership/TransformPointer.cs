@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Hands the question whose collider it is on to another object.</summary>
+/// <summary>Forwards the lookup of a collider's root to another transform.</summary>
 public sealed class TransformPointer : Component, IReferencePointer<Transform>
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Finds objects by their text tags.</summary>
+/// <summary>Finds objects by their string tags.</summary>
 public static class VDetectionUtil
 {
     /// <summary>Adds the component of every active object in the hierarchy that carries the tag.</summary>
@@ -16,7 +16,7 @@ public static class VDetectionUtil
     public static void FillSceneObjectListByTags(Transform parent, string tag, List<SceneObject> sceneObjects) =>
         sceneObjects.AddRange(parent.FindTagged<ITagContainer>(tag));
 
-    /// <summary>Whether the collider's object has the engine tag, and the root that it points to the text tag.</summary>
+    /// <summary>Whether the collider's object has the engine tag, and its pointed root has the string tag.</summary>
     public static bool CheckIsAppropriateTrigger(
         Collider other,
         string colliderGOTag,

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Follows chains of pointers.</summary>
 public static class VPointerUtil
 {
-    /// <summary>A pointer that points nowhere yet doesn't count as a link.</summary>
+    /// <summary>A pointer with a null target is not followed.</summary>
     public static T? GetFinalPointed<T>(IReferencePointer<T> reference)
         where T : class =>
         Chain
@@ -14,7 +14,7 @@ public static class VPointerUtil
             )
             .Pointed;
 
-    /// <summary>A link that points nowhere ends the chain with nothing.</summary>
+    /// <summary>Returns null if the chain ends in a pointer with a null target.</summary>
     public static T? GetFinalPointedInterface<T>(IReferencePointer<T> reference)
         where T : class =>
         Chain.Last(reference, static current => NextTo<IReferencePointer<T>>(current.Pointed)).Pointed;
@@ -22,7 +22,7 @@ public static class VPointerUtil
     public static IMainBehaviour? GetFinalColliderOwner(IColliderOwnerPointer reference) =>
         Chain.Last(reference, static current => NextTo<IColliderOwnerPointer>(current.Owner)).Owner;
 
-    /// <summary>The pointer on the object of what was pointed to.</summary>
+    /// <summary>The next pointer in the chain, on the target's object.</summary>
     internal static TPointer? NextTo<TPointer>(object? pointed)
         where TPointer : class => Alive(pointed) ? ((Component)pointed).GetComponent<TPointer>() : null;
 }

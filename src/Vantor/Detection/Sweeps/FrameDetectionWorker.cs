@@ -23,7 +23,7 @@ public sealed class FrameDetectionWorker
     {
         _frameHitDetection = _frameDetectionFactory.Create();
         _frameHitDetection.Initialize();
-        _frameHitDetection.onUniqueMainHit += hit => onHit?.Invoke(hit);
+        _frameHitDetection.onUniqueMainHit += OnMainHit;
         _updateListener.onInvoked = AttackUpdate;
     }
 
@@ -43,6 +43,13 @@ public sealed class FrameDetectionWorker
     {
         _updateListener.UnregisterTry();
         _detectionRunner.TryStop();
+    }
+
+    /// <summary>A handler may end the sweep while the current query still has results.</summary>
+    private void OnMainHit(DetectionEventArg hit)
+    {
+        if (IsRunning)
+            onHit?.Invoke(hit);
     }
 
     private void AttackUpdate() =>

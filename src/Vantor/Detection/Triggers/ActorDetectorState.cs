@@ -10,7 +10,7 @@ public sealed class ActorDetectorState : MonoStateComponent, IActorDetector
     [Serialized]
     private bool _handlesCollider = true;
 
-    /// <summary>The one on this object unless set.</summary>
+    /// <summary>Defaults to the detector on this object.</summary>
     [Serialized]
     private BaseTriggerDetector? _triggerDetector;
 

@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Tells what enters and leaves: as the plain collider, and with the main that it belongs to.</summary>
+/// <summary>Raises enter and exit events, both with the plain collider and with its owner.</summary>
 public abstract class BaseTriggerDetector : Component
 {
-    /// <summary>Raise the events that tell the owner too.</summary>
+    /// <summary>Raise the events that include the owner.</summary>
     [Serialized]
     private bool _useArgEvent;
 
-    /// <summary>Raise the events that tell the collider alone.</summary>
+    /// <summary>Raise the events that pass only the collider.</summary>
     [Serialized]
     private bool _useDefault = true;
 
@@ -41,7 +41,7 @@ public abstract class BaseTriggerDetector : Component
         remove => _argExit.Remove(value);
     }
 
-    /// <summary>Colliders that are never told.</summary>
+    /// <summary>Colliders that raise no events.</summary>
     public HashSet<Collider> IgnoredColliders { get; set; } = [];
 
     /// <summary>The detector's own collider.</summary>

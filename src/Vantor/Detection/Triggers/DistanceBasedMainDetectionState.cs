@@ -10,6 +10,7 @@ public sealed class DistanceBasedMainDetectionState : MonoStateComponent
     [Serialized]
     private RelationVariableField<boolCVK, bool> _hasValidTarget = new();
 
+    /// <summary>Output: the tracked actor.</summary>
     [Serialized]
     private RelationVariableField<ActorCVK, Actor> _targetToSet = new();
 

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Stands where a detector is asked for and never tells anything.</summary>
+/// <summary>A placeholder detector that never raises events.</summary>
 public sealed class ParticleTriggerDetector : BaseTriggerDetector
 {
     [Serialized, SuppressMessage("Style", "IDE0051")]

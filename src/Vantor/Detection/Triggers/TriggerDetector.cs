@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Tells what enters and leaves its object's trigger.</summary>
+/// <summary>Reports the colliders that enter and exit its object's trigger.</summary>
 public sealed class TriggerDetector : BaseTriggerDetector, ITriggerEnter, ITriggerExit
 {
     public void TriggerEnter(Contact contact) => RaiseEnter(contact.Other);

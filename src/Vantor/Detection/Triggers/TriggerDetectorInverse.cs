@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Tells which moving triggers have reached its object; they report themselves by a <see cref="TriggerDetectorInverseNotifier"/>.</summary>
+/// <summary>Reports the moving triggers that reach its object; they announce themselves through a <see cref="TriggerDetectorInverseNotifier"/>.</summary>
 public sealed class TriggerDetectorInverse : BaseTriggerDetector
 {
     public void NotifyEnter(Collider other) => RaiseEnter(other);
 
     public void NotifyExit(Collider other) => RaiseExit(other);
 
-    /// <summary>Any owner pointer counts as a main, also one that names none.</summary>
+    /// <summary>Any owner pointer sets HasCollidedMain, even one without a main.</summary>
     protected override TriggerEventArgs Describe(Collider other)
     {
         var pointer = other.GetComponent<IColliderOwnerPointer>();

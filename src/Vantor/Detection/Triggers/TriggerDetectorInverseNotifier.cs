@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Reports its own collider to the inverse detectors that its trigger detector meets.</summary>
+/// <summary>Reports its own collider to the inverse detectors that its trigger touches.</summary>
 public sealed class TriggerDetectorInverseNotifier : Component
 {
     /// <summary>Engine tags of the objects to report to.</summary>

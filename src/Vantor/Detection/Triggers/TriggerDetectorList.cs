@@ -8,6 +8,7 @@ public sealed class TriggerDetectorList : Component
 {
     internal const string MissingEvents = "Tag check passed but object doesn't have sceneobject events";
 
+    /// <summary>A free-form name that identifies this list.</summary>
     [Serialized]
     private string _identifier = "";
 
@@ -15,7 +16,7 @@ public sealed class TriggerDetectorList : Component
     [Serialized]
     private bool _handlesCollider = true;
 
-    /// <summary>The one on this object unless set.</summary>
+    /// <summary>Defaults to the detector on this object.</summary>
     [Serialized]
     private BaseTriggerDetector? _triggerDetector;
 

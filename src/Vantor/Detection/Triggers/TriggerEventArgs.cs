@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What entered or left a trigger, and to whom it belongs.</summary>
+/// <summary>The collider that entered or exited a trigger, and its owner.</summary>
 public readonly record struct TriggerEventArgs
 {
     public BaseTriggerDetector Detector { get; init; }
@@ -13,7 +13,7 @@ public readonly record struct TriggerEventArgs
 
     public IMainBehaviour? CollidedMain { get; init; }
 
-    /// <summary>Where the tags of what was met are read.</summary>
+    /// <summary>The source of the owner's tags.</summary>
     public ITagContainer? OwnerTagContainer { get; init; }
 
     public SceneObject? CollidedSceneObject { get; init; }

@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Changes a variable of every actor that comes into a trigger, once for each enter of the state.</summary>
+/// <summary>Modifies a variable of every actor that enters a trigger, once per actor and state entry.</summary>
 public sealed class TriggerFloatModifyState : MonoStateComponent
 {
-    /// <summary>Counts while no modifier variable is found.</summary>
+    /// <summary>Used when the modifier variable is missing.</summary>
     [Serialized]
     private float _defaultModifierValue;
 
-    /// <summary>Looked up at the actor that came.</summary>
+    /// <summary>Resolved on the entering actor's blackboard.</summary>
     [Serialized]
     private floatCVK _modifiedValueCVK;
 
@@ -30,26 +30,17 @@ public sealed class TriggerFloatModifyState : MonoStateComponent
     [Serialized]
     private string _extraTag = "";
 
-    /// <summary>Any of them will do in place of the extra tag.</summary>
+    /// <summary>Alternatives to the extra tag.</summary>
     [Serialized]
     private List<string> _extraTags = [];
 
     private readonly HashSet<IActor> _effectedActors = [];
-    private readonly Action<Collider> _onTriggerEnter;
-
-    public TriggerFloatModifyState() => _onTriggerEnter = OnTriggerEnter;
 
     protected override void OnActorEnter()
     {
         base.OnActorEnter();
         _effectedActors.Clear();
-        _triggerDetector.onTriggerEnter += _onTriggerEnter;
-    }
-
-    protected override void OnActorExit()
-    {
-        base.OnActorExit();
-        _triggerDetector.onTriggerEnter -= _onTriggerEnter;
+        this.SubscribeColliders(_triggerDetector, (s, other) => s.OnTriggerEnter(other));
     }
 
     private void OnTriggerEnter(Collider other)

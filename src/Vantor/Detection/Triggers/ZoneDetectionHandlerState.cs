@@ -14,6 +14,7 @@ public sealed class ZoneDetectionHandlerState : MonoStateComponent
     [Serialized]
     private RelationVariableField<boolCVK, bool> _balanceDisabled = new();
 
+    /// <summary>Output: the tracked actor.</summary>
     [Serialized]
     private RelationVariableField<ActorCVK, Actor> _targetToSet = new();
 

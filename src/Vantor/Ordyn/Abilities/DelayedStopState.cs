@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Stops its main a while after the subclass says that the main's work is over.</summary>
+/// <summary>Stops its main after a delay that the subclass starts.</summary>
 public abstract class DelayedStopState : MonoStateComponent
 {
     /// <summary>Seconds.</summary>
@@ -22,7 +22,7 @@ public abstract class DelayedStopState : MonoStateComponent
             Main.StopIfNot();
     }
 
-    /// <summary>Deactivation, usually of the user above, ends the countdown, and the main would run for ever.</summary>
+    /// <summary>Deactivation, usually of the parent user, cancels the countdown, so the main would never stop.</summary>
     protected override void WhenDisabled()
     {
         base.WhenDisabled();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Stops a used main a while after its use was finished or cancelled.</summary>
+/// <summary>Stops a used main with a delay after its use is finished or cancelled.</summary>
 public sealed class OrdynAutoStopAfterFinish : DelayedStopState
 {
     [Serialized]

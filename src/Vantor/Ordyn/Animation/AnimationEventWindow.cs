@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A span of an animation, 0 to 1 over one cycle, that tells when the animation enters and leaves it.</summary>
+/// <summary>A span of normalized time that raises events when the animation enters and exits it.</summary>
 public sealed class AnimationEventWindow
 {
     [Serialized]
@@ -9,14 +9,14 @@ public sealed class AnimationEventWindow
     [Serialized]
     private List<string> _eventTags = [];
 
-    /// <summary>Which of its user's things the window is for, such as a particle system.</summary>
+    /// <summary>Index into a list of the window's user, such as its particle systems.</summary>
     [Serialized]
     private int _assignedIndex;
 
     [Serialized]
     private ScriptableVariableBlackboard? _blackboard;
 
-    /// <summary>From X to Y.</summary>
+    /// <summary>Normalized start (X) and end (Y).</summary>
     [Serialized]
     private Vector2 _eventWindow;
 
@@ -49,7 +49,7 @@ public sealed class AnimationEventWindow
 
     public bool IsAtEvent { get; private set; }
 
-    /// <summary>How much of the window has passed; below 0 before it and above 1 after it.</summary>
+    /// <summary>The elapsed fraction of the window; below 0 before it and above 1 after it.</summary>
     public float Percentage { get; private set; }
 
     public void RegisterEventStart(Action<AnimationEventWindow> handler) => onEventStart.AddListener(handler);
@@ -62,7 +62,7 @@ public sealed class AnimationEventWindow
 
     public void Initialize() => EventTagSet.UnionWith(_eventTags);
 
-    /// <summary>A window of one's own to follow, without listeners.</summary>
+    /// <summary>Returns an independent copy without listeners.</summary>
     public AnimationEventWindow GetInstanceCopy() =>
         new()
         {
@@ -90,7 +90,7 @@ public sealed class AnimationEventWindow
         IsAtEvent = false;
     }
 
-    /// <summary>Takes the time that the animation has reached. Going back counts as having reached the end of the cycle.</summary>
+    /// <summary>Advances to the given time. A step backward counts as reaching the end of the cycle.</summary>
     public void UpdateTracking(float normalizedTime)
     {
         Percentage = VMath.GetPercentage(Start, End, normalizedTime);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Follows a window that several users share, for one of them.</summary>
+/// <summary>Tracks a shared window for one of its users.</summary>
 public record struct AnimationEventWindowTracker
 {
     private bool _isAtEvent;

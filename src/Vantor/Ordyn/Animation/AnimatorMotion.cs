@@ -1,15 +1,15 @@
 namespace Vantor;
 
-/// <summary>Tells how fast a figure's animations want to carry it. It moves nothing itself.</summary>
+/// <summary>Exposes an animator's root-motion velocity without applying it.</summary>
 public sealed class AnimatorMotion : Component, IAnimatorRebindNotifier
 {
-    /// <summary>The one on its own object when left out.</summary>
+    /// <summary>Defaults to the animator on this object.</summary>
     [Serialized]
     private Animator? animator;
 
     public event Action? onAnimatorRebind;
 
-    /// <summary>After each frame's animation.</summary>
+    /// <summary>Raised after each frame's animation update.</summary>
     public event Action<AnimatorMotion>? onAnimatorMove;
 
     public Animator Animator => animator!;
@@ -29,19 +29,19 @@ public sealed class AnimatorMotion : Component, IAnimatorRebindNotifier
         base.WhenCreated();
         animator ??= GetComponent<Animator>();
         if (animator is null)
-            Log.Error($"{Name} has no animator whose motion to tell.", this);
+            Log.Error($"{Name} has no animator to read root motion from.", this);
         else
-            animator.RootMoved += Take;
+            animator.RootMoved += OnRootMoved;
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
         if (animator is not null)
-            animator.RootMoved -= Take;
+            animator.RootMoved -= OnRootMoved;
     }
 
-    private void Take()
+    private void OnRootMoved()
     {
         (Velocity, AngularVelocity) = (Animator.Velocity, Animator.AngularVelocity);
         onAnimatorMove?.Invoke(this);

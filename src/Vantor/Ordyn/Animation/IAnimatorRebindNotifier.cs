@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Reports that an animator has bound its bones anew.</summary>
+/// <summary>Reports that an animator has rebound its bones.</summary>
 public interface IAnimatorRebindNotifier
 {
     event Action? onAnimatorRebind;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What plays a main's animations.</summary>
+/// <summary>Provides a main's animation player.</summary>
 public interface IClipsterDataSet : IMBDataSet
 {
     AnimationPlayer Clipster { get; }

@@ -63,7 +63,7 @@ public class OrdynAnimationDataSet<T> : MBDataSet, IOrdynAnimation
 
     public void OnEnd() => onEnd?.Invoke(Main);
 
-    /// <summary>Makes the data set known under the interfaces that states look it up by.</summary>
+    /// <summary>Registers the data set under the interfaces that states look it up by.</summary>
     protected virtual void BindInterfaces(IMainBehaviour main) => this.BindField<IOrdynAnimation>(main);
 
     protected virtual void OnBeginPlayOnClipster() { }

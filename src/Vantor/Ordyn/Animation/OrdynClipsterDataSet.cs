@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The animation player of a main that needs no more of a rig than that.</summary>
+/// <summary>The animation player of a main without a full character rig.</summary>
 public sealed class OrdynClipsterDataSet : MBDataSet, IClipsterDataSet
 {
     [Serialized]

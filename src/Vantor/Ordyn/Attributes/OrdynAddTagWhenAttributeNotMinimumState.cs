@@ -12,10 +12,6 @@ public sealed class OrdynAddTagWhenAttributeNotMinimumState : MonoStateComponent
     [Serialized]
     private bool _removeOnExit;
 
-    private readonly Action<IMainBehaviour, float, float> _onCurrentChanged;
-
-    public OrdynAddTagWhenAttributeNotMinimumState() => _onCurrentChanged = (_, _, _) => Refresh();
-
     public OrdynNumericAttributeDataSet Attribute => _attribute.Data;
 
     protected override void OnBBMainEnter()
@@ -23,22 +19,20 @@ public sealed class OrdynAddTagWhenAttributeNotMinimumState : MonoStateComponent
         base.OnBBMainEnter();
         _attribute.GetDataSet(Main);
         Refresh();
-        Attribute.onCurrentChanged += _onCurrentChanged;
+        this.Subscribe(
+            Attribute,
+            (d, h) => d.onCurrentChanged += h,
+            (d, h) => d.onCurrentChanged -= h,
+            (OrdynAddTagWhenAttributeNotMinimumState s, IMainBehaviour _, float _, float _) => s.Refresh()
+        );
     }
 
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        Attribute.onCurrentChanged -= _onCurrentChanged;
         if (_removeOnExit)
-            Mark(false);
+            Main.SetTags(_tags, false);
     }
 
-    private void Refresh() => Mark(!Attribute.IsMinimum);
-
-    private void Mark(bool isAbove)
-    {
-        foreach (var tag in _tags)
-            Main.ModifyFlagTag(tag.ID, isAbove);
-    }
+    private void Refresh() => Main.SetTags(_tags, !Attribute.IsMinimum);
 }

@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Gives a main its attributes, each under its id.</summary>
+/// <summary>Installs a main's attributes, each under its key.</summary>
 public sealed class OrdynAttributeListManifest : OrdynGenericListManifest<OrdynNumericAttributeDataSet>;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>One number of a main, such as its health, that stays within bounds which can change in play.</summary>
+/// <summary>A numeric attribute of a main, such as health, clamped to bounds that can change at run time.</summary>
 public class OrdynNumericAttributeDataSet : MBDataSet
 {
     [Serialized]
@@ -12,12 +12,15 @@ public class OrdynNumericAttributeDataSet : MBDataSet
     [Serialized]
     private float _currentMin;
 
+    /// <summary>The unmodified value, from which modifiers are computed.</summary>
     [Serialized]
     private float _base = 100;
 
+    /// <summary>The maximum that a return to the base values restores.</summary>
     [Serialized]
     private float _baseMax = 100;
 
+    /// <summary>The minimum that a return to the base values restores.</summary>
     [Serialized]
     private float _baseMin = 100;
 
@@ -33,19 +36,19 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         _currentMin = _baseMin = min;
     }
 
-    /// <summary>After any change of the value or of a bound.</summary>
+    /// <summary>Raised after any change of the value or of a bound.</summary>
     public event Action<IMainBehaviour>? onAnyCurrentChanged;
 
-    /// <summary>May put another value in place of the new one, even one out of bounds; the last answer counts.</summary>
+    /// <summary>May replace the new value, even with one out of bounds; the last handler's result is used.</summary>
     public event Func<IMainBehaviour, float, float, float>? onDelegateValue;
 
-    /// <summary>This and the events below tell the main, the old and the new value.</summary>
+    /// <summary>This and the events below pass the main, the old and the new value.</summary>
     public event Action<IMainBehaviour, float, float>? onCurrentChanged;
 
-    /// <summary>Once for each arrival.</summary>
+    /// <summary>Raised once each time the value reaches the bound.</summary>
     public event Action<IMainBehaviour, float, float>? onMinimumReached;
 
-    /// <summary>Once for each arrival.</summary>
+    /// <summary>Raised once each time the value reaches the bound.</summary>
     public event Action<IMainBehaviour, float, float>? onMaximumReached;
 
     public event Action<IMainBehaviour, float, float>? onCurrentMaxChanged;
@@ -61,8 +64,8 @@ public class OrdynNumericAttributeDataSet : MBDataSet
             var now = value < _currentMin ? _currentMin : Math.Min(value, _currentMax);
             now = onDelegateValue?.Invoke(Main, old, now) ?? now;
             _current = now;
-            var reachesMinimum = Arrives(now == _currentMin, ref _minimumWasReached);
-            var reachesMaximum = Arrives(now == _currentMax, ref _maximumWasReached);
+            var reachesMinimum = Reaches(now == _currentMin, ref _minimumWasReached);
+            var reachesMaximum = Reaches(now == _currentMax, ref _maximumWasReached);
             if (reachesMinimum)
                 onMinimumReached?.Invoke(Main, old, now);
             if (reachesMaximum)
@@ -117,7 +120,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
 
     public bool IsMaximum => _current >= _currentMax;
 
-    /// <summary>0 at the minimum, 1 at the maximum; full where both are the same.</summary>
+    /// <summary>0 at the minimum, 1 at the maximum; 1 if the bounds are equal.</summary>
     public float CurrentPercentage =>
         _currentMax == _currentMin ? 1 : VMath.GetPercentage(_currentMin, _currentMax, _current);
 
@@ -129,7 +132,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
 
     public float GetCurrentMinimum() => _currentMin;
 
-    /// <summary>Raises the maximum where the value needs it.</summary>
+    /// <summary>Increases the maximum if the value exceeds it.</summary>
     public void SetCurrentOverflowing(float value)
     {
         if (value > _currentMax)
@@ -137,7 +140,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         Current = value;
     }
 
-    /// <summary>Starts anew at the maximum without telling anybody.</summary>
+    /// <summary>Resets the bounds and sets the value to the maximum without raising events.</summary>
     public void SetAll(float max, float min)
     {
         _base = _baseMax = _currentMax = _current = max;
@@ -157,21 +160,21 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         Current = other._current;
     }
 
-    /// <summary>Back to the base bounds, as full as before.</summary>
+    /// <summary>Restores the base bounds and keeps the current fraction.</summary>
     public void ReturnToBaseValuesByCurrentPercentage()
     {
-        var share = Math.Clamp(CurrentPercentage, 0, 1);
+        var fraction = Math.Clamp(CurrentPercentage, 0, 1);
         CurrentMax = _baseMax;
         CurrentMin = _baseMin;
-        Current = _currentMin + (_currentMax - _currentMin) * share;
+        Current = _currentMin + (_currentMax - _currentMin) * fraction;
     }
 
-    /// <summary>Both flags are set before anybody is told, so that a handler may write the value again.</summary>
-    private static bool Arrives(bool isThere, ref bool wasThere)
+    /// <summary>Both flags are updated before events are raised, so that a handler may write the value again.</summary>
+    private static bool Reaches(bool isAtBound, ref bool wasAtBound)
     {
-        var arrives = isThere && !wasThere;
-        wasThere = isThere;
-        return arrives;
+        var reaches = isAtBound && !wasAtBound;
+        wasAtBound = isAtBound;
+        return reaches;
     }
 
     private void RaiseChanged(float old, float now, Action<IMainBehaviour, float, float>? handlers)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Goes to handlers that may write an answer into it.</summary>
+/// <summary>A mutable result that event handlers may overwrite.</summary>
 public sealed class OrdynDelegateObject<T>
 {
     public T DelegateObject = default!;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A map that belongs to a main. The first authored value of a key counts.</summary>
+/// <summary>A map that belongs to a main. For duplicate keys the first authored value wins.</summary>
 public class OrdynDictionaryDataSet<TKey, TValue> : MBDataSet
     where TKey : notnull
 {

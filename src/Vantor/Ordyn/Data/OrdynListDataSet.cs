@@ -23,7 +23,7 @@ public class OrdynListDataSet<TValue> : MBDataSet
     public bool Contains(TValue value) => _list.Contains(value);
 }
 
-/// <summary>All components of one type below a main; its template is searched, not every copy.</summary>
+/// <summary>All components of one type below a main; collected once on the template, not per instance.</summary>
 public class OrdynComponentListDataSet<TComponent> : OrdynListDataSet<TComponent>
     where TComponent : Component
 {

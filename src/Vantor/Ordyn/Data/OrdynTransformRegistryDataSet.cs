@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The parts of a main by name; of two with the same name the later one counts.</summary>
+/// <summary>A main's transforms by name; for duplicate names the last one wins.</summary>
 public sealed class OrdynTransformRegistryDataSet : MBDataSet
 {
     [Serialized]

@@ -16,6 +16,7 @@ public sealed class MobileJoystick : DirectionalInput, IFrameTick
     [Serialized]
     private float maxLimit = 40;
 
+    /// <summary>Dead-zone radius, in canvas units.</summary>
     [Serialized]
     private float deadzoneLimit = 2;
 
@@ -31,6 +32,7 @@ public sealed class MobileJoystick : DirectionalInput, IFrameTick
     [Serialized]
     private bool useContinuousMovement = true;
 
+    /// <summary>Follow rate of the anchor, per second.</summary>
     [Serialized]
     private float continuousMovementSpeed = 10;
 

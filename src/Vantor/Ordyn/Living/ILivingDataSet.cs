@@ -1,16 +1,16 @@
 namespace Vantor;
 
-/// <summary>Whether a main lives, and what is asked of it.</summary>
+/// <summary>A main's life state and its pending requests.</summary>
 public interface ILivingDataSet : IMBDataSet
 {
-    /// <summary>Asks the main to die.</summary>
+    /// <summary>Requests the main's death.</summary>
     bool ShouldDieTrigger { get; set; }
 
     bool IsDead { get; set; }
 
-    /// <summary>Asks the main to come back to life.</summary>
+    /// <summary>Requests the main's revival.</summary>
     bool ShouldReviveTrigger { get; set; }
 
-    /// <summary>Neither dead nor asked to die or to come back.</summary>
+    /// <summary>Not dead, and no request is pending.</summary>
     bool IsAlive { get; }
 }

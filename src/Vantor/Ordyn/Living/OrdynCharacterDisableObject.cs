@@ -9,7 +9,7 @@ public sealed class OrdynCharacterDisableObject : Component
     [Serialized]
     private bool _perAssignReenter;
 
-    /// <summary>Also takes hold of a main that is immune to disables.</summary>
+    /// <summary>Also applies to a main that is immune to disables.</summary>
     [Serialized]
     private bool _overridesImmunity;
 
@@ -17,6 +17,6 @@ public sealed class OrdynCharacterDisableObject : Component
 
     public int Priority => _priority;
 
-    /// <summary>Starts again when it is assigned while it lasts.</summary>
+    /// <summary>Restarts when it is assigned again while active.</summary>
     public bool PerAssignReenter => _perAssignReenter;
 }

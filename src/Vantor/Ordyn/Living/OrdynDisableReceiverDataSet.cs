@@ -1,17 +1,17 @@
 namespace Vantor;
 
-/// <summary>The one disable that a character suffers, if any. Whoever plays it assigns null when it is over.</summary>
+/// <summary>A character's active disable, if any. The state that runs it assigns null when it ends.</summary>
 public class OrdynDisableReceiverDataSet : MBDataSet
 {
     /// <summary>On the main for as long as it is disabled.</summary>
     public const string DisabledTag = "IsDisabled";
 
-    private const double RestartLock = 0.2;
+    private const double RestartCooldown = 0.2;
 
     [Serialized]
     private SceneObject? _testDisablePrefab;
 
-    /// <summary>Tags that make the main immune. They hold back a clearing too.</summary>
+    /// <summary>Tags that make the main immune. They also block clearing the disable.</summary>
     [Serialized]
     private List<GenericKey> _mustNotExistTags = [];
 
@@ -27,7 +27,7 @@ public class OrdynDisableReceiverDataSet : MBDataSet
 
     public event Action<IMainBehaviour, bool, bool>? onIsDisabledChanged;
 
-    /// <summary>Takes a first disable, one of higher priority than the present one, or null to end it.</summary>
+    /// <summary>Accepts a first disable, one of higher priority than the active one, or null to end it.</summary>
     public SceneObject? ActiveDisablePrefab
     {
         get => Alive(_activeDisablePrefab) ? _activeDisablePrefab : null;
@@ -78,7 +78,7 @@ public class OrdynDisableReceiverDataSet : MBDataSet
 
     private void Restart(SceneObject template)
     {
-        if (!_perAssignReenter || Time.Now < _startedAt + RestartLock)
+        if (!_perAssignReenter || Time.Now < _startedAt + RestartCooldown)
             return;
         _startedAt = Time.Now;
         onDisableMustBegin?.Invoke(Main, template);
@@ -89,7 +89,7 @@ public class OrdynDisableReceiverDataSet : MBDataSet
         if (template.GetComponent<OrdynCharacterDisableObject>() is not { } disable)
         {
             Log.Error(
-                $"{template.Name} is no disable: its root has no {nameof(OrdynCharacterDisableObject)}.",
+                $"{template.Name} is not a disable: its root has no {nameof(OrdynCharacterDisableObject)}.",
                 template
             );
             return;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The life of a main: when it dies, how, and who hears of it.</summary>
+/// <summary>A main's life state, dying check, death style and death channel.</summary>
 public class OrdynLivingDataSet : MBDataSet, ILivingDataSet
 {
     /// <summary>Runs while the main lives and finishes when it is to die.</summary>
@@ -24,7 +24,7 @@ public class OrdynLivingDataSet : MBDataSet, ILivingDataSet
 
     public event Action<IMainBehaviour, bool, bool>? onIsDeadChanged;
 
-    /// <summary>At every write that leaves the main dead, also when it was dead already.</summary>
+    /// <summary>Raised on every write that leaves the main dead, even if it already was.</summary>
     public event Action? onIsDied;
 
     public event Action<IMainBehaviour, SceneObject?, SceneObject?>? onDyingStylePrefabChanged;
@@ -72,10 +72,10 @@ public class OrdynLivingDataSet : MBDataSet, ILivingDataSet
         }
     }
 
-    /// <summary>The channel on which everybody hears of the death.</summary>
+    /// <summary>The global channel raised on death.</summary>
     public MBEventSignalContainer? GlobalDeadEvent => _globalDeadEvent;
 
-    /// <summary>Marks the main as dead and lets everybody hear of it.</summary>
+    /// <summary>Marks the main as dead and raises the global death event.</summary>
     public void Die()
     {
         IsDead = true;
@@ -91,6 +91,6 @@ public class OrdynLivingDataSet : MBDataSet, ILivingDataSet
             main.Tags.Add(_livingTag.ID);
     }
 
-    /// <summary>Destroyed objects count as none.</summary>
+    /// <summary>Destroyed objects count as null.</summary>
     private static bool Differ(EngineObject? old, EngineObject? now) => Alive(old) ? old != now : Alive(now);
 }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Leads a main through living, dying, being dead and coming back, as its living data asks.</summary>
+/// <summary>Switches between the alive, dying, dead and revive states on the requests in the living data.</summary>
 public sealed class OrdynLivingFSM : MoldedStateMachineComponent
 {
     [Serialized]
@@ -43,17 +43,17 @@ public sealed class OrdynLivingFSM : MoldedStateMachineComponent
 
     private bool TakeDieRequest()
     {
-        var isAsked = AgentLivingDataSet.ShouldDieTrigger;
-        if (isAsked)
+        var isRequested = AgentLivingDataSet.ShouldDieTrigger;
+        if (isRequested)
             AgentLivingDataSet.ShouldDieTrigger = false;
-        return isAsked;
+        return isRequested;
     }
 
     private bool TakeReviveRequest()
     {
-        var isAsked = AgentLivingDataSet.ShouldReviveTrigger;
-        if (isAsked)
+        var isRequested = AgentLivingDataSet.ShouldReviveTrigger;
+        if (isRequested)
             AgentLivingDataSet.ShouldReviveTrigger = false;
-        return isAsked;
+        return isRequested;
     }
 }

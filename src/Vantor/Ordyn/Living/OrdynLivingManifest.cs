@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Gives a main its life and the slots of its body.</summary>
+/// <summary>Installs a main's living data and body slots.</summary>
 public class OrdynLivingManifest : MBDataSetManifest
 {
     [Serialized]

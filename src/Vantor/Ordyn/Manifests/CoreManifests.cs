@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Who uses the main, and to whom it is bound.</summary>
+/// <summary>Installs a main's usage and relation data.</summary>
 public sealed class OrdynCoreManifest : MBDataSetManifest
 {
     [Serialized]
@@ -40,7 +40,7 @@ public sealed class OrdynCoreCharacterControllerManifest : MBDataSetManifest
     }
 }
 
-/// <summary>The camera's place, for everybody.</summary>
+/// <summary>Installs the camera transform as a global data set.</summary>
 public sealed class OrdynCameraManifest : MBDataSetManifest
 {
     [Serialized]

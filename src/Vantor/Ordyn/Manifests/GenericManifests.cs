@@ -37,7 +37,7 @@ public sealed class GenericManifest : MBDataSetManifest
     }
 }
 
-/// <summary>Installs what the manifests of another object hold.</summary>
+/// <summary>Installs the manifests of another object.</summary>
 public sealed class RedirectedManifest : MBDataSetManifest
 {
     [Serialized]

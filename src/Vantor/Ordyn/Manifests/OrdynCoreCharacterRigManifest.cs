@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>The body of a character: its bones, colliders, renderers, and what animates it.</summary>
 public class OrdynCoreCharacterRigManifest : MBDataSetManifest
 {
+    /// <summary>This and the next two settings are applied to every rigid body of the rig.</summary>
     [Serialized]
     private bool _useGravity = true;
 

@@ -6,7 +6,7 @@ public abstract class BaseOrdynMomentActionState : InitializedMonoStateComponent
     [Serialized]
     private string _momentID = "";
 
-    /// <summary>The one on the same object when left out.</summary>
+    /// <summary>Defaults to the moment state on this object.</summary>
     [Serialized]
     private OrdynAnimationMomentState? _momentState;
 

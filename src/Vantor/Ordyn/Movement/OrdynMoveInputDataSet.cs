@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What a player or a mind asks of a character, before speed and rules are applied.</summary>
+/// <summary>Move and look input from a player or an AI, before speed and rules are applied.</summary>
 public class OrdynMoveInputDataSet : MBDataSet
 {
     [Serialized]
@@ -9,7 +9,7 @@ public class OrdynMoveInputDataSet : MBDataSet
     [Serialized]
     private Vector3 _lookInputDirection;
 
-    /// <summary>In the world; its length is the strength, from 0 to 1.</summary>
+    /// <summary>In world space; its length is the strength, from 0 to 1.</summary>
     public Vector3 MoveInputPercentage
     {
         get => _moveInputPercentage;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>How a character wants to move and look, and what it stands on. Minds and abilities write the wishes, movers read them.</summary>
+/// <summary>A character's desired movement and its ground state. Minds and abilities write the desired values; movers read them.</summary>
 public class OrdynMovementDataSet : MBDataSet
 {
     [Serialized]
@@ -58,7 +58,7 @@ public class OrdynMovementDataSet : MBDataSet
 
     public event Action<IMainBehaviour, bool, bool>? onIsOnWalkableGroundChanged;
 
-    /// <summary>In the world, metres a second.</summary>
+    /// <summary>World space, in meters per second.</summary>
     public Vector3 DesiredMoveVelocity
     {
         get => _desiredMoveVelocity;
@@ -71,7 +71,7 @@ public class OrdynMovementDataSet : MBDataSet
         set => _canMove = value;
     }
 
-    /// <summary>Whether the body may turn towards the desired look rotation.</summary>
+    /// <summary>Whether the body may rotate toward the desired look rotation.</summary>
     public bool CanRotate
     {
         get => _canRotate;
@@ -109,7 +109,7 @@ public class OrdynMovementDataSet : MBDataSet
         set => _desiredLookDirection = value;
     }
 
-    /// <summary>All zero until somebody wishes for one.</summary>
+    /// <summary>All components are zero until it is first set.</summary>
     public Quaternion DesiredLookRotation
     {
         get => _desiredLookRotation;
@@ -152,7 +152,7 @@ public class OrdynMovementDataSet : MBDataSet
         set => _groundHitPoint = value;
     }
 
-    /// <summary>What the movement came to in the end.</summary>
+    /// <summary>The final velocity produced by the movement.</summary>
     public Vector3 VelocityOutput
     {
         get => _velocityOutput;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A named point of an animation that is told once for each pass.</summary>
+/// <summary>A named point of an animation that fires once per cycle.</summary>
 public sealed class AnimPlayMoment
 {
     [Serialized]
@@ -25,7 +25,7 @@ public sealed class AnimPlayMoment
     public void ResetMoment() => MomentPassed = false;
 }
 
-/// <summary>A point of an animation that is only remembered.</summary>
+/// <summary>A moment that only records that it has passed, without an event.</summary>
 public record struct AnimPlayMomentTransient(double Moment)
 {
     public bool MomentPassed { get; private set; }

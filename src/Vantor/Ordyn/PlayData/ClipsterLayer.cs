@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Slows all animations of the player on its object for a while.</summary>
+/// <summary>Slows all animations of the player on its object for a limited time.</summary>
 public sealed class ClipsterLayer : Component, IFrameTick
 {
     private readonly Timer _slowMoTimer = new(1, true);
     private AnimationPlayer? _clipster;
 
-    /// <param name="multiplier">Speed meanwhile, from 0 to 1.</param>
+    /// <param name="multiplier">Playback speed during the slowdown, from 0 to 1.</param>
     public void ApplySlowMo(float duration, float multiplier)
     {
         _slowMoTimer.Reset();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>One animation that a character can play, with its speed and those who listen to it. Each user has its own; the states it plays on belong to the player.</summary>
+/// <summary>A playable animation with its speed and listeners. Each user has its own instance; the animation states belong to the player.</summary>
 public sealed class ClipsterPlayData
 {
     private static readonly Action Silent = static () => { };
@@ -18,7 +18,7 @@ public sealed class ClipsterPlayData
     [Serialized]
     public bool UseCustomRootMotion;
 
-    /// <summary>The root curves are filled and go to every copy.</summary>
+    /// <summary>The root curves are set and are included in copies.</summary>
     [Serialized]
     public bool HasRootMotionData;
 
@@ -42,10 +42,10 @@ public sealed class ClipsterPlayData
         _onEndAnimation = OnEndAnimation;
     }
 
-    /// <summary>Tells the name of an event that the animation has reached.</summary>
+    /// <summary>Raised with the name of each animation event that is reached.</summary>
     public event Action<string>? onClipsterEvent;
 
-    /// <summary>Once for each play that reaches the end.</summary>
+    /// <summary>Raised once for each play that reaches the end.</summary>
     public event Action<ClipsterPlayData>? onEnd;
 
     public string Key => _key;
@@ -55,7 +55,7 @@ public sealed class ClipsterPlayData
     /// <summary>The player it was last played on.</summary>
     public AnimationPlayer? LatestClipster { get; private set; }
 
-    /// <summary>The state it was last played on; none before the first play.</summary>
+    /// <summary>The state it was last played on; null before the first play.</summary>
     public AnimationState? PrimeState { get; private set; }
 
     public float LatestMultiplier { get; private set; } = 1;
@@ -77,7 +77,7 @@ public sealed class ClipsterPlayData
 
     private object SwapKey => _swapKey ??= _clipsterTransition.TwinKey("SwapBased");
 
-    /// <summary>An entry of one's own that plays the same transition.</summary>
+    /// <summary>Returns an independent instance that plays the same transition.</summary>
     public ClipsterPlayData CreateInstanceCopy()
     {
         var copy = new ClipsterPlayData
@@ -93,7 +93,7 @@ public sealed class ClipsterPlayData
 
     public void PlayOnClipster(AnimationPlayer player) => PlayOnClipster(0, player, false, false);
 
-    /// <summary>Fades to the animation. Whoever plays it again and again flips <paramref name="isSwap"/>, so that it fades into a twin of itself.</summary>
+    /// <summary>Fades to the animation. For repeated plays, toggle <paramref name="isSwap"/>, so that it fades into a twin of itself.</summary>
     public void PlayOnClipster(int layer, AnimationPlayer player, bool swapBased, bool isSwap)
     {
         Detach();
@@ -126,7 +126,7 @@ public sealed class ClipsterPlayData
             PrimeState.Speed = _speed * multiplier;
     }
 
-    /// <summary>Takes over the named events of the state that plays.</summary>
+    /// <summary>Routes the playing state's named events to this instance.</summary>
     public void RegisterEvents()
     {
         if (PrimeState?.Events is not { } events)
@@ -135,7 +135,7 @@ public sealed class ClipsterPlayData
             events.SetCallback(i, CallbackFor(events.NameAt(i)));
     }
 
-    /// <summary>Silences the named events and lets the state go on at its plain speed.</summary>
+    /// <summary>Clears the named events' callbacks and resets the state's speed to 1.</summary>
     public void ClearEvents()
     {
         if (PrimeState is null)
@@ -208,7 +208,7 @@ public sealed class ClipsterPlayData
         PrimeState!.Events.End -= _onEndAnimation;
     }
 
-    /// <summary>A handler may play the entry again at once, so it must be free by then.</summary>
+    /// <summary>A handler may play the entry again at once, so it is detached first.</summary>
     private void OnEndAnimation()
     {
         if (!_isRegisteredToUpdate)
@@ -219,7 +219,7 @@ public sealed class ClipsterPlayData
 
     private void UpdateEventTracking()
     {
-        // A player that is gone never tells an end.
+        // A destroyed player never raises the end event.
         if (!Alive(LatestClipster))
         {
             Detach();

@@ -5,7 +5,7 @@ public sealed class ClipsterPlayDataPool : ClassPool<ClipsterPlayDataSetup, Clip
     protected override ClipsterPlayData CloneOperation() => Key.CreatePlayDataInstance();
 }
 
-/// <summary>Makes the pools of a scene's play data beforehand.</summary>
+/// <summary>Prewarms the play data pools of a scene.</summary>
 public sealed class ClipsterPlayDataPoolDictionaryInitializer : Component
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The template of a play data, from which every user gets its own.</summary>
+/// <summary>The template of a play data, from which every user creates its own instance.</summary>
 public sealed class ClipsterPlayDataSetup : DataAsset
 {
     [Serialized]
@@ -34,32 +34,32 @@ public sealed class ClipsterPlayDataSetup : DataAsset
     public void ReturnPooledInstance(ClipsterPlayData playData) =>
         ClassPoolDictionary<ClipsterPlayDataSetup, ClipsterPlayDataPool, ClipsterPlayData>.Return(this, playData);
 
-    /// <summary>Gives the template its root curves: those measured under the two names, such as "RootT.x", times their factors.</summary>
+    /// <summary>Sets the template's root curves from the measured curves with these prefixes, such as "RootT.x", scaled by their factors.</summary>
     public void SetCurvesToPlayData(string rootTName, string rootQName)
     {
         foreach (var entry in RootMotionCurveData.Curves)
         {
             _clipsterPlayData.HasRootMotionData = true;
             var curve = Scaled(entry.Curve, Magnitudes.Find(magnitude => magnitude.ID == entry.ID).Magnitude);
-            var (way, turn) = (_clipsterPlayData.CustomRootT, _clipsterPlayData.CustomRootQ);
+            var (position, rotation) = (_clipsterPlayData.CustomRootT, _clipsterPlayData.CustomRootQ);
             if (entry.ID == rootTName + ".x")
-                way.X = curve;
+                position.X = curve;
             else if (entry.ID == rootTName + ".y")
-                way.Y = curve;
+                position.Y = curve;
             else if (entry.ID == rootTName + ".z")
-                way.Z = curve;
+                position.Z = curve;
             else if (entry.ID == rootQName + ".x")
-                turn.X = curve;
+                rotation.X = curve;
             else if (entry.ID == rootQName + ".y")
-                turn.Y = curve;
+                rotation.Y = curve;
             else if (entry.ID == rootQName + ".z")
-                turn.Z = curve;
+                rotation.Z = curve;
             else if (entry.ID == rootQName + ".w")
-                turn.W = curve;
+                rotation.W = curve;
         }
     }
 
-    /// <summary>Without a factor the values stay; tangents are lost.</summary>
+    /// <summary>A factor of 0 counts as 1; tangents are dropped.</summary>
     private static AnimationCurve Scaled(AnimationCurve curve, float factor) =>
         new([.. curve.Keys.Select(key => new CurveKey(key.Time, key.Value * (factor == 0 ? 1 : factor)))]);
 }
@@ -70,7 +70,7 @@ public sealed class RootMotionCurveData
     public List<CurveDataEntry> Curves = [];
 }
 
-/// <summary>A measured curve and the value that it moves, such as "RootT.x".</summary>
+/// <summary>A measured curve and the property that it animates, such as "RootT.x".</summary>
 public record struct CurveDataEntry
 {
     [Serialized]

@@ -33,7 +33,7 @@ public sealed class ClipsterLayerPlayerStateVBO : VariableBlackboardOverrider
         _playerState.InstallVariableTo(blackboard);
 }
 
-/// <summary>Gives the blackboard play data of its own.</summary>
+/// <summary>Installs a new play data instance for each setup.</summary>
 public sealed class ClipsterPlayDataVBOList : VariableBlackboardOverrider
 {
     [Serialized]

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Moves parts of a character, such as where its weapon hangs, for the length of one animation.</summary>
+/// <summary>Offsets a character's pivots, such as its weapon mount, for the duration of one animation.</summary>
 public interface IOrdynAnimPivotOffsetDataSet : IMBDataSet
 {
     bool TryGetAnimPlayOffset(ClipsterPlayData playData, TransformCVK pivot, out PivotOffsetData data);
@@ -12,10 +12,10 @@ public interface IOrdynAnimPivotOffsetDataSet : IMBDataSet
         [NotNullWhen(true)] out Dictionary<TransformCVK, PivotOffsetData>? offsetDictionary
     );
 
-    /// <summary>Moves all parts that the animation wants moved, and remembers where they were.</summary>
+    /// <summary>Applies the animation's pivot offsets and stores the previous poses.</summary>
     void HandleAnimPlayPivotOffsets(ClipsterPlayData playData);
 
-    /// <summary>Puts all moved parts back.</summary>
+    /// <summary>Restores the stored poses.</summary>
     void SetPreviousPivotOffsets();
 }
 

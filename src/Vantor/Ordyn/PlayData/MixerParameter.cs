@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The value by which a played mixer blends, held by the play data that it belongs to.</summary>
+/// <summary>A play data's blend parameter for its playing mixer.</summary>
 internal struct MixerParameter<T>(string kind)
 {
     private MixerState<T>? _mixer;
@@ -9,7 +9,7 @@ internal struct MixerParameter<T>(string kind)
 
     public void Unbind() => _mixer = null;
 
-    /// <summary>The first value after a play only finds the mixer; it moves from the next one on.</summary>
+    /// <summary>The first value after a play only binds the mixer; later values are applied to it.</summary>
     public void Set(T value, AnimationState? played)
     {
         Value = value;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Where an animation carries its root over time.</summary>
+/// <summary>An animation's root position over time.</summary>
 public sealed class CurveVector3
 {
     [Serialized]
@@ -25,7 +25,7 @@ public sealed class CurveVector3
         };
 }
 
-/// <summary>How an animation turns its root over time, as the four numbers of a quaternion.</summary>
+/// <summary>An animation's root rotation over time, as four quaternion components.</summary>
 public sealed class CurveQuaternion
 {
     [Serialized]

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Plays an animation that is blended by a direction, such as being hit from one side.</summary>
 public sealed class BeginDirectionalPlayDataOnEnterState : PlayDataState
 {
-    /// <summary>Take the direction as the facing transform sees it.</summary>
+    /// <summary>Convert the direction to the facing transform's local space.</summary>
     [Serialized]
     private bool _relativeToFacingDefiner;
 
@@ -26,7 +26,7 @@ public sealed class BeginDirectionalPlayDataOnEnterState : PlayDataState
 
     protected override ClipsterPlayData PlayData => _playData.Value;
 
-    /// <summary>Here the direction is taken as it stands.</summary>
+    /// <summary>Uses the direction without converting it to local space.</summary>
     public override void Play()
     {
         base.Play();

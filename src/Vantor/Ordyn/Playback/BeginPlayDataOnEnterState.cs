@@ -11,7 +11,7 @@ public sealed class BeginPlayDataOnEnterState : PlayDataState
     [Serialized]
     private bool _stopPlayingOnExit;
 
-    /// <summary>Fade from one enter's animation into the next one's.</summary>
+    /// <summary>Alternate between twin states, so that consecutive entries crossfade.</summary>
     [Serialized]
     private bool _useSwap;
 

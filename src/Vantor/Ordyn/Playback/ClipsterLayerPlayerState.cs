@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Owns one layer of a character's animations: others play on it through this state and hear the events of whatever plays.</summary>
+/// <summary>Owns one layer of a character's animations: other states play through it and subscribe to the current animation's events.</summary>
 public sealed class ClipsterLayerPlayerState : MonoStateComponent
 {
     [Serialized]
     private int _layer;
 
-    /// <summary>Layers to mask and switch on when the actor enters.</summary>
+    /// <summary>Layers to mask and enable when the actor enters.</summary>
     [Serialized]
     private List<LayerSetup> _layerSetups = [];
 

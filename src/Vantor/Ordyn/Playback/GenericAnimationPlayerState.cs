@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Plays a clip and keeps a flag up until it ends, also when the state is left before.</summary>
+/// <summary>Plays a clip and keeps a flag set until it ends, even if the state exits first.</summary>
 public sealed class GenericAnimationPlayerState : MonoStateComponent
 {
     [Serialized]
@@ -16,6 +16,7 @@ public sealed class GenericAnimationPlayerState : MonoStateComponent
     [Serialized]
     private ClipsterComponentCVK _clipsterCVK;
 
+    /// <summary>Starts the clip without a fade.</summary>
     [Serialized]
     private bool _noTransition;
 

@@ -24,6 +24,7 @@ public class OrdynMoveAnimation2DState : MonoStateComponent
     [Serialized]
     private VantDataSetGetter<OrdynAnimatedMoveDataSet> _animatedMoveData = new();
 
+    /// <summary>Alternates between twin states, so that consecutive entries crossfade.</summary>
     [Serialized]
     private bool _useSwap;
 

@@ -6,7 +6,7 @@ public abstract class PlayDataState : MonoStateComponent
     [Serialized]
     private bool _finishOnAnimationEnd;
 
-    /// <summary>At the end stop the main in place of finishing the state.</summary>
+    /// <summary>At the end, stop the main instead of finishing the state.</summary>
     [Serialized]
     private bool _finishMeansStopMain;
 
@@ -19,7 +19,7 @@ public abstract class PlayDataState : MonoStateComponent
 
     protected PlayDataState() => _onEnd = OnEnd;
 
-    /// <summary>Starts the animation anew while the state runs.</summary>
+    /// <summary>Restarts the animation while the state runs.</summary>
     public virtual void Play()
     {
         if (IsRunning)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Stops its actor after a while.</summary>
+/// <summary>Stops its actor after a delay.</summary>
 public sealed class StopActorAfterTimerState : SteppingState
 {
     [Serialized]

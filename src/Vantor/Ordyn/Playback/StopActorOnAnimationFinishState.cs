@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Stops its actor when an animation that plays already has ended.</summary>
+/// <summary>Stops its actor when an already playing animation ends.</summary>
 public sealed class StopActorOnAnimationFinishState : MonoStateComponent
 {
     [Serialized]

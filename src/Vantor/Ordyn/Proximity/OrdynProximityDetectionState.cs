@@ -15,17 +15,10 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
         _proximityDataSet = Main.GetDataSet<OrdynProximityDetectionDataSet>(_proximityDataKey.ID);
         var detector = _proximityDataSet.TriggerDetector!;
         detector.SceneObject.SetActive(true);
-        this.Subscribe(
+        this.SubscribeColliders(
             detector,
-            (d, h) => d.onTriggerEnter += h,
-            (d, h) => d.onTriggerEnter -= h,
-            (OrdynProximityDetectionState s, Collider other) => s.OnTrigger(other, entered: true)
-        );
-        this.Subscribe(
-            detector,
-            (d, h) => d.onTriggerExit += h,
-            (d, h) => d.onTriggerExit -= h,
-            (OrdynProximityDetectionState s, Collider other) => s.OnTrigger(other, entered: false)
+            (s, other) => s.OnTrigger(other, entered: true),
+            (s, other) => s.OnTrigger(other, entered: false)
         );
         this.OnUpdate(s => s.Recheck());
     }

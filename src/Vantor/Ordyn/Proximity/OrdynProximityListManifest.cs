@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Gives a main its proximity data sets, each under its key.</summary>
+/// <summary>Installs a main's proximity data sets, each under its key.</summary>
 public sealed class OrdynProximityListManifest : OrdynGenericListManifest<OrdynProximityDetectionDataSet>;

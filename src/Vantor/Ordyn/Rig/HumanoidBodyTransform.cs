@@ -9,7 +9,7 @@ public sealed class HumanoidBodyTransform : Component, IAuthoringStep
     [Serialized]
     private Transform? _root;
 
-    /// <summary>A hand's grab point is its child with the hand's name and this ending.</summary>
+    /// <summary>A hand's grab point is its child with the hand's name and this suffix.</summary>
     [Serialized]
     private string _grabSuffix = "_grab";
 
@@ -34,7 +34,7 @@ public sealed class HumanoidBodyTransform : Component, IAuthoringStep
         set => _animator = value;
     }
 
-    /// <summary>This object when none is set.</summary>
+    /// <summary>Defaults to this object.</summary>
     public Transform Root
     {
         get => _root ?? Transform;

@@ -24,9 +24,11 @@ public class OrdynDelegatedMainRunnerDataSet : MBDataSet
     [Serialized]
     private OrdynEventField<DMREventArgs> _eventOnCancelOrFinish = new();
 
+    /// <summary>Optional; its ID is passed as the runner type in every event.</summary>
     [Serialized]
     private DataSetKeySelector<OrdynDelegatedMainRunnerDataSet> _typeKey;
 
+    /// <summary>The template that the debug commands start and cancel.</summary>
     [Serialized]
     private SceneObject? _testPrefab;
 

@@ -17,9 +17,10 @@ public sealed class OrdynOnExitStopRunningMainsState : MonoStateComponent
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
-        // Each entry once: one that its cancel doesn't remove, or that is started anew by it, must not keep this running.
-        foreach (var running in RunningList.List.ToArray())
-            if (Alive(running) && RunningList.Contains(running))
+        RunningList.List.CancelUntilStable(running =>
+        {
+            if (Alive(running))
                 running.GetDataSet<VantMainUsedMainDataSet>().ForceCancelMain("ExitCancel");
+        });
     }
 }

@@ -21,9 +21,8 @@ public sealed class OrdynTestMindState : MonoStateComponent
     }
 
     /// <summary>Occupiers that the runner does not run, such as equipment, stay.</summary>
-    public void CancelAllOccupiers()
-    {
-        foreach (var occupier in SlotData.OccupierList.ToArray())
-            RunnerData.RequestCancelMain(new("Testing", occupier.PrefabID));
-    }
+    public void CancelAllOccupiers() =>
+        SlotData.OccupierList.CancelUntilStable(occupier =>
+            RunnerData.RequestCancelMain(new("Testing", occupier.PrefabID))
+        );
 }

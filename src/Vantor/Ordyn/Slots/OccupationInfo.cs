@@ -1,23 +1,23 @@
 namespace Vantor;
 
-/// <summary>A slot of a body that an occupier wants.</summary>
+/// <summary>An occupier's request for one body slot.</summary>
 public record struct OccupationIntentInfo
 {
     [Serialized]
     public GenericKey SlotKey;
 
-    /// <summary>The higher one gets the slot, at equal ones the newcomer.</summary>
+    /// <summary>The higher priority wins the slot; the newcomer wins ties.</summary>
     [Serialized]
     public int Priority;
 
-    /// <summary>Taken where possible; the occupier starts without it too.</summary>
+    /// <summary>Claimed if possible, but not required to start.</summary>
     [Serialized]
     public bool IsOptional;
 
     public readonly string ID => SlotKey.ID;
 }
 
-/// <summary>Who holds a slot, and by which wish; without an occupier nobody does.</summary>
+/// <summary>A slot's occupier and the request that claimed it; a null occupier means the slot is free.</summary>
 public readonly record struct OccupationInfo(OrdynSlotOccupierDataSet? Occupier, OccupationIntentInfo IntentInfo)
 {
     public string ID => IntentInfo.ID;

@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
 
-/// <summary>Who holds which part of a character's body.</summary>
+/// <summary>Tracks the occupier of each of a character's body slots.</summary>
 public class OrdynOccupiableSlotDataSet : MBDataSet
 {
-    /// <summary>Equipment that stands on the character from the start.</summary>
+    /// <summary>Equipment that the character wears from the start.</summary>
     [Serialized]
     private List<MainBehaviour> _initialOccupiers = [];
 
@@ -13,7 +13,7 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
     private readonly Dictionary<string, Holder> _holders = [];
     private readonly List<OrdynSlotOccupierDataSet> _occupierList = [];
 
-    /// <summary>A slot was taken from another: the character, the wish, the old and the new occupation.</summary>
+    /// <summary>A slot was taken from another occupier: the character, the request, the old and the new occupation.</summary>
     public event Action<IMainBehaviour, OccupationIntentInfo, OccupationInfo, OccupationInfo>? onOverrideClaimSlot;
 
     /// <summary>A free slot was taken.</summary>
@@ -29,7 +29,7 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
     /// <summary>Any change, with the old and the new occupation, either of which may be empty.</summary>
     public event Action<IMainBehaviour, OccupationInfo, OccupationInfo>? onSlotOccupationChanged;
 
-    /// <summary>All that hold a slot, in order of their first claim.</summary>
+    /// <summary>The occupiers that hold a slot, in order of their first claim.</summary>
     public List<OrdynSlotOccupierDataSet> OccupierList => _occupierList;
 
     public bool IsSlotOccupied(GenericKey slotKey) => _slots.ContainsKey(slotKey.ID);
@@ -60,14 +60,14 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
     public bool IsSlotAvailableOrLowerOrSamePriority(string slotID, int priority) =>
         !_slots.TryGetValue(slotID, out var occupation) || occupation.Priority <= priority;
 
-    /// <summary>Whether the newcomer may start: it can win every slot that it needs, and at least one of all it wants.</summary>
+    /// <summary>Whether the newcomer may start: it can win every required slot, and at least one slot overall.</summary>
     public bool IsAllRequiredSlotsAvailableOrLowerOrSamePriority(OrdynSlotOccupierDataSet newOccupier)
     {
         var winsAny = newOccupier.OccupiedSlots.Count == 0;
-        foreach (var wish in newOccupier.OccupiedSlots)
+        foreach (var intent in newOccupier.OccupiedSlots)
         {
-            var wins = IsSlotAvailableOrLowerOrSamePriority(wish.ID, wish.Priority);
-            if (!wins && !wish.IsOptional)
+            var wins = IsSlotAvailableOrLowerOrSamePriority(intent.ID, intent.Priority);
+            if (!wins && !intent.IsOptional)
                 return false;
             winsAny |= wins;
         }
@@ -76,54 +76,54 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
 
     /// <summary>Optional slots count here too.</summary>
     public bool IsAllRequiredSlotsEmpty(OrdynSlotOccupierDataSet occupier) =>
-        !occupier.OccupiedSlots.Exists(wish => IsSlotOccupied(wish.SlotKey));
+        !occupier.OccupiedSlots.Exists(intent => IsSlotOccupied(intent.SlotKey));
 
-    /// <summary>Optional slots count here too. The free ones go into the list, if one is given.</summary>
+    /// <summary>Optional slots count here too. Free slots are added to the list, if one is given.</summary>
     public bool IsAnyRequiredSlotsEmpty(OrdynSlotOccupierDataSet occupier, List<GenericKey>? filledAvailableList)
     {
         var isAnyFree = false;
-        foreach (var wish in occupier.OccupiedSlots)
+        foreach (var intent in occupier.OccupiedSlots)
         {
-            if (IsSlotOccupied(wish.SlotKey))
+            if (IsSlotOccupied(intent.SlotKey))
                 continue;
             isAnyFree = true;
-            filledAvailableList?.Add(wish.SlotKey);
+            filledAvailableList?.Add(intent.SlotKey);
         }
         return isAnyFree;
     }
 
-    /// <summary>Adds those who stand in the way of what the newcomer needs.</summary>
+    /// <summary>Adds the occupiers of the newcomer's required slots.</summary>
     public void FillSetByOccupiersInRequiredSlots(
         OrdynSlotOccupierDataSet newOccupier,
         HashSet<OrdynSlotOccupierDataSet> occupierSet
     )
     {
-        foreach (var wish in newOccupier.OccupiedSlots)
-            if (!wish.IsOptional && _slots.TryGetValue(wish.ID, out var occupation))
+        foreach (var intent in newOccupier.OccupiedSlots)
+            if (!intent.IsOptional && _slots.TryGetValue(intent.ID, out var occupation))
                 occupierSet.Add(occupation.Occupier!);
     }
 
     public void BeginOccupation(MainBehaviour occupier) =>
         BeginOccupation(occupier.GetDataSet<OrdynSlotOccupierDataSet>());
 
-    /// <summary>Claims all wished slots that can be had. One that holds its slots already claims nothing.</summary>
+    /// <summary>Claims every requested slot that can be won, stopping at the first one that the occupier already holds.</summary>
     public void BeginOccupation(OrdynSlotOccupierDataSet occupier)
     {
-        foreach (var wish in occupier.OccupiedSlots)
+        foreach (var intent in occupier.OccupiedSlots)
         {
-            var isTaken = _slots.TryGetValue(wish.ID, out var previous);
+            var isTaken = _slots.TryGetValue(intent.ID, out var previous);
             if (isTaken && !IsAllRequiredSlotsAvailableOrLowerOrSamePriority(occupier))
                 continue;
             if (isTaken && previous.Occupier == occupier)
                 return;
-            Claim(new(occupier, wish), previous);
+            Claim(new(occupier, intent), previous);
         }
     }
 
     public void ReleaseOccupation(MainBehaviour occupier) =>
         ReleaseOccupation(occupier.GetDataSet<OrdynSlotOccupierDataSet>().PrefabID);
 
-    /// <summary>Gives back what the occupier still holds.</summary>
+    /// <summary>Releases the slots that the occupier still holds.</summary>
     public void ReleaseOccupation(string occupierID)
     {
         Log.Info("ReleaseSlotsOfPrefab");
@@ -132,9 +132,9 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
             Log.Error("Could not found occupier = " + occupierID);
             return;
         }
-        foreach (var wish in occupier.OccupiedSlots)
-            if (IsSlotOccupiedByOccupier(wish.SlotKey, occupier))
-                ReleaseSlot(wish.SlotKey);
+        foreach (var intent in occupier.OccupiedSlots)
+            if (IsSlotOccupiedByOccupier(intent.SlotKey, occupier))
+                ReleaseSlot(intent.SlotKey);
     }
 
     public void ReleaseSlotIfOccupied(GenericKey slotKey)
@@ -181,10 +181,10 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
             _occupierList.Add(occupier);
         }
         holder!.SlotIDs.Add(claimed.ID);
-        var isPreviousMissing = false;
+        var isPreviousRemoved = false;
         if (previous.Occupier is { } loser)
         {
-            isPreviousMissing = LosesLast(previous);
+            isPreviousRemoved = LosesLast(previous);
             Log.Info($"Override-claiming slot {claimed.ID}, previous = {loser.PrefabID}, new = {occupier.PrefabID}");
             onOverrideClaimSlot?.Invoke(Main, claimed.IntentInfo, previous, claimed);
         }
@@ -193,13 +193,13 @@ public class OrdynOccupiableSlotDataSet : MBDataSet
             onClaimSlot?.Invoke(Main, claimed.IntentInfo, claimed);
         }
         onSlotOccupationChanged?.Invoke(Main, previous, claimed);
-        if (isPreviousMissing)
+        if (isPreviousRemoved)
             onOccupierRemoved?.Invoke(Main, previous.Occupier!);
         if (isNew)
             onOccupierAdded?.Invoke(Main, occupier);
     }
 
-    /// <summary>Takes a slot from its holder; true when it holds none any more.</summary>
+    /// <summary>Removes a slot from its holder; returns true if it was the last one.</summary>
     private bool LosesLast(OccupationInfo lost)
     {
         var id = lost.Occupier!.PrefabID;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The slots that a main wants on the body that it joins. All copies of a template are one occupier.</summary>
+/// <summary>The body slots that a main requests. All copies of a template are one occupier.</summary>
 public class OrdynSlotOccupierDataSet : MBDataSet
 {
     /// <summary>Each slot at most once, in the order in which they are claimed.</summary>
@@ -9,7 +9,7 @@ public class OrdynSlotOccupierDataSet : MBDataSet
 
     private GOPoolMember? _poolMember;
 
-    /// <summary>What the occupier is known by.</summary>
+    /// <summary>The ID under which the occupier is recorded.</summary>
     public string PrefabID => _poolMember?.PrefabID ?? Main.Name;
 
     public List<OccupationIntentInfo> OccupiedSlots => _occupiedSlots;

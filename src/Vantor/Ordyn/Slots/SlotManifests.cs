@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>For characters.</summary>
+/// <summary>Installs a character's body slots.</summary>
 public class OrdynOccupiableSlotManifest : MBDataSetManifest
 {
     [Serialized]
@@ -9,7 +9,7 @@ public class OrdynOccupiableSlotManifest : MBDataSetManifest
     protected override void OnInstallManifestData(IMainBehaviour main) => _dataSet.InstallField(main);
 }
 
-/// <summary>For what takes slots of a character.</summary>
+/// <summary>Installs the slot requests of an occupier.</summary>
 public class OrdynSlotOccupierManifest : MBDataSetManifest
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The three range triggers of the main around which a level is switched on, and who is inside each.</summary>
+/// <summary>The three range triggers of the main around which a level is switched on, and the mains inside each.</summary>
 public sealed class OrdynSimpleLevelStreamerDataSet : MBDataSet
 {
     [Serialized]

@@ -13,17 +13,17 @@ public sealed class OrdynSimpleLevelStreamerRunnerState : MonoStateComponent
         base.OnBBMainEnter();
         var data = _streamerData.GetDataSet(Main);
         data.SetDetectorsActive(true);
-        Watch(
+        this.SubscribeColliders(
             data.FarRangeDetector,
             (s, other) => Track(other, s.StreamerData.FarRangeElements, true)?.IsInsideFarRange = true,
             (s, other) => Track(other, s.StreamerData.FarRangeElements, false)?.IsInsideFarRange = false
         );
-        Watch(
+        this.SubscribeColliders(
             data.MidRangeDetector,
             (s, other) => Track(other, s.StreamerData.MidRangeElements, true)?.IsInsideMidRange = true,
             (s, other) => Track(other, s.StreamerData.MidRangeElements, false)?.IsInsideMidRange = false
         );
-        Watch(
+        this.SubscribeColliders(
             data.CloseRangeDetector,
             (s, other) => Track(other, s.StreamerData.CloseRangeElements, true)?.IsInsideCloseRange = true,
             (s, other) => Track(other, s.StreamerData.CloseRangeElements, false)?.IsInsideCloseRange = false
@@ -53,15 +53,5 @@ public sealed class OrdynSimpleLevelStreamerRunnerState : MonoStateComponent
         else
             elements.Remove(owner);
         return streamable;
-    }
-
-    private void Watch(
-        TriggerDetector detector,
-        Action<OrdynSimpleLevelStreamerRunnerState, Collider> entered,
-        Action<OrdynSimpleLevelStreamerRunnerState, Collider> exited
-    )
-    {
-        this.Subscribe(detector, (d, h) => d.onTriggerEnter += h, (d, h) => d.onTriggerEnter -= h, entered);
-        this.Subscribe(detector, (d, h) => d.onTriggerExit += h, (d, h) => d.onTriggerExit -= h, exited);
     }
 }

@@ -19,7 +19,7 @@ public static class MainTags
         return false;
     }
 
-    /// <summary>The filter of area effects. An empty <paramref name="any"/> list passes nobody.</summary>
+    /// <summary>The filter of area effects. An empty <paramref name="any"/> list matches no main.</summary>
     public static bool PassesTags(
         this IMainBehaviour main,
         List<GenericKey> any,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Lets weapons hit a main, and names whom the hit counts for: a body part names its character.</summary>
+/// <summary>Makes a main hittable by weapons and selects the hit's target; a body part selects its character.</summary>
 public sealed class OrdynWeaponTargetableObjectData : MBDataSet
 {
     [Serialized]

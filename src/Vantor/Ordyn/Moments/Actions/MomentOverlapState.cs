@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Base of moment actions on the mains inside a volume. A main counts once for each of its colliders.</summary>
 public abstract class MomentOverlapState : BaseOrdynMomentActionState
 {
-    /// <summary>On whose behalf the state acts.</summary>
+    /// <summary>The main on whose behalf the state acts.</summary>
     [Serialized]
     private VantAddressField _owner;
 
@@ -23,7 +23,7 @@ public abstract class MomentOverlapState : BaseOrdynMomentActionState
     [Serialized]
     private List<GenericKey> _mustExistTagsOnTarget = [];
 
-    /// <summary>An empty list admits nobody.</summary>
+    /// <summary>An empty list matches no target.</summary>
     [Serialized]
     private List<GenericKey> _anyExistTagsOnTarget = [];
 
@@ -34,7 +34,7 @@ public abstract class MomentOverlapState : BaseOrdynMomentActionState
         base.OnMomentAction();
         if (_owner.GetAddressMain(Main) is not { } owner)
             return;
-        // Held for the walk only: a hit may exit this state and enter it again.
+        // Rented for this loop only: a hit may exit this state and enter it again.
         var colliders = VArrayPool<Collider>.Get(_bufferAmount);
         foreach (var collider in colliders.AsSpan(0, Overlap(owner, colliders, _overlapLayer)))
             if (

@@ -61,9 +61,11 @@ public sealed class PathfindingCalculator : MonoStateComponent, IPathAgent
     [Serialized]
     private bool _isStopped;
 
+    /// <summary>Interval between path requests.</summary>
     [Serialized]
     private Timer _pathTimer = new(0.4f, false);
 
+    /// <summary>Stops the agent when its destination is crowded.</summary>
     [Serialized]
     public CrowdedDestination rvoDensityBehavior = new();
 
@@ -207,7 +209,7 @@ public sealed class PathfindingCalculator : MonoStateComponent, IPathAgent
 
     public void FinalizeMovement(Vector3 nextPosition, Quaternion nextRotation) { }
 
-    /// <summary>Updates <see cref="Velocity2D"/> and <see cref="FinalVelocity2D"/>; the outputs carry nothing.</summary>
+    /// <summary>Updates <see cref="Velocity2D"/> and <see cref="FinalVelocity2D"/>; the out parameters are unused.</summary>
     public void MovementUpdate(float deltaTime, out Vector3 nextPosition, out Quaternion nextRotation)
     {
         (nextPosition, nextRotation) = (Vector3.Zero, Quaternion.Identity);

@@ -36,6 +36,7 @@ public sealed class PathfindingCalculatorLite : IPathAgent, IBatchedAgent
     [Serialized]
     public AvoidanceController? RVOController;
 
+    /// <summary>Outputs the avoidance controller's velocity instead of the agent's own.</summary>
     [Serialized]
     private bool _preferUseRVO = true;
 
@@ -69,9 +70,11 @@ public sealed class PathfindingCalculatorLite : IPathAgent, IBatchedAgent
     [Serialized]
     private bool _isStopped;
 
+    /// <summary>Interval between path requests.</summary>
     [Serialized]
     private Timer _pathTimer = new(0.4f, false);
 
+    /// <summary>Stops the agent when its destination is crowded.</summary>
     [Serialized]
     public CrowdedDestination rvoDensityBehavior = new() { DensityThreshold = 0.02f };
 
@@ -183,7 +186,7 @@ public sealed class PathfindingCalculatorLite : IPathAgent, IBatchedAgent
 
     public Action? onSearchPath { get; set; }
 
-    /// <summary>False once a handler has removed the agent or its character is gone.</summary>
+    /// <summary>False once a handler has removed the agent or its transform is destroyed.</summary>
     private bool CanStep => EntityIndex != 0 && Alive(MovementTransform);
 
     public static void UpdateBatched(PathfindingCalculatorLite[] agents, int count)
@@ -253,7 +256,7 @@ public sealed class PathfindingCalculatorLite : IPathAgent, IBatchedAgent
 
     public void FinalizeMovement(Vector3 nextPosition, Quaternion nextRotation) { }
 
-    /// <summary>Updates <see cref="FinalVelocity2D"/>; the outputs carry nothing.</summary>
+    /// <summary>Updates <see cref="FinalVelocity2D"/>; the out parameters are unused.</summary>
     public void MovementUpdate(float deltaTime, out Vector3 nextPosition, out Quaternion nextRotation)
     {
         (nextPosition, nextRotation) = (Vector3.Zero, Quaternion.Identity);
