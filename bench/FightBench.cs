@@ -41,8 +41,9 @@ internal static class FightBench
         var many = MeasureCrowd(160);
         Table.Add("a frame in which 40 people fight", few.Nanoseconds, Reference, physicsStep, 1.5);
         Table.Add("a frame in which 160 people fight", many.Nanoseconds, "a frame of 40", few.Nanoseconds, 5);
+        Table.Note($"The fight of 40 allocates {few.Bytes} bytes a frame (at most 1024).");
         Table.Note(
-            $"The fight of 40 allocates {few.Bytes} bytes a frame (at most 1024), and nothing in {few.Free:P0} of its frames."
+            $"Of its {few.FramesWithoutStart} frames that start no routine, {few.AllocatingFrames} allocate (at most 0)."
         );
         Table.Add("the longest frame of a process's first fight", MeasureFirstFight(), Reference, physicsStep, 12);
         Runtime.Reset();
@@ -138,7 +139,7 @@ internal static class FightBench
     /// <summary>
     /// Half the crowd are hosts steered in circles, the rest are enemies. Nobody dies, so the fight keeps going.
     /// </summary>
-    private static (double Nanoseconds, long Bytes, double Free) MeasureCrowd(int count)
+    private static Figures MeasureCrowd(int count)
     {
         Runtime.Reset();
         Resources.AddText("Bench/Fight", Arena(count));
@@ -160,20 +161,24 @@ internal static class FightBench
         return result;
     }
 
-    private static (double Nanoseconds, long Bytes, double Free) MeasureFrames()
+    private static Figures MeasureFrames()
     {
-        var (time, bytes, free) = (0d, 0L, 0d);
+        var (time, bytes, withoutStart, allocating) = (0d, 0L, 0, 0);
         for (var frame = 0; frame < Frames; frame++)
         {
             var (sin, cos) = MathF.SinCos(frame * MathF.Tau / 180);
             Input.LeftStick = new Vector2(sin, cos) * 0.5f;
+            var starts = RoutineRunner.StartCount;
             var before = GC.GetAllocatedBytesForCurrentThread();
             time += TimeFrame();
             var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             bytes += allocated;
-            free += allocated == 0 ? 1 : 0;
+            if (RoutineRunner.StartCount != starts)
+                continue;
+            withoutStart++;
+            allocating += allocated > 0 ? 1 : 0;
         }
-        return (time / Frames, bytes / Frames, free / Frames);
+        return new Figures(time / Frames, bytes / Frames, withoutStart, allocating);
     }
 
     public static double TimeFrame()
@@ -219,4 +224,15 @@ internal static class FightBench
             } }
             """;
     }
+
+    /// <param name="Nanoseconds">The average of a frame.</param>
+    /// <param name="Bytes">The average of a frame.</param>
+    /// <param name="FramesWithoutStart">The frames that start no routine.</param>
+    /// <param name="AllocatingFrames">Those of them that allocate.</param>
+    private readonly record struct Figures(
+        double Nanoseconds,
+        long Bytes,
+        int FramesWithoutStart,
+        int AllocatingFrames
+    );
 }

@@ -48,6 +48,23 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
+    public void A_reused_voice_starts_fresh_and_is_out_of_reach_of_its_former_source()
+    {
+        var other = new SceneObject("Bell").AddComponent<AudioSource>();
+        other.Clip = _clip;
+        _source.Play();
+        var voice = Assert.Single(Sounds.Voices);
+        Run(0.6f);
+
+        other.Play();
+        Assert.Same(voice, Assert.Single(Sounds.Voices));
+        Assert.False(_source.IsPlaying);
+        _source.Stop();
+        Run(0.4f);
+        Assert.True(other.IsPlaying);
+    }
+
+    [Fact]
     public void Mixer_group_and_distance_attenuate_a_sound()
     {
         var camera = new SceneObject("Ear") { Tag = Camera.MainTag }.AddComponent<Camera>();

@@ -7,8 +7,8 @@ internal sealed class SoundPlayer : IDisposable
 {
     private const float MaxShortSoundSeconds = 5;
     private readonly Dictionary<AudioClip, Sound> _loaded = [];
-    private readonly Dictionary<Voice, Playback> _playbacks = [];
-    private readonly List<Voice> _ended = [];
+    private readonly Dictionary<(Voice Voice, long Id), Playback> _playbacks = [];
+    private readonly List<(Voice, long)> _ended = [];
     private readonly bool _isReady;
 
     public SoundPlayer()
@@ -29,11 +29,11 @@ internal sealed class SoundPlayer : IDisposable
         foreach (var voice in Sounds.Voices)
             if (voice.Clip.File.Length > 0 && !voice.HasEnded)
                 SetMix(voice);
-        foreach (var voice in _playbacks.Keys)
-            if (voice.HasEnded)
-                _ended.Add(voice);
-        foreach (var voice in _ended)
-            if (_playbacks.Remove(voice, out var playback))
+        foreach (var (voice, id) in _playbacks.Keys)
+            if (voice.HasEnded || voice.Id != id)
+                _ended.Add((voice, id));
+        foreach (var key in _ended)
+            if (_playbacks.Remove(key, out var playback))
                 playback.End();
         _ended.Clear();
     }
@@ -58,8 +58,8 @@ internal sealed class SoundPlayer : IDisposable
 
     private void SetMix(Voice voice)
     {
-        if (!_playbacks.TryGetValue(voice, out var playback))
-            _playbacks[voice] = playback = Start(voice);
+        if (!_playbacks.TryGetValue((voice, voice.Id), out var playback))
+            _playbacks[(voice, voice.Id)] = playback = Start(voice);
         playback.SetMix(
             voice.Volume * Sounds.Volume,
             Math.Max(0.01f, voice.Source.Pitch),

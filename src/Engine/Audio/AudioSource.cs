@@ -142,15 +142,14 @@ public sealed class AudioSource : Component
         Stop();
         if (!Alive(_clip) || !IsActiveAndEnabled)
             return;
-        _voice = new Voice(this, _clip, 1, isOneShot: false);
-        Sounds.Start(_voice);
+        _voice = Sounds.Start(this, _clip, 1, isOneShot: false);
     }
 
     /// <summary>Plays a clip once without interrupting this source's other sounds.</summary>
     public void PlayOneShot(AudioClip? clip, float volumeScale = 1)
     {
         if (Alive(clip) && IsActiveAndEnabled)
-            Sounds.Start(new Voice(this, clip, Math.Max(0, volumeScale), isOneShot: true));
+            Sounds.Start(this, clip, Math.Max(0, volumeScale), isOneShot: true);
     }
 
     /// <summary>Stops the clip; one-shots keep playing.</summary>
@@ -163,6 +162,13 @@ public sealed class AudioSource : Component
     public void Pause() => SetPaused(true);
 
     public void Resume() => SetPaused(false);
+
+    /// <summary>Drops the reference to a voice that is about to be reused.</summary>
+    internal void Forget(Voice voice)
+    {
+        if (_voice == voice)
+            _voice = null;
+    }
 
     protected override void WhenEnabled()
     {

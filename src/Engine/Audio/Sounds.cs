@@ -4,6 +4,7 @@ namespace Engine;
 public static class Sounds
 {
     private static readonly List<Voice> Playing = [];
+    private static readonly Stack<Voice> Spare = new();
     private static float _volume = 1;
 
     static Sounds() =>
@@ -24,13 +25,26 @@ public static class Sounds
 
     internal static List<Voice> Voices => Playing;
 
-    internal static void Start(Voice voice) => Playing.Add(voice);
+    internal static Voice Start(AudioSource source, AudioClip clip, float scale, bool isOneShot)
+    {
+        var voice = Spare.TryPop(out var spare) ? spare : new Voice();
+        voice.Begin(source, clip, scale, isOneShot);
+        Playing.Add(voice);
+        return voice;
+    }
 
     internal static void Advance(float seconds)
     {
         if (!IsPaused)
             foreach (var voice in Playing)
                 voice.Advance(seconds);
+        foreach (var voice in Playing)
+        {
+            if (!voice.HasEnded)
+                continue;
+            voice.Release();
+            Spare.Push(voice);
+        }
         Playing.RemoveAll(static voice => voice.HasEnded);
     }
 }

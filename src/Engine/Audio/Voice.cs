@@ -1,13 +1,22 @@
 namespace Engine;
 
-/// <summary>One playing sound. The window outputs it; without a window it advances silently.</summary>
-internal sealed class Voice(AudioSource source, AudioClip clip, float scale, bool isOneShot)
+/// <summary>
+/// One playing sound. The window outputs it; without a window it advances silently.
+/// Once it has ended, the object is reused for a later sound.
+/// </summary>
+internal sealed class Voice
 {
-    public AudioSource Source { get; } = source;
+    private static long _lastId;
+    private float _scale;
 
-    public AudioClip Clip { get; } = clip;
+    /// <summary>Identifies the sound; it changes when the object is reused.</summary>
+    public long Id { get; private set; }
 
-    public bool IsOneShot { get; } = isOneShot;
+    public AudioSource Source { get; private set; }
+
+    public AudioClip Clip { get; private set; }
+
+    public bool IsOneShot { get; private set; }
 
     public bool IsPaused { get; set; }
 
@@ -21,9 +30,22 @@ internal sealed class Voice(AudioSource source, AudioClip clip, float scale, boo
 
     public bool Loops => !IsOneShot && Source.Loops;
 
-    public float Volume => Source.Loudness * scale;
+    public float Volume => Source.Loudness * _scale;
+
+    public void Begin(AudioSource source, AudioClip clip, float scale, bool isOneShot)
+    {
+        (Id, Source, Clip, _scale, IsOneShot) = (++_lastId, source, clip, scale, isOneShot);
+        (IsPaused, HasEnded, Time, Jumps) = (false, false, 0, 0);
+    }
 
     public void End() => HasEnded = true;
+
+    /// <summary>Unlinks an ended voice from its source, so that it keeps no unloaded scene alive.</summary>
+    public void Release()
+    {
+        Source.Forget(this);
+        (Source, Clip) = (null!, null!);
+    }
 
     public void Advance(float seconds)
     {

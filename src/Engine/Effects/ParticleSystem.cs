@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Engine;
 
 /// <summary>Emits small rounded particles that shrink and disappear. It also simulates without a window.</summary>
@@ -233,6 +235,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     {
         base.WhenDisabled();
         (IsEmitting, _running, Count) = (false, false, 0);
+        SwapBuffer([]);
     }
 
     private static void ForEachInHierarchy(Transform root, Action<ParticleSystem> action)
@@ -303,7 +306,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         if (age >= _lifetime || Count == MaxParticles)
             return;
         if (Count == _particles.Length)
-            Array.Resize(ref _particles, Math.Max(16, Count * 2));
+            SwapBuffer(ArrayPool<Particle>.Shared.Rent(Math.Max(16, Count * 2)));
         var direction = Rng.InsideSphere();
         var velocity = MathUtil.Normalized(direction) * _speed + new Vector3(0, 0, _forward);
         var position = direction * _radius;
@@ -319,6 +322,15 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             Age = age,
             Scale = Rng.Range(0.6f, 1f),
         };
+    }
+
+    /// <summary>Moves the particles to another buffer and returns the old one to the pool that all systems share.</summary>
+    private void SwapBuffer(Particle[] buffer)
+    {
+        _particles.AsSpan(0, Count).CopyTo(buffer);
+        if (_particles.Length > 0)
+            ArrayPool<Particle>.Shared.Return(_particles);
+        _particles = buffer;
     }
 
     private void End()

@@ -11,8 +11,12 @@ internal static class RoutineRunner
 
     public static int Count => All.Count;
 
+    /// <summary>How many routines this process has started.</summary>
+    public static long StartCount { get; private set; }
+
     public static Routine Start(Component owner, IEnumerator steps)
     {
+        StartCount++;
         var routine = new Routine(owner, steps);
         if (owner.IsClosing || owner.SceneObject.IsTemplate || !owner.SceneObject.ActiveInHierarchy)
         {

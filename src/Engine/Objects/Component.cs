@@ -46,6 +46,8 @@ public abstract class Component : EngineObject
     /// <summary>True between the enabled and disabled callbacks.</summary>
     internal bool IsInPlay => (Stage & ComponentStage.Enabled) != 0;
 
+    internal bool WasCreated => (Stage & ComponentStage.Created) != 0;
+
     /// <summary>Whether it is enabled and its object is active in the hierarchy.</summary>
     public bool IsActiveAndEnabled => _enabled && SceneObject.ActiveInHierarchy;
 

@@ -64,7 +64,7 @@ internal static class Destruction
     /// <summary>
     /// Destroys several trees together, so that references between them stay valid until the last callback.
     /// </summary>
-    public static void Trees(IReadOnlyList<SceneObject> roots)
+    public static void Trees(ReadOnlySpan<SceneObject> roots)
     {
         foreach (var root in roots)
             root.DestroyRequested = true;
@@ -80,7 +80,7 @@ internal static class Destruction
                 RoutineRunner.StopAll(all[i]);
             }
             for (var i = first; i < all.Count; i++)
-                if (all[i].Stage.HasFlag(ComponentStage.Created))
+                if (all[i].WasCreated)
                     Notify(all[i]);
             // Also destroy whatever the callbacks added below these objects, even where they were reparented.
             first = all.Count;
@@ -116,7 +116,7 @@ internal static class Destruction
         component.DestroyRequested = component.IsClosing = true;
         LifeCycle.Disable(component);
         RoutineRunner.StopAll(component);
-        if (component.Stage.HasFlag(ComponentStage.Created))
+        if (component.WasCreated)
             Notify(component);
         component.IsDestroyed = true;
         component.SceneObject.ComponentList.Remove(component);

@@ -148,11 +148,7 @@ internal static class LifeCycle
 
     private static void Create(Component component)
     {
-        if (
-            component.Stage.HasFlag(ComponentStage.Created)
-            || component.IsClosing
-            || !component.SceneObject.ActiveInHierarchy
-        )
+        if (component.WasCreated || component.IsClosing || !component.SceneObject.ActiveInHierarchy)
             return;
         component.Stage |= ComponentStage.Created;
         Boundary.Run(component, static component => component.RaiseCreated());
@@ -160,12 +156,7 @@ internal static class LifeCycle
 
     private static void Enable(Component component)
     {
-        if (
-            !component.Stage.HasFlag(ComponentStage.Created)
-            || component.IsInPlay
-            || component.IsClosing
-            || !component.IsActiveAndEnabled
-        )
+        if (!component.WasCreated || component.IsInPlay || component.IsClosing || !component.IsActiveAndEnabled)
             return;
         component.Stage |= ComponentStage.Enabled;
         if ((component.Stage & (ComponentStage.Started | ComponentStage.StartQueued)) == 0)

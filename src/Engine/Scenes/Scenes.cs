@@ -94,7 +94,7 @@ public static class Scenes
     {
         foreach (var component in FindComponents<Component>(includeInactive: true))
         {
-            if (component.Stage.HasFlag(ComponentStage.Created) && !component.IsDestroyed)
+            if (component.WasCreated && !component.IsDestroyed)
                 Boundary.Run(component, call);
         }
     }

@@ -84,12 +84,12 @@ public sealed class RigTests : EngineTest
         Clock.Frames(1);
         var walk = Resources.Load<ClipsterPlayDataSetup>("Test/Walker/Walk")!.CreatePlayDataInstance();
         figure.GetComponent<ClipsterLayerPlayerState>()!.Play(walk, false, false);
-        var voices = new HashSet<Voice>();
+        var voices = new HashSet<long>();
         for (var frame = 0; frame < 72; frame++)
         {
             walk.FloatParameter = speed;
             Clock.Frames(1);
-            voices.UnionWith(Sounds.Voices);
+            voices.UnionWith(Sounds.Voices.Select(voice => voice.Id));
         }
         Assert.Equal(steps, voices.Count);
     }

@@ -24,6 +24,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
     [Serialized]
     private float _baseMin = 100;
 
+    private readonly CallbackList<Action<IMainBehaviour, float, float>> _minimumReached = new();
     private bool _minimumWasReached;
     private bool _maximumWasReached;
 
@@ -46,7 +47,11 @@ public class OrdynNumericAttributeDataSet : MBDataSet
     public event Action<IMainBehaviour, float, float>? onCurrentChanged;
 
     /// <summary>Raised once each time the value reaches the bound.</summary>
-    public event Action<IMainBehaviour, float, float>? onMinimumReached;
+    public event Action<IMainBehaviour, float, float>? onMinimumReached
+    {
+        add => _minimumReached.Add(value);
+        remove => _minimumReached.Remove(value);
+    }
 
     /// <summary>Raised once each time the value reaches the bound.</summary>
     public event Action<IMainBehaviour, float, float>? onMaximumReached;
@@ -67,7 +72,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
             var reachesMinimum = Reaches(now == _currentMin, ref _minimumWasReached);
             var reachesMaximum = Reaches(now == _currentMax, ref _maximumWasReached);
             if (reachesMinimum)
-                onMinimumReached?.Invoke(Main, old, now);
+                _minimumReached.Raise(Main, old, now);
             if (reachesMaximum)
                 onMaximumReached?.Invoke(Main, old, now);
             RaiseChanged(old, now, onCurrentChanged);

@@ -10,7 +10,13 @@ public sealed class AnimPlayMoment
     [Serialized]
     public double Moment;
 
-    public event Action<AnimPlayMoment>? onMomentPassed;
+    private readonly CallbackList<Action<AnimPlayMoment>> _passed = new();
+
+    public event Action<AnimPlayMoment>? onMomentPassed
+    {
+        add => _passed.Add(value);
+        remove => _passed.Remove(value);
+    }
 
     public bool MomentPassed { get; private set; }
 
@@ -19,7 +25,7 @@ public sealed class AnimPlayMoment
         if (MomentPassed)
             return;
         MomentPassed = true;
-        onMomentPassed?.Invoke(this);
+        _passed.Raise(this);
     }
 
     public void ResetMoment() => MomentPassed = false;
