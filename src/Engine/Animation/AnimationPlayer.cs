@@ -95,8 +95,8 @@ public class AnimationPlayer : Component, IAnimationTick
     private void RaiseRootMoved(float seconds)
     {
         var step = _rig!.RootStep * (1 / seconds);
-        Velocity = Vector3.Transform(step.Way, Transform.Rotation);
-        AngularVelocity = Vector3.Transform(step.Turn, Transform.Rotation) * MathUtil.Deg2Rad;
+        Velocity = Vector3.Transform(step.Translation, Transform.Rotation);
+        AngularVelocity = Vector3.Transform(step.Rotation, Transform.Rotation) * MathUtil.Deg2Rad;
         RootMoved?.Invoke();
     }
 }

@@ -210,7 +210,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             var size = _size * particle.Scale * (1 - age * age);
             var color = _endColor.A > 0 ? Color.Lerp(_color, _endColor, age) : _color;
             ref var part = ref parts.Add();
-            part.Place(
+            part.SetPose(
                 _local ? Transform.TransformPoint(particle.Position) : particle.Position,
                 rotation,
                 new Vector3(size),

@@ -168,7 +168,7 @@ public class Transform : Component
                 parent is null ? scale : MathUtil.Divide(scale, parent.LossyScale),
                 _localScale
             );
-            Place(position, rotation);
+            SetPose(position, rotation);
         }
         Notify(PoseChange.Carried);
         LifeCycle.Reparented(SceneObject, wasActive);
@@ -255,7 +255,7 @@ public class Transform : Component
     }
 
     /// <summary>Applies a world pose from physics, without notifying this object's physics parts.</summary>
-    internal void Place(Vector3 position, Quaternion rotation)
+    internal void SetPose(Vector3 position, Quaternion rotation)
     {
         if (Parent is null)
         {

@@ -65,7 +65,7 @@ internal static class PhysicsWorld
             body.Balance();
         Unbalanced.Clear();
         foreach (var joint in LooseJoints)
-            joint.Fasten();
+            joint.Connect();
         LooseJoints.Clear();
     }
 

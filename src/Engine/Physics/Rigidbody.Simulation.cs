@@ -111,7 +111,7 @@ public sealed partial class Rigidbody
         foreach (var collider in _colliders)
             PhysicsWorld.Simulation.DynamicTree.Update(collider.Shape!);
         foreach (var joint in Joints)
-            joint.Loosen();
+            joint.Disconnect();
     }
 
     /// <summary>Copies the authored settings to the simulation; some of them depend on the step length.</summary>
@@ -209,7 +209,7 @@ public sealed partial class Rigidbody
         if (!_parentMoved && pose == _transformPose)
             return;
         _parentMoved = false;
-        Transform.Place(pose.Position, pose.Rotation);
+        Transform.SetPose(pose.Position, pose.Rotation);
         _transformPose = pose;
     }
 

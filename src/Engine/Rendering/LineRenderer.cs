@@ -86,7 +86,7 @@ public sealed class LineRenderer : Renderer
                 continue;
             ref var part = ref parts.Add();
             var size = new Vector3(width, width, segment.Length() + width / 2);
-            part.Place((from + to) / 2, MathUtil.LookRotation(segment), size, width * 0.3f);
+            part.SetPose((from + to) / 2, MathUtil.LookRotation(segment), size, width * 0.3f);
             part.Paint(DrawnMaterial, Color.Lerp(_startColor, _endColor, t), _glow);
             part.CastsShadow = CastsShadow && _glow <= 0;
         }

@@ -26,7 +26,7 @@ internal struct Part
         set => _shadow = value ? 1 : 0;
     }
 
-    public void Place(Vector3 position, Quaternion q, Vector3 size, float radius)
+    public void SetPose(Vector3 position, Quaternion q, Vector3 size, float radius)
     {
         var (x, y, z) = (q.X + q.X, q.Y + q.Y, q.Z + q.Z);
         var (xx, yy, zz) = (q.X * x, q.Y * y, q.Z * z);

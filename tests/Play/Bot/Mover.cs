@@ -31,7 +31,7 @@ internal sealed class Mover
 
     public static float Distance(in ColliderForm form, Vector3 point)
     {
-        var local = Vector3.Transform(point - form.Center, Quaternion.Conjugate(form.Turn));
+        var local = Vector3.Transform(point - form.Center, Quaternion.Conjugate(form.Rotation));
         return Vector3.Distance(local, Vector3.Clamp(local, -form.Half, form.Half)) - form.Radius;
     }
 
@@ -72,7 +72,7 @@ internal sealed class Mover
     private static float Difference(in ColliderForm a, in ColliderForm b) =>
         Vector3.Distance(a.Center, b.Center)
         + Vector3.Distance(a.Half, b.Half)
-        + Math.Min((a.Turn - b.Turn).Length(), (a.Turn + b.Turn).Length()) * 2 * a.Half.Length();
+        + Math.Min((a.Rotation - b.Rotation).Length(), (a.Rotation + b.Rotation).Length()) * 2 * a.Half.Length();
 
     private int FindPeriod()
     {
@@ -94,7 +94,7 @@ internal sealed class Mover
         var move = Form.Center - before.Center;
         // What jumps, as a beam that is switched on, is not moving.
         var isJump = move.Length() > 4;
-        var turn = IsShot ? Quaternion.Identity : Form.Turn * Quaternion.Conjugate(before.Turn);
+        var turn = IsShot ? Quaternion.Identity : Form.Rotation * Quaternion.Conjugate(before.Rotation);
         for (var step = 1; step < _future.Length; step++)
         {
             var last = _future[step - 1];
@@ -104,7 +104,7 @@ internal sealed class Mover
                 : last with
                 {
                     Center = last.Center + move,
-                    Turn = Quaternion.Normalize(turn * last.Turn),
+                    Rotation = Quaternion.Normalize(turn * last.Rotation),
                     Half = Vector3.Max(last.Half + Form.Half - before.Half, Vector3.Zero),
                 };
         }

@@ -14,10 +14,10 @@ internal readonly struct Solid
     public Solid(in ColliderForm form)
     {
         Form = form;
-        Bounds = new Bounds(form.Center, (Bounds.Reach(form.Half, form.Turn) + new Vector3(form.Radius)) * 2);
-        _x = Vector3.Transform(Vector3.UnitX, form.Turn);
-        _y = Vector3.Transform(Vector3.UnitY, form.Turn);
-        _z = Vector3.Transform(Vector3.UnitZ, form.Turn);
+        Bounds = new Bounds(form.Center, (Bounds.Reach(form.Half, form.Rotation) + new Vector3(form.Radius)) * 2);
+        _x = Vector3.Transform(Vector3.UnitX, form.Rotation);
+        _y = Vector3.Transform(Vector3.UnitY, form.Rotation);
+        _z = Vector3.Transform(Vector3.UnitZ, form.Rotation);
     }
 
     /// <summary>Spheres and capsules are only obstacles.</summary>

@@ -69,7 +69,7 @@ internal sealed class SolidTracker
     private static bool IsSame(in ColliderForm a, in ColliderForm b) =>
         Vector3.Distance(a.Center, b.Center) + Vector3.Distance(a.Half, b.Half) + MathF.Abs(a.Radius - b.Radius)
             < MoveTolerance
-        && MathF.Abs(Quaternion.Dot(a.Turn, b.Turn)) > 0.9999f;
+        && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > 0.9999f;
 
     private void CollectResting()
     {

@@ -61,7 +61,7 @@ public abstract class Collider : PhysicsPart
         get
         {
             var form = WorldForm();
-            return new Bounds(form.Center, (Bounds.Reach(form.Half, form.Turn) + new Vector3(form.Radius)) * 2);
+            return new Bounds(form.Center, (Bounds.Reach(form.Half, form.Rotation) + new Vector3(form.Radius)) * 2);
         }
     }
 
@@ -75,13 +75,13 @@ public abstract class Collider : PhysicsPart
     public virtual Vector3 ClosestPoint(Vector3 point)
     {
         var form = WorldForm();
-        var local = Vector3.Transform(point - form.Center, Quaternion.Conjugate(form.Turn));
+        var local = Vector3.Transform(point - form.Center, Quaternion.Conjugate(form.Rotation));
         var core = Vector3.Clamp(local, -form.Half, form.Half);
         var offset = local - core;
         var distance = offset.Length();
         if (distance <= form.Radius)
             return point;
-        return form.Center + Vector3.Transform(core + offset * (form.Radius / distance), form.Turn);
+        return form.Center + Vector3.Transform(core + offset * (form.Radius / distance), form.Rotation);
     }
 
     protected override void WhenDisabled()
@@ -159,7 +159,7 @@ public abstract class Collider : PhysicsPart
         _staticBody.Friction = Material?.Friction ?? 0;
         _staticBody.Restitution = Material?.Bounciness ?? 0;
         var form = Form;
-        Shape.Take(form with { Center = Vector3.Zero, Turn = Quaternion.Identity }, Points);
+        Shape.Take(form with { Center = Vector3.Zero, Rotation = Quaternion.Identity }, Points);
         _staticBody.AddShape(Shape, MassInertiaUpdateMode.Preserve);
         SyncStaticPose();
     }
@@ -168,11 +168,11 @@ public abstract class Collider : PhysicsPart
     private void SyncStaticPose()
     {
         var form = WorldForm();
-        var isResized = Shape!.Take(form with { Center = Vector3.Zero, Turn = Quaternion.Identity }, Points);
+        var isResized = Shape!.Take(form with { Center = Vector3.Zero, Rotation = Quaternion.Identity }, Points);
         if ((Vector3)_staticBody!.Position != form.Center)
             _staticBody.Position = form.Center;
-        if ((Quaternion)_staticBody.Orientation != form.Turn)
-            _staticBody.Orientation = form.Turn;
+        if ((Quaternion)_staticBody.Orientation != form.Rotation)
+            _staticBody.Orientation = form.Rotation;
         if (isResized)
             PhysicsWorld.Simulation.DynamicTree.Update(Shape);
     }
@@ -184,7 +184,7 @@ public abstract class Collider : PhysicsPart
         return form with
         {
             Center = Transform.Position + Vector3.Transform(form.Center, rotation),
-            Turn = Quaternion.Normalize(rotation * form.Turn),
+            Rotation = Quaternion.Normalize(rotation * form.Rotation),
         };
     }
 
@@ -192,12 +192,12 @@ public abstract class Collider : PhysicsPart
     private ColliderForm FormIn(Transform body)
     {
         var form = Form;
-        var (center, rotation) = (form.Center, form.Turn);
+        var (center, rotation) = (form.Center, form.Rotation);
         for (var node = Transform; node != body; node = node.Parent!)
         {
             center = node.LocalPosition * node.Parent!.LossyScale + Vector3.Transform(center, node.LocalRotation);
             rotation = node.LocalRotation * rotation;
         }
-        return form with { Center = center, Turn = rotation };
+        return form with { Center = center, Rotation = rotation };
     }
 }

@@ -27,11 +27,11 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
             form.Half == _half
             && form.Radius == _radius
             && form.Center == At
-            && form.Turn == _rotation
+            && form.Rotation == _rotation
             && ReferenceEquals(points, _points)
         )
             return false;
-        (_half, _radius, At, _rotation, _points) = (form.Half, form.Radius, form.Center, form.Turn, points);
+        (_half, _radius, At, _rotation, _points) = (form.Half, form.Radius, form.Center, form.Rotation, points);
         Volume = CylinderVolume(out var caps) + caps;
         return true;
     }

@@ -36,7 +36,7 @@ public abstract class Joint : Component
         {
             _connectedBody = value;
             RecordRestPose();
-            Loosen();
+            Disconnect();
         }
     }
 
@@ -61,7 +61,7 @@ public abstract class Joint : Component
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        Loosen();
+        Disconnect();
     }
 
     protected override void WhenDisabled()
@@ -92,14 +92,14 @@ public abstract class Joint : Component
     protected void Set<T>(ref T field, T value)
     {
         field = value;
-        Loosen();
+        Disconnect();
     }
 
     internal bool Keeps(Rigidbody a, Rigidbody b) =>
         !_collides && ((a == _own && b == _other) || (a == _other && b == _own));
 
     /// <summary>Marks the joint for rebuilding.</summary>
-    internal void Loosen()
+    internal void Disconnect()
     {
         if (_isDirty || !IsInPlay)
             return;
@@ -116,7 +116,7 @@ public abstract class Joint : Component
     }
 
     /// <summary>Builds the constraints if both bodies are in the simulation.</summary>
-    internal void Fasten()
+    internal void Connect()
     {
         _isDirty = false;
         if (!IsInPlay)

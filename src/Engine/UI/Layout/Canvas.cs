@@ -139,7 +139,7 @@ public sealed class Canvas : Component
         {
             if (child is not RectTransform childRect || !childRect.SceneObject.ActiveSelf)
                 continue;
-            childRect.Place();
+            childRect.UpdatePosition();
             Arrange(childRect);
         }
     }

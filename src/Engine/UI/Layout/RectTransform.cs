@@ -40,7 +40,7 @@ public sealed class RectTransform : Transform
         {
             AbsorbExternalMoves();
             _anchoredPosition = MathUtil.Finite(value, _anchoredPosition);
-            Place();
+            UpdatePosition();
         }
     }
 
@@ -78,7 +78,7 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>Updates the local position from the anchors and the parent's rect.</summary>
-    internal void Place()
+    internal void UpdatePosition()
     {
         if (Container is not { } parent)
             return;

@@ -21,7 +21,7 @@ internal struct UiPart
     public Vector4 Axes;
 
     /// <summary>The origin on the canvas, the kind and the alpha.</summary>
-    public Vector4 Place;
+    public Vector4 Bounds;
 
     /// <summary>The drawn rectangle: x, y, width, height, y down.</summary>
     public Vector4 Quad;
