@@ -59,6 +59,7 @@ public sealed class GameWindow
         {
             Runtime.Drawing -= renderer.Draw;
             Camera.Painter = null;
+            Application.Browser = null;
             Runtime.Drawing -= _sound.Play;
         }
         _sound.Dispose();
