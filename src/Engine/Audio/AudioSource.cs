@@ -20,7 +20,7 @@ public sealed class AudioSource : Component
 
     /// <summary>Plays the clip whenever the source is enabled.</summary>
     [Serialized]
-    private bool _playsAtOnce;
+    private bool _playsOnEnable;
 
     [Serialized]
     private AudioMixerGroup? _group;
@@ -173,7 +173,7 @@ public sealed class AudioSource : Component
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (_playsAtOnce)
+        if (_playsOnEnable)
             Play();
     }
 

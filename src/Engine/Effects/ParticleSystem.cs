@@ -29,7 +29,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
 
     /// <summary>Starts playing whenever it is enabled.</summary>
     [Serialized]
-    private bool _playsAtOnce = true;
+    private bool _playsOnEnable = true;
 
     /// <summary>Uses unscaled time, so it keeps playing while the game is paused.</summary>
     [Serialized]
@@ -224,7 +224,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (!_playsAtOnce)
+        if (!_playsOnEnable)
             return;
         // A pooled effect is positioned only after it is enabled, so its burst waits for the end of the frame.
         IsEmitting = _running = _isBurstPending = true;

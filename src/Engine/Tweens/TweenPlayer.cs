@@ -37,7 +37,7 @@ public sealed class TweenPlayer : Component
 
     /// <summary>Starts playing whenever it is enabled.</summary>
     [Serialized]
-    private bool _playsAtOnce = true;
+    private bool _playsOnEnable = true;
 
     private Block? _block;
     private Vector3 _startPosition;
@@ -68,7 +68,7 @@ public sealed class TweenPlayer : Component
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (_playsAtOnce)
+        if (_playsOnEnable)
             Play();
     }
 

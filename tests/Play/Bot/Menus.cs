@@ -34,7 +34,7 @@ internal sealed class Menus(Random random)
             Bot.Press(Key.D1 + (skill == Skill.Careless ? 0 : random.Next(cards)));
         else if (buttons.Find(button => button.IsMain) is { } main && !IsRefused(main))
             Bot.Press(Key.Enter);
-        else if (buttons.Exists(button => button is IFocusable { IsWayOut: true, SkipsFocus: false }))
+        else if (buttons.Exists(button => button is IFocusable { IsCancel: true, SkipsFocus: false }))
             Bot.Press(Key.Escape);
     }
 

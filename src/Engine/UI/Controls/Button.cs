@@ -33,7 +33,7 @@ public sealed class Button
 
     /// <summary>The panel's cancel button: Escape and the gamepad's east button also press it.</summary>
     [Serialized]
-    private bool _isWayOut;
+    private bool _isCancel;
 
     /// <summary>Focus navigation skips it, because it has its own shortcut keys.</summary>
     [Serialized]
@@ -74,7 +74,7 @@ public sealed class Button
 
     bool IFocusable.SkipsFocus => _skipsFocus;
 
-    bool IFocusable.IsWayOut => _isWayOut;
+    bool IFocusable.IsCancel => _isCancel;
 
     bool IFocusable.AcceptsInput => IsInteractable;
 

@@ -40,7 +40,7 @@ public static class Focus
         if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space) || Input.WasPressed(PadButton.South))
             ((Current ?? Main()) as IFocusable)?.Press();
         if (Input.WasPressed(Key.Escape) || Input.WasPressed(PadButton.East))
-            (Find(static target => target.IsWayOut) as IFocusable)?.Press();
+            (Find(static target => target.IsCancel) as IFocusable)?.Press();
     }
 
     /// <summary>When a button on a card is replaced by another one, the focus stays on that card.</summary>

@@ -10,7 +10,7 @@ public interface IFocusable
     bool IsMain => false;
 
     /// <summary>Whether Escape and the gamepad's east button press it.</summary>
-    bool IsWayOut => false;
+    bool IsCancel => false;
 
     /// <summary>Whether focus navigation skips it, because it has its own shortcut keys.</summary>
     bool SkipsFocus => false;
