@@ -11,7 +11,6 @@ internal sealed class Planner(Terrain terrain, Surroundings surroundings)
     private readonly LevelFlowDataSet _level = RQMainGroups.LevelFlowData;
     private readonly RQPlayerDataSet _player = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
     private readonly DistanceField _reach = new(terrain);
-    private readonly List<CoinPickUp> _coins = Scenes.FindComponents<CoinPickUp>(includeInactive: true);
     private readonly Dictionary<Transform, double> _skippedUntil = [];
     private readonly Dictionary<Transform, (Vector3 Position, float Meters)> _progress = [];
     private readonly HashSet<Transform> _used = [];
@@ -120,7 +119,7 @@ internal sealed class Planner(Terrain terrain, Surroundings surroundings)
             && RQMainGroups.Boss is { } boss
             && !boss.ContainsTag("Kneeling")
             && boss.GetDataSet<AgentTargetingDataSet>().CurrentTarget is not null;
-        foreach (var coin in isUnderFire ? [] : _coins)
+        foreach (var coin in isUnderFire ? [] : surroundings.PickUps)
             if (Alive(coin) && coin.IsActiveAndEnabled && coin.GetComponent<Rigidbody>() is null)
                 yield return new Goal(Errand.Coin, coin.Transform);
         foreach (var thing in Things())

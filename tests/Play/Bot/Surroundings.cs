@@ -38,13 +38,19 @@ internal sealed class Surroundings
     /// <summary>Every main of the level that is active, as of the last second.</summary>
     public List<IMainBehaviour> Mains { get; private set; } = [];
 
+    /// <summary>Every coin and gem as of the last second, including those spawned during play.</summary>
+    public List<CoinPickUp> PickUps { get; private set; } = [];
+
     public static bool IsCharacter(IMainBehaviour main) =>
         main.TryGetDataSet<CharacterDataSet>() is not null && main.TryGetDataSet<FlytrapDataSet>() is null;
 
     public void Look(IMainBehaviour body)
     {
         if (_looks++ % 10 == 0)
+        {
             FindMains();
+            PickUps = Scenes.FindComponents<CoinPickUp>(includeInactive: true);
+        }
         _present.Clear();
         PhysicsWorld.Sync();
         foreach (IDynamicTreeProxy proxy in PhysicsWorld.Simulation.DynamicTree.Proxies)
