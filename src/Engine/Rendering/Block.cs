@@ -52,7 +52,12 @@ public sealed class Block : Renderer
         var transform = Transform;
         ref var part = ref parts.Add();
         var scale = transform.LossyScale;
-        part.SetPose(transform.Position, transform.Rotation, _size * scale, _scalesRadius ? _radius * scale.X : _radius);
+        part.SetPose(
+            transform.Position,
+            transform.Rotation,
+            _size * scale,
+            _scalesRadius ? _radius * scale.X : _radius
+        );
         part.Paint(DrawnMaterial, _color, _glow);
         part.CastsShadow = CastsShadow;
     }
