@@ -46,17 +46,6 @@ internal sealed class BotCommand
         return command._hasFailed ? 1 : 0;
     }
 
-    private static IEnumerable<string> ScenesNumbered(int first, int last) =>
-        Directory
-            .GetFiles(Path.Combine(Resources.Folder, "Levels"), "*.json")
-            .Select(file => "Levels/" + Path.GetFileNameWithoutExtension(file))
-            .Where(scene =>
-                char.IsDigit(Path.GetFileName(scene)[0])
-                && Session.NumberOf(scene) >= first
-                && Session.NumberOf(scene) <= last
-            )
-            .Order();
-
     private static float Median(IEnumerable<float> values) =>
         values.Order().ToArray() is { Length: > 0 } sorted ? sorted[sorted.Length / 2] : 0;
 
@@ -91,7 +80,7 @@ internal sealed class BotCommand
                     when argument.Split('-') is var ends
                         && int.TryParse(ends[0], out var first)
                         && int.TryParse(ends[^1], out var last):
-                    _scenes.AddRange(ScenesNumbered(first, last));
+                    _scenes.AddRange(Shortcut.Levels(first, last));
                     break;
                 case var _ when Scenes.Exists(argument):
                     _scenes.Add(argument);

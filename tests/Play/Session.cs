@@ -40,7 +40,7 @@ public sealed class Session : Component, IFrameTick
                 "Levels/List",
                 $$"""{ "asset": { "type": "LevelListConfig", "_levelScenes": ["{{scene}}"] } }"""
             );
-            GameRun.Channel("Application/DataLoaded").Register(() => JumpTo(NumberOf(scene)));
+            GameRun.Channel("Application/DataLoaded").Register(() => Shortcut.JumpTo(Shortcut.NumberOf(scene), skill));
         }
         var session = new SceneObject("Session").AddComponent<Session>();
         Scenes.Keep(session.SceneObject);
@@ -57,10 +57,6 @@ public sealed class Session : Component, IFrameTick
         GameRun.Open();
         return session;
     }
-
-    /// <summary>The level number in a scene's name; 1 when it has none.</summary>
-    public static int NumberOf(string scene) =>
-        int.TryParse(string.Concat(Path.GetFileName(scene).TakeWhile(char.IsDigit)), out var number) ? number : 1;
 
     /// <summary>Runs frames until the next attempt has ended.</summary>
     public Attempt PlayAttempt(Action? eachFrame = null)
@@ -84,34 +80,6 @@ public sealed class Session : Component, IFrameTick
             WriteChanges(pilot);
         if (Time.UnscaledNow > _deadline)
             Record(Outcome.Stuck);
-    }
-
-    /// <summary>With the deck of a player who has kept the first three cards.</summary>
-    private static void JumpTo(int number)
-    {
-        GameRun.Variable<intCVK, int>("Progress/LevelNumber", "Progress/Blackboard").Value = number;
-        GameRun.Variable<intCVK, int>("Progress/LevelIndex", "Progress/Blackboard").Value = number - 1;
-        if (number < 3)
-            return;
-        var isGiven = false;
-        GameRun
-            .Channel("GameMode/Injected")
-            .Register(() =>
-            {
-                if (isGiven)
-                    return;
-                isGiven = true;
-                DefaultPlayerInventory.AddItem(Item("Cards/Flame"), 1);
-                DefaultPlayerInventory.AddItem(Item("Inventory/Coin"), 20);
-                GameRun.Variable<ListstringCVK, List<string>>("PlayerChoices/Deck", "PlayerChoices/Blackboard").Value =
-                [
-                    Item("Cards/Arrow").Key,
-                    Item("Cards/Punch").Key,
-                    Item("Cards/Flame").Key,
-                ];
-            });
-
-        static ItemKeyProvider Item(string path) => Resources.Load<ItemKeyProvider>(path)!;
     }
 
     /// <summary>Changes with the last bit of any object's position.</summary>

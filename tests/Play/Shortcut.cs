@@ -1,0 +1,61 @@
+using System.IO;
+using System.Text.RegularExpressions;
+using Game;
+
+namespace Tests.Play;
+
+/// <summary>Gives a new player the level number and the cards of one who has played up to a level.</summary>
+internal static partial class Shortcut
+{
+    /// <summary>Enough for one loot box.</summary>
+    private const int Coins = 20;
+
+    /// <summary>The scenes of the levels with these numbers, in order.</summary>
+    public static IEnumerable<string> Levels(int first, int last) =>
+        Directory
+            .GetFiles(Path.Combine(Resources.Folder, "Levels"), "*.json")
+            .Select(file => "Levels/" + Path.GetFileNameWithoutExtension(file))
+            .Where(scene =>
+                char.IsDigit(Path.GetFileName(scene)[0]) && NumberOf(scene) >= first && NumberOf(scene) <= last
+            )
+            .Order();
+
+    /// <summary>The level number in a scene's name; 1 when it has none.</summary>
+    public static int NumberOf(string scene) =>
+        int.TryParse(string.Concat(Path.GetFileName(scene).TakeWhile(char.IsDigit)), out var number) ? number : 1;
+
+    /// <summary>Both players own every card offered so far. The good one plays the newest; the careless one never changes the deck.</summary>
+    public static void JumpTo(int number, Skill skill)
+    {
+        GameRun.Variable<intCVK, int>("Progress/LevelNumber", "Progress/Blackboard").Value = number;
+        GameRun.Variable<intCVK, int>("Progress/LevelIndex", "Progress/Blackboard").Value = number - 1;
+        var offered = Levels(1, number - 1).SelectMany(CardsOfferedIn).ToList();
+        if (offered.Count == 0)
+            return;
+        var injected = GameRun.Channel("GameMode/Injected");
+        injected.Register(Grant);
+
+        void Grant()
+        {
+            injected.Unregister(Grant);
+            offered.ForEach(card => DefaultPlayerInventory.AddItem(card, 1));
+            DefaultPlayerInventory.AddItem(Item("Inventory/Coin"), Coins);
+            ItemKeyProvider[] owned = [Item("Cards/Arrow"), Item("Cards/Punch"), .. offered];
+            var deck = skill == Skill.Careless ? owned[..DeckManager.Slots] : owned[^DeckManager.Slots..];
+            GameRun.Variable<ListstringCVK, List<string>>("PlayerChoices/Deck", "PlayerChoices/Blackboard").Value =
+            [
+                .. deck.Select(card => card.Key),
+            ];
+        }
+    }
+
+    private static IEnumerable<ItemKeyProvider> CardsOfferedIn(string scene) =>
+        OfferedCard()
+            .Matches(File.ReadAllText(Path.Combine(Resources.Folder, scene + ".json")))
+            .Select(match => Item(match.Value));
+
+    private static ItemKeyProvider Item(string path) => Resources.Load<ItemKeyProvider>(path)!;
+
+    [GeneratedRegex("""(?<="_card":\s*")Cards/\w+""")]
+    private static partial Regex OfferedCard();
+}
