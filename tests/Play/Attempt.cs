@@ -7,11 +7,14 @@ public enum Outcome
 
     /// <summary>Neither won nor lost in time.</summary>
     Stuck,
+
+    /// <summary>The player is outside the course, or could walk out of it.</summary>
+    Escaped,
 }
 
 /// <summary>How one try at a level went.</summary>
 /// <param name="Seconds">Game time from the start of play.</param>
-/// <param name="Doing">What the bot was after at the end.</param>
+/// <param name="Doing">What the bot was after at the end, or how it left the course.</param>
 public sealed record Attempt(
     string Scene,
     Outcome Outcome,
@@ -24,7 +27,10 @@ public sealed record Attempt(
     string Doing
 )
 {
+    /// <summary>Whether it ended in a way that no level may allow.</summary>
+    public bool IsFault => Outcome is Outcome.Stuck or Outcome.Escaped;
+
     public override string ToString() =>
         $"{Outcome, -5} {Seconds, 3:0} s, health {Health, 3:0}, coins {Coins, 3}, gems {Gems}, targets left {TargetsLeft}"
-        + (Outcome == Outcome.Won ? "" : $", at {Session.Format(Position)}, going for {Doing}");
+        + (Outcome == Outcome.Won ? "" : $", at {Session.Format(Position)}, {Doing}");
 }

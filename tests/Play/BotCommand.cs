@@ -31,7 +31,7 @@ internal sealed class BotCommand
     private string? _shots;
     private bool _hasFailed;
 
-    /// <summary>Returns 1 when an error was logged, an attempt got stuck, or the good player lost three times running.</summary>
+    /// <summary>Returns 1 when an error was logged, an attempt got stuck or left the course, or the good player lost three times running.</summary>
     public static int Run(string[] arguments)
     {
         var command = new BotCommand();
@@ -151,10 +151,10 @@ internal sealed class BotCommand
     private void PlayAtRandom(string scene, int seed)
     {
         var attempts = RandomPlay.Run(scene, seed, _randomMinutes, _traces ? Console.Out : null);
-        foreach (var stuck in attempts.Where(attempt => attempt.Outcome == Outcome.Stuck))
+        foreach (var fault in attempts.Where(attempt => attempt.IsFault))
         {
             _hasFailed = true;
-            Console.WriteLine($"{scene} Random seed {seed}: {stuck}");
+            Console.WriteLine($"{scene} Random seed {seed}: {fault}");
         }
         var counts = attempts.CountBy(attempt => attempt.Outcome).Select(count => $"{count.Value} {count.Key}");
         Console.WriteLine($"{scene} Random seed {seed}: {string.Join(", ", counts)}");

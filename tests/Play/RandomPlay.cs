@@ -3,18 +3,18 @@ using System.IO;
 namespace Tests.Play;
 
 /// <summary>
-/// Looks for dead ends. Spells of random input take turns with spells of sensible play, which carry them along the
+/// Looks for dead ends and ways out of the course. Spells of random input take turns with spells of sensible play, which carry them along the
 /// course; then the good player has to bring the attempt to an end from wherever that led.
 /// </summary>
 internal static class RandomPlay
 {
-    /// <summary>Ends early when an attempt gets stuck.</summary>
+    /// <summary>Ends early when an attempt gets stuck or escapes.</summary>
     public static List<Attempt> Run(string scene, int seed, float minutes, TextWriter? trace = null)
     {
         var random = new Random(seed);
         var session = Session.Start(Skill.Random, seed, scene);
-        session.Trace = trace;
-        for (var left = minutes * 60; left > 0 && session.Attempts is not [.., { Outcome: Outcome.Stuck }]; )
+        (session.Trace, session.GuardsCourse) = (trace, true);
+        for (var left = minutes * 60; left > 0 && session.Attempts is not [.., { IsFault: true }]; )
         {
             var (handOver, nextSpell) = (random.Next(40, 140), 0f);
             session.PlayAttempt(() =>

@@ -13,6 +13,7 @@ public sealed class Session : Component, IFrameTick
 
     private double _deadline;
     private double? _playBegan;
+    private Outskirts? _outskirts;
     private (string Host, float Health, string Goal) _traced;
 
     public Bot Bot { get; private set; } = null!;
@@ -21,6 +22,9 @@ public sealed class Session : Component, IFrameTick
 
     /// <summary>Receives a line for each change of goal, host and health.</summary>
     public TextWriter? Trace { get; set; }
+
+    /// <summary>Whether an attempt ends as soon as the player is outside the course or could walk out of it.</summary>
+    public bool GuardsCourse { get; set; }
 
     /// <summary>Game time since this attempt's play began; 0 between attempts.</summary>
     public float Seconds => (float)(Time.Now - _playBegan ?? 0);
@@ -44,7 +48,7 @@ public sealed class Session : Component, IFrameTick
         }
         var session = new SceneObject("Session").AddComponent<Session>();
         Scenes.Keep(session.SceneObject);
-        session.Bot = Bot.Join(skill, seed);
+        session.Bot = Bot.Join(skill, seed, goesShopping: scene is null);
         session._deadline = Longest;
         GameRun.Channel("LevelLoop/Won").Register(() => session.Record(Outcome.Won));
         GameRun.Channel("LevelLoop/KnockedOut").Register(() => session.Record(Outcome.Lost));
@@ -74,11 +78,14 @@ public sealed class Session : Component, IFrameTick
         if (_playBegan is null && Bot.CanSteer && RQAttributes.GetHealth(RQMainGroups.Player).Current > 0)
         {
             _playBegan = Time.Now;
+            _outskirts = GuardsCourse ? new Outskirts() : null;
             Extend();
         }
         if (Trace is not null && _playBegan is not null && Bot.Pilot is { } pilot)
             WriteChanges(pilot);
-        if (Time.UnscaledNow > _deadline)
+        if (Bot.CanSteer && _outskirts?.Check(RQMainGroups.Player.MovementTransform.Position) is { } escape)
+            Record(Outcome.Escaped, escape);
+        else if (Time.UnscaledNow > _deadline)
             Record(Outcome.Stuck);
     }
 
@@ -111,13 +118,13 @@ public sealed class Session : Component, IFrameTick
         _traced = now;
     }
 
-    private void Record(Outcome outcome)
+    private void Record(Outcome outcome, string? doing = null)
     {
         var (level, mind) = (Bot.Level, RQMainGroups.Player);
-        var doing =
+        doing ??=
             Bot.CanSteer || outcome != Outcome.Stuck
-                ? $"{Bot.Pilot?.Goal}"
-                : "a way out of a screen with " + string.Join(", ", Bot.Pressable().Select(button => button.Name));
+                ? $"going for {Bot.Pilot?.Goal}"
+                : "on a screen with " + string.Join(", ", Bot.Pressable().Select(button => button.Name));
         Attempts.Add(
             new Attempt(
                 Scenes.Active.Name,
@@ -132,7 +139,7 @@ public sealed class Session : Component, IFrameTick
             )
         );
         Trace?.WriteLine($"  world {Digest():X16}");
-        _playBegan = null;
+        (_playBegan, _outskirts) = (null, null);
         Extend();
     }
 }

@@ -14,7 +14,7 @@ public enum Skill
     Random,
 }
 
-/// <summary>A player. It may look at the world, but acts only through the stick and the keys.</summary>
+/// <summary>A player. It may look at the world, but acts only through the stick, the keys and the mouse.</summary>
 public sealed class Bot : Component, IFrameTick
 {
     /// <summary>Seconds between two decisions.</summary>
@@ -41,11 +41,11 @@ public sealed class Bot : Component, IFrameTick
     public static LevelFlowDataSet? Level => RQMainGroups.LevelFlow?.TryGetDataSet<LevelFlowDataSet>();
 
     /// <summary>Joins the game, and stays from scene to scene.</summary>
-    public static Bot Join(Skill skill, int seed)
+    public static Bot Join(Skill skill, int seed, bool goesShopping)
     {
         var bot = new SceneObject("Bot").AddComponent<Bot>();
         (bot.Skill, bot._random) = (skill, new Random(seed));
-        (bot._menus, bot._fumbler) = (new Menus(bot._random), new Fumbler(bot._random));
+        (bot._menus, bot._fumbler) = (new Menus(bot._random) { GoesShopping = goesShopping }, new Fumbler(bot._random));
         Scenes.Keep(bot.SceneObject);
         return bot;
     }
@@ -76,6 +76,18 @@ public sealed class Bot : Component, IFrameTick
     {
         Input.Set(key, true);
         Input.Set(key, false);
+    }
+
+    /// <summary>Returns whether there was a button to click.</summary>
+    internal static bool Click(Button? button)
+    {
+        if (button?.Transform is not RectTransform rect)
+            return false;
+        var center = rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
+        Input.MoveMouse(new Vector2(center.X, center.Y));
+        Input.Set(MouseButton.Left, true);
+        Input.Set(MouseButton.Left, false);
+        return true;
     }
 
     /// <summary>The buttons that a player could press now.</summary>

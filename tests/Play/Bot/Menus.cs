@@ -1,3 +1,4 @@
+using System.Collections;
 using Game;
 
 namespace Tests.Play;
@@ -12,6 +13,11 @@ internal sealed class Menus(Random random)
     private bool _isReading;
     private Button? _lastPressed;
     private int _repeats;
+    private IEnumerator? _errand;
+    private LevelFlowDataSet? _shoppedBefore;
+
+    /// <summary>Whether the good player visits the shops before each attempt.</summary>
+    public bool GoesShopping { get; set; }
 
     public void Forget() => (_isReading, _lastPressed) = (false, null);
 
@@ -26,7 +32,12 @@ internal sealed class Menus(Random random)
             _isReading = true;
             return;
         }
+        if (_errand?.MoveNext() == true)
+            return;
         var buttons = Bot.Pressable();
+        _errand = skill == Skill.Good ? FindErrand(buttons) : null;
+        if (_errand is not null)
+            return;
         var cards = buttons.Count(button => button.GetComponent<SelectAbilityButton>() is not null);
         if (Advertisement.Current is not null)
             Bot.Press(Key.Escape);
@@ -36,6 +47,16 @@ internal sealed class Menus(Random random)
             Bot.Press(Key.Enter);
         else if (buttons.Exists(button => button is IFocusable { IsCancel: true, SkipsFocus: false }))
             Bot.Press(Key.Escape);
+    }
+
+    private IEnumerator? FindErrand(List<Button> buttons)
+    {
+        if (Shopper.IsBuilderOpen)
+            return Shopper.BuildDeck();
+        if (!GoesShopping || _shoppedBefore == Bot.Level || !buttons.Exists(button => button.Name == "Shop"))
+            return null;
+        _shoppedBefore = Bot.Level;
+        return Shopper.MakeRounds();
     }
 
     private bool IsRefused(Button main)

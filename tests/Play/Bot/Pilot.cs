@@ -6,8 +6,6 @@ namespace Tests.Play;
 internal sealed class Pilot
 {
     private const int DecisionsPerPlan = 4;
-    private const float MapMargin = 6;
-    private const float BackdropSize = 60;
     private const float MeleeRange = 4.6f;
     private const float HealBelow = 70;
 
@@ -39,7 +37,7 @@ internal sealed class Pilot
     public Pilot(Random random)
     {
         (_random, _player) = (random, _mind.GetDataSet<RQPlayerDataSet>());
-        _terrain = new Terrain(CourseArea());
+        _terrain = new Terrain(Surroundings.CourseArea());
         (_planner, _route) = (new Planner(_terrain, _surroundings), new DistanceField(_terrain));
         _legs = new Legs(_terrain, _route);
     }
@@ -89,21 +87,6 @@ internal sealed class Pilot
 
     private static AbilityUsageDataSet? UsageOf(IMainBehaviour main) =>
         AbilityOf(main)?.BodyType is { } slot ? main.TryGetDataSet<AbilityUsageDataSet>(slot.ID) : null;
-
-    /// <summary>Around everything solid, except ground that reaches to the horizon.</summary>
-    private Bounds CourseArea()
-    {
-        var (min, max) = (Position, Position);
-        foreach (var collider in Scenes.FindComponents<Collider>(includeInactive: true))
-            if (
-                !collider.IsTrigger
-                && collider.SceneObject.Scene == Scenes.Active
-                && collider.Bounds is var bounds
-                && Math.Min(bounds.Size.X, bounds.Size.Z) < BackdropSize
-            )
-                (min, max) = (Vector3.Min(min, bounds.Min), Vector3.Max(max, bounds.Max));
-        return Bounds.FromMinMax(min - new Vector3(MapMargin), max + new Vector3(MapMargin));
-    }
 
     private void Plan(bool isCareful)
     {

@@ -8,6 +8,9 @@ internal sealed class Surroundings
 {
     private const float HazardMargin = 0.2f;
     private const float BlastRadius = 2.5f;
+    private const float ShotMargin = 0.3f;
+    private const float MapMargin = 6;
+    private const float BackdropSize = 60;
 
     /// <summary>Where a beam counts as being while it is off.</summary>
     private static readonly ColliderForm Nowhere = new(new Vector3(0, -100, 0), Quaternion.Identity, Vector3.Zero, 0);
@@ -15,7 +18,6 @@ internal sealed class Surroundings
     private readonly Dictionary<Collider, Seen?> _known = [];
     private readonly List<Seen> _present = [];
     private readonly Dictionary<LineRenderer, Mover> _beams = [];
-    private readonly int _playerLayer = Layers.Named("Player");
     private int _looks;
 
     public enum Role
@@ -43,6 +45,43 @@ internal sealed class Surroundings
 
     public static bool IsCharacter(IMainBehaviour main) =>
         main.TryGetDataSet<CharacterDataSet>() is not null && main.TryGetDataSet<FlytrapDataSet>() is null;
+
+    /// <summary>Around everything solid, except ground that reaches to the horizon.</summary>
+    public static Bounds CourseArea()
+    {
+        var start = RQMainGroups.Player.MovementTransform.Position;
+        var (min, max) = (start, start);
+        foreach (var collider in Scenes.FindComponents<Collider>(includeInactive: true))
+            if (
+                !collider.IsTrigger
+                && collider.SceneObject.Scene == Scenes.Active
+                && collider.Bounds is var bounds
+                && Math.Min(bounds.Size.X, bounds.Size.Z) < BackdropSize
+            )
+                (min, max) = (Vector3.Min(min, bounds.Min), Vector3.Max(max, bounds.Max));
+        return Bounds.FromMinMax(min - new Vector3(MapMargin), max + new Vector3(MapMargin));
+    }
+
+    /// <summary>Null for a shape that doesn't matter to where a player can walk.</summary>
+    public static Role? RoleOf(Collider collider)
+    {
+        if (ShotMarginOf(collider) is not null)
+            return Role.Hazard;
+        var owner = collider.GetComponentInParent<IMainBehaviour>();
+        if (
+            Physics.AreLayersIgnored(collider.SceneObject.Layer, Layers.Named("Player"))
+            || collider.SceneObject.Layer == Layers.Named("Sensor")
+            || collider.GetComponent<RQOutLevelTriggerDamage>() is not null
+            || (owner is not null && IsCharacter(owner))
+            || collider.Owner is { IsKinematic: false }
+        )
+            return null;
+        if (collider.IsTrigger)
+            return IsDangerous(collider, owner) ? Role.Hazard : Role.Switch;
+        var mayChange =
+            owner is not null || collider.Owner is not null || collider.GetComponentInParent<Animator>() is not null;
+        return mayChange && collider.GetComponentInParent<LevelDoor>() is null ? Role.Barrier : Role.Scenery;
+    }
 
     public void Look(IMainBehaviour body)
     {
@@ -105,31 +144,24 @@ internal sealed class Surroundings
 
     private Seen? Classify(Collider collider)
     {
-        var owner = collider.GetComponentInParent<IMainBehaviour>();
-        Seen As(Role role, float margin = 0, bool isShot = false) =>
-            new(collider, role, owner, new Mover { Margin = margin, IsShot = isShot }, _known.Count);
-
-        if (collider.GetComponentInParent<Grenade>() is not null)
-            return As(Role.Hazard, BlastRadius, isShot: true);
-        if (
-            collider.GetComponentInParent<ProjectileMover>() is not null
-            || collider.GetComponentInParent<ArrowMove>() is not null
-        )
-            return As(Role.Hazard, 0.3f, isShot: true);
-        if (
-            Physics.AreLayersIgnored(collider.SceneObject.Layer, _playerLayer)
-            || collider.SceneObject.Layer == Layers.Named("Sensor")
-            || collider.GetComponent<RQOutLevelTriggerDamage>() is not null
-            || (owner is not null && IsCharacter(owner))
-            || collider.Owner is { IsKinematic: false }
-        )
+        if (RoleOf(collider) is not { } role)
             return null;
-        if (collider.IsTrigger)
-            return IsDangerous(collider, owner) ? As(Role.Hazard, HazardMargin) : As(Role.Switch);
-        var mayChange =
-            owner is not null || collider.Owner is not null || collider.GetComponentInParent<Animator>() is not null;
-        return As(mayChange && collider.GetComponentInParent<LevelDoor>() is null ? Role.Barrier : Role.Scenery);
+        var shotMargin = ShotMarginOf(collider);
+        var mover = new Mover
+        {
+            Margin = shotMargin ?? (role == Role.Hazard ? HazardMargin : 0),
+            IsShot = shotMargin is not null,
+        };
+        return new Seen(collider, role, collider.GetComponentInParent<IMainBehaviour>(), mover, _known.Count);
     }
+
+    /// <summary>The distance to keep from a shot; null for anything else.</summary>
+    private static float? ShotMarginOf(Collider collider) =>
+        collider.GetComponentInParent<Grenade>() is not null ? BlastRadius
+        : collider.GetComponentInParent<ProjectileMover>() is not null
+        || collider.GetComponentInParent<ArrowMove>() is not null
+            ? ShotMargin
+        : null;
 
     private static bool IsDangerous(Collider trigger, IMainBehaviour? owner) =>
         owner is not null
