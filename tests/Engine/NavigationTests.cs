@@ -101,6 +101,31 @@ public sealed class NavigationTests : PhysicsTest
     }
 
     [Fact]
+    public void Path_from_a_narrow_gap_starts_on_the_floor_and_not_on_top_of_its_walls()
+    {
+        Box(new(-2.45f, 0.6f, 0), new(4, 1.2f, 6));
+        Box(new(2.45f, 0.6f, 0), new(4, 1.2f, 6));
+
+        Near(new(0, 0, 12), Find(new(0, 0, 1), new(0, 0, 12))[^1]);
+    }
+
+    [Fact]
+    public void Long_look_ahead_does_not_steer_through_the_wall_inside_a_hairpin()
+    {
+        var wall = Box(new(-3, 1, 0), new(14, 2, 0.1f));
+        var mover = Authored.With(Mover(new(0, 0, -0.8f), new(0, 0, 0.8f)), "_lookAhead", 2f);
+
+        for (var step = 0; step < 300; step++)
+        {
+            Clock.Frames(1);
+            var position = mover.Transform.Position;
+            Assert.True(Vector3.Distance(position, wall.ClosestPoint(position)) > 0.15f, $"Too close at {position}.");
+        }
+
+        Near(new(0, 0, 0.8f), mover.Transform.Position, 0.4f);
+    }
+
+    [Fact]
     public void Only_the_latest_request_calls_back_and_paths_fail_without_a_grid()
     {
         var results = new List<string>();

@@ -11,7 +11,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
     private const float RestSpeed = 0.15f;
     private const float RestSeconds = 0.5f;
 
-    /// <summary>Ends the simulation of a ragdoll that keeps twitching or has fallen out of the level.</summary>
+    /// <summary>Time after the last push at which a ragdoll that keeps twitching or falling is stopped.</summary>
     private const float MaxSeconds = 10;
 
     [Serialized]
@@ -26,6 +26,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
 
     private (Transform Bone, Pose Pose)[] _restPoses = [];
     private Routine? _simulation;
+    private float _timeLeft;
 
     /// <summary>From activation to deactivation, also while at rest.</summary>
     public bool IsActive { get; private set; }
@@ -56,6 +57,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
     /// </summary>
     public void Activate()
     {
+        _timeLeft = MaxSeconds;
         if (IsSimulating || !IsInPlay)
             return;
         if (!IsActive)
@@ -88,7 +90,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
 
     private System.Collections.IEnumerator Simulate()
     {
-        for (var (age, still) = (0f, 0f); age < MaxSeconds && still < RestSeconds; age += Time.FixedDelta)
+        for (var still = 0f; _timeLeft > 0 && still < RestSeconds; _timeLeft -= Time.FixedDelta)
         {
             yield return Wait.PhysicsStep;
             still = LimitSpeeds() < RestSpeed ? still + Time.FixedDelta : 0;

@@ -62,6 +62,23 @@ public sealed class RagdollTests : PhysicsTest
         Near(standing, hips.Position);
     }
 
+    [Fact]
+    public void Push_just_before_the_time_limit_does_not_leave_the_ragdoll_frozen_in_the_air()
+    {
+        Ground();
+        var (ragdoll, animator) = Spawn("Guard");
+        for (var i = 0; i < 33; i++)
+        {
+            ragdoll.Push(Vector3.UnitY);
+            Clock.Run(0.29f);
+        }
+
+        ragdoll.Push(Vector3.UnitY * 8);
+        Clock.Run(4);
+
+        Assert.InRange(animator.GetBone(HumanBones.Hips)!.Position.Y, 0, 0.5f);
+    }
+
     [Theory]
     [InlineData("Player", "Player", false)]
     [InlineData("Player", "Enemy", true)]

@@ -21,6 +21,9 @@ public sealed class Grounder : IK
     private float _leftOffset;
     private float _rightOffset;
 
+    /// <summary>Lowering the pelvis would pull solved hands and aims off their targets.</summary>
+    private protected override bool SolvesFirst => true;
+
     private protected override void Solve()
     {
         var bones = _biped.References;

@@ -5,11 +5,15 @@ public abstract class IK : Component
 {
     private static readonly List<IK> Solvers = [];
 
+    /// <summary>The changes of all solvers in order, since several solvers may move the same bone.</summary>
+    private static readonly List<(Transform Bone, Pose Before, Pose After)> Moved = [];
+
     [Serialized]
     private float _weight = 1;
 
-    private readonly List<(Transform Bone, Pose Before, Pose After)> _moved = [];
     private AnimationPlayer? _player;
+
+    static IK() => Runtime.OnReset(Moved.Clear);
 
     /// <summary>From 0, the animated pose, to 1, the solved one.</summary>
     public float Weight
@@ -23,27 +27,31 @@ public abstract class IK : Component
 
     private protected virtual bool SolvesWhileLimp => false;
 
+    private protected virtual bool SolvesFirst => false;
+
     private protected float AnimationSpeed => _player?.Speed ?? 1;
 
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
         _player = GetComponentInParent<AnimationPlayer>();
-        Solvers.Add(this);
+        Solvers.Insert(SolvesFirst ? 0 : Solvers.Count, this);
     }
 
     protected override void WhenDisabled()
     {
         Solvers.Remove(this);
-        Undo();
         base.WhenDisabled();
     }
 
     /// <summary>Runs before animation, so that corrections don't accumulate on bones that no clip moves.</summary>
     internal static void UndoAll()
     {
-        for (var i = Solvers.Count - 1; i >= 0; i--)
-            Solvers[i].Undo();
+        // Bones that something else has moved since the solve are skipped.
+        for (var i = Moved.Count - 1; i >= 0; i--)
+            if (Moved[i] is var (bone, before, after) && Alive(bone) && Pose.Of(bone) == after)
+                bone.SetLocalPose(before);
+        Moved.Clear();
     }
 
     internal static void SolveAll()
@@ -55,7 +63,7 @@ public abstract class IK : Component
     private protected abstract void Solve();
 
     /// <summary>Call before moving a bone.</summary>
-    private protected void Record(Transform bone) => _moved.Add((bone, Pose.Of(bone), default));
+    private protected void Record(Transform bone) => Moved.Add((bone, Pose.Of(bone), default));
 
     private protected void SolveLimb(Limb limb, Vector3 target, Vector3 bendDirection)
     {
@@ -69,17 +77,9 @@ public abstract class IK : Component
     {
         if (_weight <= 0 || (IsLimp && !SolvesWhileLimp))
             return;
+        var first = Moved.Count;
         Solve();
-        for (var i = 0; i < _moved.Count; i++)
-            _moved[i] = _moved[i] with { After = Pose.Of(_moved[i].Bone) };
-    }
-
-    /// <summary>Skips bones that something else has moved since the solve.</summary>
-    private void Undo()
-    {
-        for (var i = _moved.Count - 1; i >= 0; i--)
-            if (_moved[i] is var (bone, before, after) && Alive(bone) && Pose.Of(bone) == after)
-                bone.SetLocalPose(before);
-        _moved.Clear();
+        for (var i = first; i < Moved.Count; i++)
+            Moved[i] = Moved[i] with { After = Pose.Of(Moved[i].Bone) };
     }
 }

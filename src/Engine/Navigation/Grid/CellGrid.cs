@@ -93,7 +93,7 @@ internal sealed class CellGrid
     }
 
     /// <summary>The nearest cell of a region, or of any for region 0; -1 when there is none.</summary>
-    public int Nearest(Vector2 position, int region)
+    public int Nearest(Vector2 position, int region, float maxHeight = float.PositiveInfinity)
     {
         var (x, z) = Coordinates(position);
         var (best, bestDistance) = (-1, float.PositiveInfinity);
@@ -109,7 +109,7 @@ internal sealed class CellGrid
                     if (column < 0 || !Walkable[cell] || (region != 0 && Regions[cell] != region))
                         continue;
                     var distance = Vector2.Distance(Center(column, row), position);
-                    if (distance < bestDistance)
+                    if (distance < bestDistance && Heights[cell] <= maxHeight)
                         (best, bestDistance) = (cell, distance);
                 }
             }

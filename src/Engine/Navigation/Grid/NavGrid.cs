@@ -38,6 +38,8 @@ public sealed class NavGrid : Component
 
     public bool IsScanned { get; private set; }
 
+    internal float AgentRadius => _agentRadius;
+
     private GridScanner Scanner => new(_cells, _agentRadius, _agentHeight, _stepHeight, Transform.Position.Y);
 
     /// <summary>Rebuilds the grid around the colliders that exist now. The first path request does so if nothing has.</summary>
@@ -59,6 +61,9 @@ public sealed class NavGrid : Component
 
     internal bool IsWalkable(Vector2 position) => IsScanned && _cells.IsWalkable(_cells.CellAt(position));
 
+    internal bool IsLineWalkable(Vector3 from, Vector3 to) =>
+        IsScanned && _cells.IsLineWalkable(GroundPlane.ToPlane(from), GroundPlane.ToPlane(to));
+
     /// <summary>Fills the list with the path's corners, or leaves it empty; returns the number of cells visited.</summary>
     internal int FindPath(Vector3 start, Vector3 end, List<Vector3> points)
     {
@@ -66,7 +71,7 @@ public sealed class NavGrid : Component
             Scan();
         else if (Time.Now >= _nextRefresh)
             Refresh();
-        return _search.Find(GroundPlane.ToPlane(start), GroundPlane.ToPlane(end), points);
+        return _search.Find(GroundPlane.ToPlane(start), GroundPlane.ToPlane(end), start.Y + 2 * _stepHeight, points);
     }
 
     protected override void WhenEnabled()

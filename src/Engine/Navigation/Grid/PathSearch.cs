@@ -22,10 +22,11 @@ internal sealed class PathSearch
     }
 
     /// <summary>Finds a path to the reachable point nearest to the end; returns the number of cells visited.</summary>
-    public int Find(Vector2 start, Vector2 end, List<Vector3> points)
+    /// <param name="maxStartHeight">The highest ground that an agent beside the walkable cells can step onto.</param>
+    public int Find(Vector2 start, Vector2 end, float maxStartHeight, List<Vector3> points)
     {
         points.Clear();
-        var first = float.IsFinite(start.LengthSquared() + end.LengthSquared()) ? _grid.Nearest(start, 0) : -1;
+        var first = float.IsFinite(start.LengthSquared() + end.LengthSquared()) ? StartCell(start, maxStartHeight) : -1;
         if (first < 0)
             return 1;
         var last = _grid.Nearest(end, _grid.Regions[first]);
@@ -40,6 +41,16 @@ internal sealed class PathSearch
         }
         points.Add(GroundPlane.ToWorld(to, _grid.Heights[last]));
         return visited;
+    }
+
+    /// <summary>In a narrow gap, the nearest walkable cell may be on top of a wall.</summary>
+    private int StartCell(Vector2 start, float maxHeight)
+    {
+        var cell = _grid.CellAt(start);
+        if (_grid.IsWalkable(cell))
+            return cell;
+        cell = _grid.Nearest(start, 0, maxHeight);
+        return cell >= 0 ? cell : _grid.Nearest(start, 0);
     }
 
     private int Search(int first, int last)

@@ -43,7 +43,7 @@ public sealed class PathFollower(Action<NavPath>? onResult)
     /// <summary>Advances the steering target and returns the planar offset to it.</summary>
     public Vector2 LookAhead(Vector3 position, float distance)
     {
-        Interpolator.MoveToCircleIntersection(position, distance);
+        Advance(position, distance);
         return GroundPlane.ToPlane(SteeringTarget(position) - position);
     }
 
@@ -101,7 +101,7 @@ public sealed class PathFollower(Action<NavPath>? onResult)
         var joinPosition = bodyPosition ?? position;
         Interpolator.MoveToLocallyClosestPoint((joinPosition + path.Start) / 2);
         Interpolator.MoveToLocallyClosestPoint(joinPosition);
-        Interpolator.MoveToCircleIntersection(position, lookAhead);
+        Advance(position, lookAhead);
         UpdateReached(RemainingDistance(position), endReachedDistance);
         _pathAccepted.Raise();
     }
@@ -138,5 +138,22 @@ public sealed class PathFollower(Action<NavPath>? onResult)
         buffer.Add(position);
         Interpolator.GetRemainingPath(buffer);
         stale = !HasPath;
+    }
+
+    /// <summary>
+    /// A look-ahead beyond the path's clearance from obstacles applies only where the line to its target is walkable.
+    /// </summary>
+    private void Advance(Vector3 position, float lookAhead)
+    {
+        if (Navigation.Grid is not { IsScanned: true } grid || lookAhead <= grid.AgentRadius || !HasPath)
+        {
+            Interpolator.MoveToCircleIntersection(position, lookAhead);
+            return;
+        }
+        Interpolator.MoveToCircleIntersection(position, grid.AgentRadius);
+        var near = Interpolator.Cursor;
+        Interpolator.MoveToCircleIntersection(position, lookAhead);
+        if (!grid.IsLineWalkable(position, Interpolator.Position))
+            Interpolator.Cursor = near;
     }
 }

@@ -23,6 +23,13 @@ public sealed class PathInterpolator
     /// <summary>0 without a path.</summary>
     public float RemainingDistance => IsValid ? Math.Max(0, _lengthAhead + Length(_segment) * (1 - _fraction)) : 0;
 
+    /// <summary>Saves and restores the cursor on the current path.</summary>
+    internal (int Segment, float Fraction, float LengthAhead) Cursor
+    {
+        get => (_segment, _fraction, _lengthAhead);
+        set => (_segment, _fraction, _lengthAhead) = value;
+    }
+
     private int LastSegment => _points!.Count - 2;
 
     /// <summary>Moves to the start of a list of at least two points, which is kept and not copied; null clears.</summary>

@@ -8,7 +8,7 @@ public sealed class Seeker : Component
     private readonly CallbackList<Action<NavPath>> _pathCompleted = new();
     private bool _isQueued;
 
-    /// <summary>Raised forevery finished path, after the path's own callback.</summary>
+    /// <summary>Raised for every finished path, after the path's own callback.</summary>
     public event Action<NavPath> PathCompleted
     {
         add => _pathCompleted.Add(value);
