@@ -25,7 +25,11 @@ public record struct Limb
         var direction = MathUtil.Normalized(target - root);
         if (direction == Vector3.Zero || Math.Min(upper, lower) < MinBoneLength || MathUtil.Near(target, end))
             return;
-        var distance = Math.Clamp(Vector3.Distance(root, target), Math.Abs(upper - lower) + MinBoneLength, upper + lower);
+        var distance = Math.Clamp(
+            Vector3.Distance(root, target),
+            Math.Abs(upper - lower) + MinBoneLength,
+            upper + lower
+        );
         var axis = MathUtil.Normalized(end - root);
         var bend = Perpendicular(middle - root + bendDirection * (0.02f * upper), axis);
         // A straight limb along the bend direction, such as an arm that points ahead, bends downward.

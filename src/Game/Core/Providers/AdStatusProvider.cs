@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Reports whether ads are ready or playing. Before the application is injected every flag reads false.</summary>
-public sealed class AdStatusProvider : InjectionPersistentSingleton<AdStatusProvider>
+public sealed class AdStatusProvider : StatusProvider<AdStatusProvider>
 {
     [Serialized]
     private VarField<boolCVK, bool> _isInterstitialPlaying = new();
@@ -24,17 +24,6 @@ public sealed class AdStatusProvider : InjectionPersistentSingleton<AdStatusProv
     public static bool IsInterstitialReady => Injected is { _isInterstitialReady.Value: true };
     public static bool IsRewardedReady => Injected is { _isRewardedReady.Value: true };
     public static bool IsRewardedPlaying => Injected is { _isRewardedPlaying.Value: true };
-
-    private static AdStatusProvider? Injected
-    {
-        get
-        {
-            if (instance is { IsInjected: true } provider)
-                return provider;
-            Log.Error("Invalid info may be sent!");
-            return null;
-        }
-    }
 
     protected override void OnInitializeInjected()
     {

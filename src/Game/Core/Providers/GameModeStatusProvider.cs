@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Reports the game mode's status. Before the application is injected, every flag logs an error and reads false.</summary>
-public sealed class GameModeStatusProvider : InjectionPersistentSingleton<GameModeStatusProvider>
+public sealed class GameModeStatusProvider : StatusProvider<GameModeStatusProvider>
 {
     [Serialized]
     private VarField<boolCVK, bool> _isGameModeGreet = new();
@@ -35,17 +35,6 @@ public sealed class GameModeStatusProvider : InjectionPersistentSingleton<GameMo
     public static bool IsOutcomeWin => Injected is { } run && run._outcome.Value == run._outcomeWin;
 
     public static bool IsOutcomeLose => Injected is { } run && run._outcome.Value == run._outcomeLose;
-
-    private static GameModeStatusProvider? Injected
-    {
-        get
-        {
-            if (instance is { IsInjected: true } provider)
-                return provider;
-            Log.Error("Invalid info may be sent!");
-            return null;
-        }
-    }
 
     protected override void OnInitializeInjected()
     {

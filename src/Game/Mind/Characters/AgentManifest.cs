@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Installs a character's data sets under the ids that the game looks them up by.</summary>
-public sealed class AgentManifest : MBDataSetManifest
+public sealed class AgentManifest() : CombatantManifest(defaultPower: new())
 {
     [Serialized]
     private AIBehaviourData _aiBehaviourData = new();
@@ -70,25 +70,10 @@ public sealed class AgentManifest : MBDataSetManifest
     private AbilityTypeDataSet _skillAbilityData = new();
 
     [Serialized]
-    private OrdynNumericAttributeDataSet _healthData = new();
-
-    [Serialized]
     private OrdynNumericAttributeDataSet _turnSpeed = new();
 
     [Serialized]
     private OrdynNumericAttributeDataSet _moveSpeed = new();
-
-    [Serialized]
-    private OrdynNumericAttributeDataSet _power = new();
-
-    [Serialized]
-    private OrdynNumericAttributeDataSet _cooldownMultiplier = new(1, 1, 0);
-
-    [Serialized]
-    private OrdynNumericAttributeDataSet _projectileSpeedMultiplier = new(1, 1, 0);
-
-    [Serialized]
-    private OrdynNumericAttributeDataSet _aimingSpeedMultiplier = new(1, 1, 0);
 
     [Serialized]
     private AgentLocomotionStyleUsageData _groundedStyleData = new();
@@ -123,13 +108,9 @@ public sealed class AgentManifest : MBDataSetManifest
         InstallDictionaryDataElement(main, "UpperBody", _upperBodyAbilityUsage);
         InstallDictionaryDataElement(main, "Interaction", _interactionAbilityData);
         InstallDictionaryDataElement(main, "Skill", _skillAbilityData);
-        InstallDictionaryDataElement(main, "Health", _healthData);
+        base.OnInstallManifestData(main);
         InstallDictionaryDataElement(main, "TurnSpeed", _turnSpeed);
         InstallDictionaryDataElement(main, "MoveSpeed", _moveSpeed);
-        InstallDictionaryDataElement(main, "Power", _power);
-        InstallDictionaryDataElement(main, "CooldownMultiplier", _cooldownMultiplier);
-        InstallDictionaryDataElement(main, "ProjectileSpeedMultiplier", _projectileSpeedMultiplier);
-        InstallDictionaryDataElement(main, "AimingSpeedMultiplier", _aimingSpeedMultiplier);
         InstallDictionaryDataElement(main, "LocomotionStyle", _groundedStyleData);
         InstallDictionaryDataElement(main, "InteractionStyle", _interactionStyleData);
     }

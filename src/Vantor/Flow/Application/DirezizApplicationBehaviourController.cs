@@ -2,18 +2,8 @@ namespace Vantor;
 
 /// <summary>Dispatches the startup signals and flags to every application behavior.</summary>
 public class DirezizApplicationBehaviourController
-    : NonPersistentSingleton<DirezizApplicationBehaviourController>,
-        IActionKeyInvokable
+    : PhaseController<DirezizApplicationBehaviourController, IDirezizApplicationBehaviour>
 {
-    [Serialized]
-    private VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> _soPool = new(forceGlobal: true);
-
-    [Serialized]
-    private VariableField<ISceneObjectPoolKeeperCVK, ISceneObjectPoolKeeper> _goPool = new(forceGlobal: true);
-
-    [Serialized]
-    private ActionKey? _initializeKey;
-
     /// <summary>The global blackboard that holds the two flags below.</summary>
     [Serialized]
     private BlackboardKey _mainBBKey;
@@ -33,9 +23,6 @@ public class DirezizApplicationBehaviourController
     [Serialized]
     private EventSignalContainer? _applicationPrepared;
 
-    private static readonly PhaseAudience<IDirezizApplicationBehaviour> Behaviours = new();
-
-    private readonly ChannelSubscriptions _signals = new();
     private IVariable<bool>? _isApplicationInjected;
     private IVariable<bool>? _isApplicationPrepared;
 
@@ -45,43 +32,6 @@ public class DirezizApplicationBehaviourController
     private bool _delayedInitialize;
 
     private bool _isReady;
-
-    /// <summary>
-    /// Registers a behavior and replays the past phases to it. The first-run phase is never replayed.
-    /// </summary>
-    public static void Register(IDirezizApplicationBehaviour behaviour)
-    {
-        if (!Behaviours.Add(behaviour))
-            return;
-        if (!IsInstanceReady)
-            Scenes.FindComponent<DirezizApplicationBehaviourController>()?.Initialize();
-        if (!IsInstanceReady)
-        {
-            Log.Error("There is no DirezizApplicationBehaviourController in the scene!");
-            return;
-        }
-        var controller = Instance!;
-        if (!controller._isReady)
-            return;
-        if (controller._isApplicationInjected is { Value: true })
-        {
-            behaviour.Configure(controller._soPool.Value, controller._goPool.Value);
-            behaviour.OnApplicationInjected(true);
-        }
-        if (controller._isApplicationPrepared is { Value: true })
-        {
-            behaviour.Configure(controller._soPool.Value, controller._goPool.Value);
-            behaviour.OnApplicationPrepare(true);
-        }
-    }
-
-    public static void Unregister(IDirezizApplicationBehaviour behaviour) => Behaviours.Remove(behaviour);
-
-    public virtual void Invoke(ActionKey key)
-    {
-        if (key == _initializeKey)
-            Initialize();
-    }
 
     protected override void OnInitialize()
     {
@@ -94,12 +44,6 @@ public class DirezizApplicationBehaviourController
             return;
         }
         CatchUp();
-    }
-
-    protected override void OnValidDestroy()
-    {
-        base.OnValidDestroy();
-        _signals.UnsubscribeAll();
     }
 
     protected virtual void OnApplicationInjected(bool wasInjected) => InvokeOnApplicationInjected(wasInjected);
@@ -120,6 +64,15 @@ public class DirezizApplicationBehaviourController
     {
         ConfigureBehaviours();
         Behaviours.Notify(false, static (behaviour, _) => behaviour.OnApplicationFirstTimeRun());
+    }
+
+    /// <summary>The first-run phase is never replayed.</summary>
+    private protected override void Replay(IDirezizApplicationBehaviour behaviour)
+    {
+        if (!_isReady)
+            return;
+        Replay(behaviour, _isApplicationInjected, static target => target.OnApplicationInjected(true));
+        Replay(behaviour, _isApplicationPrepared, static target => target.OnApplicationPrepare(true));
     }
 
     private void OnApplicationInjected()
@@ -153,15 +106,5 @@ public class DirezizApplicationBehaviourController
             OnApplicationInjected(true);
         if (_isApplicationPrepared is { Value: true })
             OnApplicationPrepare(true);
-    }
-
-    private void ConfigureBehaviours()
-    {
-        _soPool.GetGlobal(this);
-        _goPool.GetGlobal(this);
-        Behaviours.Notify(
-            (Assets: _soPool.Value, Objects: _goPool.Value),
-            static (behaviour, pools) => behaviour.Configure(pools.Assets, pools.Objects)
-        );
     }
 }

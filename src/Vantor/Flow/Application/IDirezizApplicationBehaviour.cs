@@ -1,10 +1,8 @@
 namespace Vantor;
 
 /// <summary>Notified of the application's phases. The flag is true when a past phase is being replayed.</summary>
-public interface IDirezizApplicationBehaviour
+public interface IDirezizApplicationBehaviour : IPhaseBehaviour
 {
-    void Configure(IScriptableObjectPool? soPool, ISceneObjectPoolKeeper? goPool);
-
     void OnApplicationFirstTimeRun();
 
     void OnApplicationInjected(bool wasInjected);

@@ -4,18 +4,8 @@ namespace Vantor;
 
 /// <summary>Dispatches the game mode's phase channels and flags to every game mode behavior.</summary>
 public class DirezizGameModeBehaviourController
-    : NonPersistentSingleton<DirezizGameModeBehaviourController>,
-        IActionKeyInvokable
+    : PhaseController<DirezizGameModeBehaviourController, IDirezizGameModeBehaviour>
 {
-    [Serialized]
-    private VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> _soPool = new(forceGlobal: true);
-
-    [Serialized]
-    private VariableField<ISceneObjectPoolKeeperCVK, ISceneObjectPoolKeeper> _goPool = new(forceGlobal: true);
-
-    [Serialized]
-    private ActionKey? _initializeKey;
-
     [Serialized]
     private GenericKey? _winOutcome;
 
@@ -77,9 +67,6 @@ public class DirezizGameModeBehaviourController
     [Serialized]
     private EventSignalContainer? _finalizeGameModeEvent;
 
-    private static readonly PhaseAudience<IDirezizGameModeBehaviour> Behaviours = new();
-
-    private readonly ChannelSubscriptions _signals = new();
     private IVariable<bool>? _isGameModeInjected;
     private IVariable<bool>? _isGameModeInitialized;
     private IVariable<bool>? _isGameModeGreet;
@@ -88,27 +75,6 @@ public class DirezizGameModeBehaviourController
     private IVariable<bool>? _isGameModeEnding;
     private IVariable<bool>? _isGameModeEnded;
     private IVariable<GenericKey>? _outcome;
-
-    /// <summary>Registers a behavior and replays the past phases to it, except the ending phase.</summary>
-    public static void Register(IDirezizGameModeBehaviour behaviour)
-    {
-        if (!Behaviours.Add(behaviour))
-            return;
-        if (!IsInstanceReady)
-            Scenes.FindComponent<DirezizGameModeBehaviourController>()?.Initialize();
-        if (IsInstanceReady)
-            Instance!.Replay(behaviour);
-        else
-            Log.Error("There is no DirezizGameModeBehaviourController in the scene!");
-    }
-
-    public static void Unregister(IDirezizGameModeBehaviour behaviour) => Behaviours.Remove(behaviour);
-
-    public virtual void Invoke(ActionKey key)
-    {
-        if (key == _initializeKey)
-            Initialize();
-    }
 
     protected override void OnInitialize()
     {
@@ -134,15 +100,8 @@ public class DirezizGameModeBehaviourController
         _isGameModeEnding = _isGameModeEndingCVK.Get(blackboard);
         _isGameModeEnded = _isGameModeEndedCVK.Get(blackboard);
         _outcome = _outcomeCVK.Get(blackboard);
-        _soPool.GetGlobal(this);
-        _goPool.GetGlobal(this);
+        FindPools();
         CatchUp();
-    }
-
-    protected override void OnValidDestroy()
-    {
-        base.OnValidDestroy();
-        _signals.UnsubscribeAll();
     }
 
     protected virtual void OnGameModeInjected(bool wasInjected)
@@ -212,7 +171,8 @@ public class DirezizGameModeBehaviourController
             OnGameModeEnd(true);
     }
 
-    private void Replay(IDirezizGameModeBehaviour behaviour)
+    /// <summary>The ending phase is not replayed.</summary>
+    private protected override void Replay(IDirezizGameModeBehaviour behaviour)
     {
         Replay(behaviour, _isGameModeInjected, static target => target.OnGameModeInjected(true));
         Replay(behaviour, _isGameModeInitialized, static target => target.OnGameModeInitialize(true));
@@ -220,27 +180,5 @@ public class DirezizGameModeBehaviourController
         Replay(behaviour, _isGameModeRunning, static target => target.OnGameModeStart(true));
         Replay(behaviour, _isGameModeStopped, static target => target.OnGameModeStopped(true));
         Replay(behaviour, _isGameModeEnded, static target => target.OnGameModeEnd(true));
-    }
-
-    private void Replay(
-        IDirezizGameModeBehaviour behaviour,
-        IVariable<bool>? hasPassed,
-        Action<IDirezizGameModeBehaviour> notify
-    )
-    {
-        if (hasPassed is not { Value: true })
-            return;
-        behaviour.Configure(_soPool.Value, _goPool.Value);
-        notify(behaviour);
-    }
-
-    private void ConfigureBehaviours()
-    {
-        _soPool.GetGlobal(this);
-        _goPool.GetGlobal(this);
-        Behaviours.Notify(
-            (Assets: _soPool.Value, Objects: _goPool.Value),
-            static (behaviour, pools) => behaviour.Configure(pools.Assets, pools.Objects)
-        );
     }
 }

@@ -1,12 +1,10 @@
 namespace Vantor;
 
 /// <summary>Notified of the level's phases. The flag is true when a past phase is being replayed.</summary>
-public interface IDirezizGameModeBehaviour
+public interface IDirezizGameModeBehaviour : IPhaseBehaviour
 {
     /// <summary>Set just before the end phase is dispatched, but not when it is replayed on registration.</summary>
     bool IsGameModeWin { get; set; }
-
-    void Configure(IScriptableObjectPool? soPool, ISceneObjectPoolKeeper? goPool);
 
     void OnGameModeInjected(bool wasInjected);
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Base of the two states that tie a character's body slots to its runner; a character needs both.</summary>
+/// <summary>Base of the states that work with both a character's body slots and its runner.</summary>
 public abstract class RunnerSlotState : MonoStateComponent
 {
     [Serialized]
