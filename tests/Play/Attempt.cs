@@ -12,9 +12,9 @@ public enum Outcome
     Escaped,
 }
 
-/// <summary>How one try at a level went.</summary>
+/// <summary>The result of one attempt at a level.</summary>
 /// <param name="Seconds">Game time from the start of play.</param>
-/// <param name="Doing">What the bot was after at the end, or how it left the course.</param>
+/// <param name="Doing">The bot's last goal, or how it left the course.</param>
 public sealed record Attempt(
     string Scene,
     Outcome Outcome,
@@ -27,7 +27,7 @@ public sealed record Attempt(
     string Doing
 )
 {
-    /// <summary>Whether it ended in a way that no level may allow.</summary>
+    /// <summary>Whether the result indicates a defect in the level.</summary>
     public bool IsFault => Outcome is Outcome.Stuck or Outcome.Escaped;
 
     public override string ToString() =>

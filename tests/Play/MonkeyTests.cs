@@ -94,7 +94,7 @@ public sealed class MonkeyTests : ScreenTest
                     Assert.Fail($"{error}\n{Report()}");
             }
             Recover();
-            // Now and then the game is killed, and goes on from what was saved.
+            // Occasionally kills the game and resumes from the save files.
             if (_random.Next(8) == 0)
                 Launch(ownLevels: ownLevels);
         }
@@ -124,7 +124,7 @@ public sealed class MonkeyTests : ScreenTest
         }
     }
 
-    /// <summary>Brings about what random steering would take too long to reach.</summary>
+    /// <summary>Forces situations that random steering would take too long to reach.</summary>
     private void Interfere()
     {
         var body = Player.HostMain ?? Mind;

@@ -33,7 +33,7 @@ internal sealed class Outskirts
         Flood();
     }
 
-    /// <summary>Where several apply, the later one holds.</summary>
+    /// <summary>Later values take precedence.</summary>
     private enum Cell : byte
     {
         Void,

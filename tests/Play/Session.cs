@@ -89,7 +89,7 @@ public sealed class Session : Component, IFrameTick
             Record(Outcome.Stuck);
     }
 
-    /// <summary>Changes with the last bit of any object's position.</summary>
+    /// <summary>A bit-exact hash of all object positions.</summary>
     private static long Digest()
     {
         var digest = 0L;

@@ -20,7 +20,7 @@ public abstract class DuelTest : FightTest
 
     protected IMainBehaviour Target { get; private set; } = null!;
 
-    /// <summary>The one of the two who did not start as the host.</summary>
+    /// <summary>The person who did not start as the host.</summary>
     protected IMainBehaviour Enemy { get; private set; } = null!;
 
     protected AbilityUsageDataSet Slot { get; private set; } = null!;

@@ -45,6 +45,7 @@ public abstract class PhysicsInteractionFilter : Component
     [Serialized]
     private bool onlyPlayer;
 
+    /// <summary>Pass only objects with this object's engine tag.</summary>
     [Serialized]
     private bool onlySameTag;
 

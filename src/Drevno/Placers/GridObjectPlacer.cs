@@ -3,6 +3,7 @@ namespace Drevno;
 /// <summary>Fills a grid of cells that is centered on its object.</summary>
 public sealed class GridObjectPlacer : ObjectPlacer
 {
+    /// <summary>The number of objects along X; depth and height count them along Z and Y.</summary>
     [Serialized]
     private int width = 1;
 

@@ -49,7 +49,7 @@ public sealed class ToggledPhysicalPlatform : PhysicalMovingPlatform
         );
     }
 
-    /// <summary>The first point that the body has not passed yet, the last one aside; 0 when there is none.</summary>
+    /// <summary>The first point that the body has not passed yet, excluding the last; 0 when there is none.</summary>
     public int FindIndex()
     {
         for (var i = 0; i + 1 < _movementPoints.Length; i++)

@@ -88,6 +88,7 @@ public sealed class AudioManager : SingletonBehaviour<AudioManager>
         [Serialized]
         public string Name = "";
 
+        /// <summary>Plays through the extra-loud mixer group instead of the effect group.</summary>
         [Serialized]
         public bool ExtraLoud;
 

@@ -20,9 +20,11 @@ public sealed class Camera : Component
     [Serialized]
     private float _orthographicSize = 5;
 
+    /// <summary>The distance to the near clipping plane, in meters.</summary>
     [Serialized]
     private float _near = 0.1f;
 
+    /// <summary>The distance to the far clipping plane, in meters.</summary>
     [Serialized]
     private float _far = 300;
 

@@ -35,6 +35,7 @@ public sealed class VirtualCamera : Component
     [Serialized]
     private float _minWidth;
 
+    /// <summary>The enabled camera with the highest priority is live.</summary>
     [Serialized]
     private int _priority = 10;
 

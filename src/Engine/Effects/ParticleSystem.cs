@@ -45,6 +45,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     [Serialized]
     private Color _endColor = Color.Clear;
 
+    /// <summary>Emission in the particles' own color; glowing particles cast no shadow.</summary>
     [Serialized]
     private float _glow;
 

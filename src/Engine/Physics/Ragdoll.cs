@@ -14,6 +14,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
     /// <summary>Time after the last push at which a ragdoll that keeps twitching or falling is stopped.</summary>
     private const float MaxSeconds = 10;
 
+    /// <summary>The whole body's mass, in kilograms.</summary>
     [Serialized]
     private float _mass = 70;
 

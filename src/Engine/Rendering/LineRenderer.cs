@@ -21,6 +21,7 @@ public sealed class LineRenderer : Renderer
     [Serialized]
     private Color _endColor = Color.White;
 
+    /// <summary>Emission in the line's own color; a glowing line casts no shadow.</summary>
     [Serialized]
     private float _glow;
 

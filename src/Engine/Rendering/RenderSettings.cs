@@ -9,6 +9,7 @@ public sealed class RenderSettings : DataAsset
     [Serialized]
     private int _shadowResolution = 2048;
 
+    /// <summary>Enables the anti-aliasing shader.</summary>
     [Serialized]
     private bool _smoothing;
 

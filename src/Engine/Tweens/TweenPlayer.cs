@@ -11,6 +11,7 @@ public sealed class TweenPlayer : Component
     [Serialized]
     private Vector3 _rotate;
 
+    /// <summary>The end scale, as a factor of the start scale.</summary>
     [Serialized]
     private Vector3 _scale = Vector3.One;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The hostile mains inside a character's detection trigger.</summary>
 public sealed class AgentProximityHostileDetectionData : MBDataSet
 {
-    /// <summary>A main needs one of these tags; with none listed every main counts.</summary>
+    /// <summary>A main needs one of these tags; an empty list accepts all.</summary>
     [Serialized]
     private List<GenericKey> _allowedMainTags = [];
 

@@ -52,6 +52,26 @@ public sealed class JointTests : PhysicsTest
     }
 
     [Fact]
+    public void Planar_joints_hold_one_body_in_place_and_swing_another_at_a_fixed_distance()
+    {
+        var (held, bob) = (Planar<FixedJoint2D>(new(-3, 0, 0)), Planar<DistanceJoint2D>(new(2, 0, 0)));
+        Run(0.7f);
+
+        Near(new(-3, 0, 0), held.Position, 0.05f);
+        Assert.Equal(2, bob.Position.Length(), 0.05);
+        Assert.InRange(bob.Position.Y, -2.05f, -1.5f);
+
+        Rigidbody Planar<T>(Vector3 position)
+            where T : Joint
+        {
+            var body = Body<Collider2D>("planar", position);
+            body.SceneObject.AddComponent<Rigidbody2D>();
+            body.SceneObject.AddComponent<T>().ConnectedBody = _holder;
+            return body;
+        }
+    }
+
+    [Fact]
     public void Ball_joint_swings_within_its_cone()
     {
         var arm = Connected<BallJoint>(new Vector3(1.5f, 0, 0));

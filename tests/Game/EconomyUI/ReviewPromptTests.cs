@@ -5,7 +5,7 @@ public sealed class ReviewPromptTests : MenuTest
     [Theory]
     [InlineData(3)]
     [InlineData(5)]
-    public void Other_levels_than_the_fourth_ask_nothing(int level)
+    public void Only_the_fourth_level_prompts_for_a_review(int level)
     {
         Begin(level);
         Complete(level);

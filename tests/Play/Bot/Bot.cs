@@ -7,7 +7,7 @@ public enum Skill
     /// <summary>Fights, dodges, collects, and tries every machine.</summary>
     Good,
 
-    /// <summary>Does only what opens the way, never dodges, and takes the first card.</summary>
+    /// <summary>Does only what is needed to advance, never dodges, and takes the first card.</summary>
     Careless,
 
     /// <summary>Moves and presses at random.</summary>
@@ -31,7 +31,7 @@ public sealed class Bot : Component, IFrameTick
     /// <summary>Plays the running level; null before its first moment of play.</summary>
     internal Pilot? Pilot { get; private set; }
 
-    /// <summary>Whether the level runs and waits for no answer.</summary>
+    /// <summary>Whether the level is running, with no dialog waiting for input.</summary>
     public static bool CanSteer =>
         Level is { IsPlaying: true, IsChoosingAbility: false, CreatingDeck: false }
         && GameModeStatusProvider.IsGameModeRunning
@@ -40,7 +40,7 @@ public sealed class Bot : Component, IFrameTick
     /// <summary>Null until a level has set itself up.</summary>
     public static LevelFlowDataSet? Level => RQMainGroups.LevelFlow?.TryGetDataSet<LevelFlowDataSet>();
 
-    /// <summary>Joins the game, and stays from scene to scene.</summary>
+    /// <summary>Adds a bot to the game that survives scene loads.</summary>
     public static Bot Join(Skill skill, int seed, bool goesShopping)
     {
         var bot = new SceneObject("Bot").AddComponent<Bot>();

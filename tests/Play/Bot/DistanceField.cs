@@ -7,13 +7,13 @@ internal sealed class DistanceField(Terrain terrain)
     private readonly int[] _previous = new int[terrain.Grid.Count];
     private readonly PriorityQueue<int, float> _open = new();
 
-    /// <summary>Infinite where there is no way.</summary>
+    /// <summary>Infinite for an unreachable cell.</summary>
     public float this[int cell] => cell < 0 ? float.PositiveInfinity : _costs[cell];
 
     /// <summary>The next cell on the way to the origin.</summary>
     public int Previous(int cell) => _previous[cell];
 
-    /// <summary>Whether the way to a cell exists and passes no barrier, those that its origin touches apart.</summary>
+    /// <summary>Whether a cell is reachable without crossing a barrier; barriers that touch the origin are ignored.</summary>
     public bool IsOpen(int cell)
     {
         if (float.IsInfinity(this[cell]))

@@ -3,7 +3,7 @@ namespace Tests.Play;
 /// <summary>An area that the bot prefers to stay out of, such as an enemy's reach.</summary>
 internal readonly record struct Threat(Vector3 Center, float Radius, float Weight);
 
-/// <summary>Chooses the direction to walk in by trying several in thought against what moves nearby.</summary>
+/// <summary>Chooses a walking direction by simulating candidates against the moving objects nearby.</summary>
 internal sealed class Legs(Terrain terrain, DistanceField route)
 {
     private const int Directions = 12;
@@ -16,7 +16,7 @@ internal sealed class Legs(Terrain terrain, DistanceField route)
 
     public List<Threat> Threats { get; } = [];
 
-    /// <summary>The cost to the goal below which it is no better to come nearer.</summary>
+    /// <summary>The path cost at which the bot stops approaching its goal.</summary>
     public float Standoff { get; set; }
 
     public float BodyRadius { get; set; }
@@ -29,7 +29,7 @@ internal sealed class Legs(Terrain terrain, DistanceField route)
         var cell = terrain.CellAt(position);
         if (float.IsInfinity(route[cell]))
         {
-            // Pressed against a wall or at a ledge: back to where the map begins.
+            // Against a wall or at a ledge: return to the nearest passable cell.
             cell = terrain.Nearest(position, 2);
             if (float.IsInfinity(route[cell]))
                 return Vector3.Zero;
@@ -95,7 +95,7 @@ internal sealed class Legs(Terrain terrain, DistanceField route)
         return Toward(position, terrain.Center(aim));
     }
 
-    /// <summary>What comes of holding a direction for some decisions, and then following the route.</summary>
+    /// <summary>Simulates holding a direction for some decisions and then following the route.</summary>
     private float Cost(Vector3 position, Vector3 direction, int steps)
     {
         var cost = 0f;

@@ -10,7 +10,7 @@ internal static class Machines
     public static bool CanBeEntered(IMainBehaviour main) =>
         Planner.CanBeTaken(main) && main.TryGetDataSet<AgentTargetableDataSet>() is { IsTargetable: true };
 
-    /// <summary>Whether it stays where it is, whatever the stick says.</summary>
+    /// <summary>Whether it is stationary and ignores the stick.</summary>
     public static bool IsRooted(IMainBehaviour host) =>
         !Surroundings.IsCharacter(host)
         && (
@@ -19,7 +19,7 @@ internal static class Machines
             || host.TryGetDataSet<PhoneBoothDataSet>() is not null
         );
 
-    /// <summary>Whether the stick pushes it, and does not set its velocity.</summary>
+    /// <summary>Whether the stick applies a force to it instead of setting its velocity.</summary>
     public static bool Rolls(IMainBehaviour host) => host.TryGetDataSet<BowlingBallDataSet>() is not null;
 
     public static bool IsWorthOpening(IMainBehaviour main) =>

@@ -3,7 +3,7 @@ using Game;
 
 namespace Tests.Play;
 
-/// <summary>Gets through every screen: the main button, which is never a video, or else the way out.</summary>
+/// <summary>Advances through every screen with its main button, unless that starts a video, or else with its close button.</summary>
 internal sealed class Menus(Random random)
 {
     /// <summary>Presses of one button after which it counts as refused, as an offer that is too expensive.</summary>
@@ -26,7 +26,7 @@ internal sealed class Menus(Random random)
         if (Time.UnscaledNow < _nextPress)
             return;
         _nextPress = Time.UnscaledNow + 0.4 + random.NextDouble() * 0.6;
-        // The first look only starts the wait, so that a screen is seen before it is answered.
+        // The first call only starts the delay, so that a screen is visible before the bot responds.
         if (!_isReading)
         {
             _isReading = true;

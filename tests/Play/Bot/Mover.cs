@@ -1,6 +1,6 @@
 namespace Tests.Play;
 
-/// <summary>A shape that is being watched, with a guess at where it will be over the next decisions.</summary>
+/// <summary>A tracked shape, with its predicted poses over the next decisions.</summary>
 internal sealed class Mover
 {
     /// <summary>Decisions that the bot looks ahead.</summary>
@@ -21,7 +21,7 @@ internal sealed class Mover
     /// <summary>Decisions since it last moved.</summary>
     public int StillFor => _history[^1].StillFor;
 
-    /// <summary>Distance that the bot keeps from it; 0 for what is merely in the way.</summary>
+    /// <summary>Distance that the bot keeps from it; 0 for a harmless obstacle.</summary>
     public float Margin { get; init; }
 
     public bool IsHarmful => Margin > 0;
@@ -92,7 +92,7 @@ internal sealed class Mover
     {
         var before = _history[^Math.Min(2, _history.Count)].Form;
         var move = Form.Center - before.Center;
-        // What jumps, as a beam that is switched on, is not moving.
+        // A jump in position, such as a beam that switches on, is not extrapolated.
         var isJump = move.Length() > 4;
         var turn = IsShot ? Quaternion.Identity : Form.Rotation * Quaternion.Conjugate(before.Rotation);
         for (var step = 1; step < _future.Length; step++)

@@ -172,7 +172,7 @@ internal sealed class Pilot
         if (_host is null)
             return Planner.CanBeTaken(person) ? 1.5f : 6;
         var standoff = AbilityOf(_host)?.AbilityRange * 0.7f ?? 0;
-        // A host attacks the nearest enemy, and the boss's guards come back for ever.
+        // A host attacks the nearest enemy, and the boss's guards respawn forever.
         return person == RQMainGroups.Boss ? Math.Min(standoff, 2.5f) : standoff;
     }
 
@@ -205,7 +205,7 @@ internal sealed class Pilot
         }
     }
 
-    /// <summary>Gives up on a goal that comes no nearer, and notes where something invisible to the map is in the way.</summary>
+    /// <summary>Abandons a goal without progress, and records the position of the obstacle that the map lacks.</summary>
     private void WatchProgress(Vector3 direction)
     {
         var cost = _route[_terrain.Nearest(Position, 2)];
@@ -230,7 +230,7 @@ internal sealed class Pilot
                     _ => 12,
                 }
             );
-            // Where no safe moment comes, a player runs through.
+            // Without a safe window, run through as a player would.
             (_best.Time, _dashUntil) = (Time.Now, Goal.Errand is Errand.Door or Errand.Key ? Time.Now + 1.5 : 0);
         }
         if (
@@ -256,7 +256,7 @@ internal sealed class Pilot
                 direction * RollingSpeed - _host.GetDataSet<OrdynMovementDataSet>().Rigidbody.Velocity with { Y = 0 };
             direction = push / Math.Max(push.Length(), 1);
         }
-        // No thumb is exact.
+        // Adds noise, since human input is imprecise.
         var (sin, cos) = MathF.SinCos((_random.NextSingle() - 0.5f) * 0.12f);
         var (right, ahead) = (
             StickInput.SeenFrom(Camera.Main, Vector3.UnitX),

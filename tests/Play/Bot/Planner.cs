@@ -61,7 +61,7 @@ internal sealed class Planner(Terrain terrain, Surroundings surroundings)
         {
             if (IsSkipped(goal.Subject))
                 continue;
-            // What lies behind comes first, or it would be left; the present goal is kept unless another is clearly better.
+            // Prefers goals behind the player, which would otherwise be missed, and the current goal.
             var score = _reach[CellOf(goal)] + 0.6f * Progress(goal) - (goal == _current ? 2.5f : 0) - Urgency(goal);
             if (score < least)
                 (best, least) = (goal, score);

@@ -32,7 +32,7 @@ internal static class Shopper
         }
         Bot.Press(Key.Escape);
         yield return null;
-        // The badge promises a piece; the cave is then a screen like any other.
+        // The badge means that a rocket piece is affordable; the cave is then handled like any other screen.
         if (Find("Rocket")?.Transform.Find("Badge") is { SceneObject.ActiveSelf: true })
             Bot.Press(Key.R);
     }

@@ -12,7 +12,7 @@ internal sealed class Surroundings
     private const float MapMargin = 6;
     private const float BackdropSize = 60;
 
-    /// <summary>Where a beam counts as being while it is off.</summary>
+    /// <summary>The placeholder shape of a beam that is switched off.</summary>
     private static readonly ColliderForm Nowhere = new(new Vector3(0, -100, 0), Quaternion.Identity, Vector3.Zero, 0);
 
     private readonly Dictionary<Collider, Seen?> _known = [];

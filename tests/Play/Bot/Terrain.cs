@@ -16,7 +16,7 @@ internal sealed class Terrain
     private const float HazardCost = 20;
     private const float LedgeCost = 2;
 
-    /// <summary>Decisions after which something that has moved counts as standing again.</summary>
+    /// <summary>Decisions after which something that has moved counts as static again.</summary>
     private const int Settled = 25;
 
     private readonly Bounds _area;
@@ -73,7 +73,7 @@ internal sealed class Terrain
         return best;
     }
 
-    /// <summary>Makes a spot where the bot got no further less attractive.</summary>
+    /// <summary>Raises the cost of a position at which the bot got stuck.</summary>
     public void Bump(Vector3 position) =>
         ForCells(
             new Solid(new(position with { Y = 0.5f }, Quaternion.Identity, Vector3.Zero, 0.4f)),

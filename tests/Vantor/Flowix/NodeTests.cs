@@ -10,7 +10,7 @@ public sealed class NodeTests : GraphTest
         """ "Barrier": { "type": "Variable<EventDelegationContainer>", "value": "T/Barrier" } """;
 
     [Fact]
-    public void Variable_nodes_read_anew_and_only_set_or_create_is_silent()
+    public void Variable_nodes_read_every_time_and_only_set_or_create_is_silent()
     {
         Start(
             """

@@ -3,6 +3,7 @@ namespace Drevno;
 /// <summary>All missions by number.</summary>
 public sealed class MissionDictionaryData : ScriptableObjectData<IntMissionDictionary>
 {
+    /// <summary>A scene index.</summary>
     [Serialized]
     public int LastOpenedScene;
 

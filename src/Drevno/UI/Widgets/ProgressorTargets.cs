@@ -43,6 +43,7 @@ public sealed class LettrixProgressorTarget : ProgressorTarget
     [Serialized]
     private Text label;
 
+    /// <summary>Scales the value before it is rounded for display.</summary>
     [Serialized]
     private float multiplier = 1;
 

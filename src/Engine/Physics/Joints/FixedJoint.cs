@@ -3,7 +3,7 @@ using Jitter2.Dynamics.Constraints;
 namespace Engine;
 
 /// <summary>Locks all relative motion.</summary>
-public sealed class FixedJoint : Joint
+public class FixedJoint : Joint
 {
     private protected override void Build(Vector3 anchor, Vector3 axis)
     {

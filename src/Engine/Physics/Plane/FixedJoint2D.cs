@@ -1,4 +1,4 @@
 namespace Engine;
 
 /// <summary>Locks two 2D bodies together.</summary>
-public sealed class FixedJoint2D : Component;
+public sealed class FixedJoint2D : FixedJoint;

@@ -13,6 +13,7 @@ public sealed class CameraView : Graphic
     [Serialized]
     private Camera _camera;
 
+    /// <summary>The corner radius, in canvas units.</summary>
     [Serialized]
     private float _radius;
 

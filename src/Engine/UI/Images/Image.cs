@@ -16,6 +16,7 @@ public class Image : Graphic
     [Serialized]
     private float _fillAmount = 1;
 
+    /// <summary>The corner radius, in canvas units.</summary>
     [Serialized]
     private float _radius;
 

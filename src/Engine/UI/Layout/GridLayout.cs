@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Arranges children in rows of equal cells, from the top left.</summary>
 public sealed class GridLayout : LayoutGroup
 {
+    /// <summary>The cell size, in canvas units.</summary>
     [Serialized]
     private Vector2 _cell = new(100, 100);
 

@@ -4,12 +4,14 @@ namespace Engine;
 [RequiresRectTransform]
 public sealed class Mask : Component
 {
+    /// <summary>The corner radius, in canvas units.</summary>
     [Serialized]
     private float _radius;
 
     [Serialized]
     private float _inset;
 
+    /// <summary>Hides what is inside the rect instead of what is outside.</summary>
     [Serialized]
     private bool _cutsOut;
 

@@ -189,7 +189,7 @@ public sealed class UiPaint
         _hole = (new Vector4(center.X, center.Y, half.X, half.Y), new Vector4(Radius(box, radius) * scale, -1, 0, 0));
     }
 
-    /// <summary>Masks the rest of the current graphic by the hole, if there is one, in place of the masks above it.</summary>
+    /// <summary>Masks the rest of the current graphic by the hole, if there is one, instead of the masks above it.</summary>
     public void AvoidHole() => (_state.Mask, _state.MaskMore) = _hole ?? (_state.Mask, _state.MaskMore);
 
     /// <summary>Rebuilds the parts of all canvases.</summary>

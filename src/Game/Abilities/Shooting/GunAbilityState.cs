@@ -23,6 +23,7 @@ public sealed class GunAbilityState : FirearmAbilityState
     [Serialized]
     private bool _customRotateSpeed;
 
+    /// <summary>Fraction of the remaining angle per second.</summary>
     [Serialized]
     private float _rotateSpeed;
 

@@ -6,6 +6,7 @@ public sealed class RQSendOvertakenEventState : MonoStateComponent
     [Serialized]
     private VarField<intCVK, int> _levelIndex = new();
 
+    /// <summary>The name under which the takeover is reported to analytics.</summary>
     [Serialized]
     private string _objectType = "";
 

@@ -22,7 +22,7 @@ public class BaseTamskBannerAdHandler : HideableAdHandler
     [Serialized]
     private VarField<boolCVK, bool> _mainBannerEnabled = new();
 
-    /// <summary>The remote master switch; while it is off nothing turns the main flag on.</summary>
+    /// <summary>The remote master switch; while it is off, the main flag cannot be set.</summary>
     [Serialized]
     private VarField<boolCVK, bool> _bannersEnabled = new();
 

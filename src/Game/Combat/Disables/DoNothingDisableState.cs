@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Makes the user stand still, or go limp.</summary>
 public sealed class DoNothingDisableState : GenericDisableState
 {
+    /// <summary>The character goes limp while it is disabled.</summary>
     [Serialized]
     private bool _ragdoll;
 

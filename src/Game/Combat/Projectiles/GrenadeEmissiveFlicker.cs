@@ -5,6 +5,7 @@ public sealed class GrenadeEmissiveFlicker : Component, IFrameTick
 {
     private const float Brightest = 6;
 
+    /// <summary>The emission's current brightness, and its start value.</summary>
     [Serialized]
     public float EmissiveAmount;
 

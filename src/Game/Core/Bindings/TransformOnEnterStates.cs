@@ -40,6 +40,7 @@ public sealed class RQOnEnterMultiplySizeState : MonoStateComponent
     [Serialized]
     private Transform _transform;
 
+    /// <summary>Multiplies the default scale.</summary>
     [Serialized]
     private float _factor = 1;
 

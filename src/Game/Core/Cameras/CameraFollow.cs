@@ -40,6 +40,7 @@ public sealed class CameraFollow : Component, IAfterFrameTick
     [Serialized]
     private bool RotateMode;
 
+    /// <summary>While set, this component positions the camera itself.</summary>
     [Serialized]
     public bool ManualControl;
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>A level's multipliers for the base attributes of its normal enemies.</summary>
 public sealed class RQLevelDifficultyDataSet : MBDataSet<RQLevelDifficultyDataSet>
 {
+    /// <summary>This and the other rates multiply the enemies' attributes.</summary>
     [Serialized]
     private float _cooldownRate = 1;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Paints an ability's card in any size. With a button on its object it sinks and lights up like one.</summary>
+/// <summary>Draws an ability's card at any size, with press and highlight feedback if its object has a button.</summary>
 public sealed class CardFace : Graphic, ICardBound
 {
     private const float MaxTitleSize = 36;

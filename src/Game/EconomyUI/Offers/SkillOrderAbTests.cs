@@ -10,6 +10,7 @@ public abstract class SkillOrderAbTestSwap : DirezizGameModeBehaviour
     [Serialized]
     private ItemKeyProvider _abilityKey;
 
+    /// <summary>Whether this component takes part in the A/B test.</summary>
     [Serialized]
     private bool _activated;
 

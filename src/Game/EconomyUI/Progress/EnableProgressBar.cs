@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Keeps its object hidden until a moment after the start, and for good on boss and bonus levels.</summary>
+/// <summary>Keeps its object hidden until a moment after the start, and permanently on boss and bonus levels.</summary>
 public sealed class EnableProgressBar : DirezizGameModeBehaviour
 {
     /// <summary>In seconds.</summary>

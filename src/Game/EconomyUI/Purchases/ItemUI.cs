@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The look of one shop cell: too expensive, purchasable, purchased or locked.</summary>
 public sealed class ItemUI : ListeningApplicationBehaviour
 {
-    /// <summary>The item's icon; this and the next two are one for each look.</summary>
+    /// <summary>The item's icon; this field and the next two hold one element per look.</summary>
     [Serialized]
     public Image Image;
 
@@ -70,7 +70,7 @@ public sealed class ItemUI : ListeningApplicationBehaviour
         AdStatusProvider.onIsRewardedReadyChanged += OnRewardedReadyChanged;
     }
 
-    /// <summary>Fills every look of the cell, and shows the fitting one.</summary>
+    /// <summary>Fills every look of the cell, and shows the one that applies.</summary>
     public void Show(string name, Sprite icon, int price)
     {
         Image.Sprite = Icon2.Sprite = Icon3.Sprite = icon;

@@ -62,6 +62,7 @@ public sealed class AgentLocomotionStyleUsageData : MBDataSet
 
     public record struct LocomotionSetup
     {
+        /// <summary>The index by which skills and states select this style.</summary>
         [Serialized]
         public int IDIndex;
 

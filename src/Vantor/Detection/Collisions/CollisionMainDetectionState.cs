@@ -6,7 +6,7 @@ public sealed class CollisionMainDetectionState : BaseCollisionMainDetectionStat
     [Serialized]
     private RelationVariableField<ListCollisionDetectorCVK, List<CollisionDetector>> _collisionDetectors = new();
 
-    /// <summary>A main needs one of these tags to enter; with none listed every main counts.</summary>
+    /// <summary>A main needs one of these tags to enter; an empty list accepts all.</summary>
     [Serialized]
     private RelationVariableField<ListHashSetstringCVK, ListHashSet<string>> _allowedKeys = new();
 

@@ -28,6 +28,7 @@ public sealed class NumericSOCondition : SOCondition
 
     public sealed class Entry
     {
+        /// <summary>Negates the result.</summary>
         [Serialized]
         private bool _not;
 

@@ -10,7 +10,7 @@ public abstract class TriggerDetectionState<TOwner> : MonoStateComponent
     [Serialized]
     private RelationVariableField<ListBaseTriggerDetectorCVK, List<BaseTriggerDetector>> _triggerDetectors = new();
 
-    /// <summary>An owner needs one of these tags to enter; with none listed every owner counts.</summary>
+    /// <summary>An owner needs one of these tags to enter; an empty list accepts all.</summary>
     [Serialized]
     private RelationVariableField<ListHashSetstringCVK, ListHashSet<string>> _allowedKeys = new();
 

@@ -20,7 +20,7 @@ public sealed class TriggerDetectorList : Component
     [Serialized]
     private BaseTriggerDetector? _triggerDetector;
 
-    /// <summary>Engine tags of the colliders that count; with none listed all do.</summary>
+    /// <summary>Engine tags of the colliders that count; an empty list accepts all.</summary>
     [Serialized]
     private List<string> _allowedTagList = [];
 

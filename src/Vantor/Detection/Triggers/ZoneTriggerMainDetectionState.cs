@@ -9,7 +9,7 @@ public sealed class ZoneTriggerMainDetectionState : MonoStateComponent
     [Serialized]
     private RelationVariableField<ListBaseTriggerDetectorCVK, List<BaseTriggerDetector>> _zoneGates = new();
 
-    /// <summary>A main needs one of these tags to enter; with none listed every main counts.</summary>
+    /// <summary>A main needs one of these tags to enter; an empty list accepts all.</summary>
     [Serialized]
     private RelationVariableField<ListHashSetstringCVK, ListHashSet<string>> _allowedKeys = new();
 

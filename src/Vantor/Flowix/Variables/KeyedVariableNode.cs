@@ -1,6 +1,6 @@
 namespace Vantor.Flowix;
 
-/// <summary>A node that looks a variable up by key in a blackboard, anew on every use.</summary>
+/// <summary>A node that looks a variable up by key in a blackboard, on every use.</summary>
 public abstract class KeyedVariableNode<T> : FlowNode
 {
     private ValueInput<IVariableBlackboard> _blackboard;

@@ -16,6 +16,7 @@ public class VantDataSetGetter<TDataSet>
     [Serialized]
     private GenericKey? _dictionaryKey;
 
+    /// <summary>Used for data sets that are installed by index.</summary>
     [Serialized]
     private int _index;
 

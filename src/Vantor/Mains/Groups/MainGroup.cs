@@ -28,6 +28,7 @@ public abstract class MainGroup<TMember, TAuthored> : Component
     [Serialized]
     private string _mustIncludeTag = "";
 
+    /// <summary>Empties the list before it is filled from the children.</summary>
     [Serialized]
     private bool _clearFirstFill;
 

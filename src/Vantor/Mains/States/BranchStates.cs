@@ -7,9 +7,11 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
     [Serialized]
     private boolCVK booleanCVK;
 
+    /// <summary>Reads the flag from the global blackboard under <see cref="_globalKey"/>.</summary>
     [Serialized]
     private bool _isGlobal;
 
+    /// <summary>Reads the flag from the relation's blackboard, unless it is global.</summary>
     [Serialized]
     private bool _fromRelation;
 

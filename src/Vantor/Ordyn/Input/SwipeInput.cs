@@ -7,6 +7,7 @@ public sealed class SwipeInput : PointerReader
     [Serialized]
     private float _perPointDistance = 0.1f;
 
+    /// <summary>Scales the point distance, which is then divided by the screen's span in pixels.</summary>
     [Serialized]
     private float _referencePixels = 300;
 

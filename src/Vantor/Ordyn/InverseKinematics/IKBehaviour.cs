@@ -12,6 +12,7 @@ public abstract class IKBehaviour : Component, IAfterFrameTick
     [Serialized]
     private float _horizontalWeight = 1;
 
+    /// <summary>Updates after every frame instead of waiting for <see cref="UpdateBehaviour"/>.</summary>
     [Serialized]
     private bool _selfLateUpdate;
 

@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Marks the template of a disable, such as a stun, and ranks it among others.</summary>
 public sealed class OrdynCharacterDisableObject : Component
 {
+    /// <summary>Only a higher priority replaces the active disable.</summary>
     [Serialized]
     private int _priority;
 

@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Move and look input from a player or an AI, before speed and rules are applied.</summary>
 public class OrdynMoveInputDataSet : MBDataSet
 {
+    /// <summary>The move direction; a length of 1 is full speed.</summary>
     [Serialized]
     private Vector3 _moveInputPercentage;
 

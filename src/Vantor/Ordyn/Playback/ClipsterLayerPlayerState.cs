@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Owns one layer of a character's animations: other states play through it and subscribe to the current animation's events.</summary>
 public sealed class ClipsterLayerPlayerState : MonoStateComponent
 {
+    /// <summary>The animation layer's index.</summary>
     [Serialized]
     private int _layer;
 

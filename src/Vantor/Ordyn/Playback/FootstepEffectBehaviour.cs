@@ -19,9 +19,11 @@ public sealed class FootstepEffectBehaviour : Component
     [Serialized]
     private float _leastFootstepTime = 0.1f;
 
+    /// <summary>The name of the right foot's animation event.</summary>
     [Serialized]
     private string _footstepR = "FootstepR";
 
+    /// <summary>The name of the left foot's animation event.</summary>
     [Serialized]
     private string _footstepL = "FootstepL";
 

@@ -9,6 +9,7 @@ public class OrdynMoveAnimation2DState : MonoStateComponent
     [Serialized]
     private ConfiguredUpdateField _updateAnimation = new();
 
+    /// <summary>The animation layer's index.</summary>
     [Serialized]
     private int _layer;
 

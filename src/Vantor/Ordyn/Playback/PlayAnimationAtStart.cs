@@ -6,6 +6,7 @@ public sealed class PlayAnimationAtStart : Component
     [Serialized]
     private BoneMask? _avatarMask;
 
+    /// <summary>The animation layer's index.</summary>
     [Serialized]
     private int _layer;
 

@@ -57,6 +57,7 @@ public sealed class RelativeMoveAnimation2DState : MonoStateComponent
     [Serialized]
     private bool _useLerp;
 
+    /// <summary>Fraction of the remaining difference per second.</summary>
     [Serialized]
     private float _lerpSpeed = 10;
 

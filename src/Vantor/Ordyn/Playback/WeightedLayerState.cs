@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Plays an animation on one layer, whose weight may follow a curve until the state is left.</summary>
 public abstract class WeightedLayerState : MonoStateComponent
 {
+    /// <summary>The animation layer's index.</summary>
     [Serialized]
     protected int _layer;
 

@@ -3,11 +3,11 @@ namespace Vantor;
 /// <summary>The mains that are near a main, in the order in which they were detected.</summary>
 public class OrdynProximityDetectionDataSet : MBDataSet
 {
-    /// <summary>A main needs one of these tags; with none listed every main counts.</summary>
+    /// <summary>A main needs one of these tags; an empty list accepts all.</summary>
     [Serialized]
     private List<GenericKey> _allowedMainTags = [];
 
-    /// <summary>Engine tags of the colliders that count; with none listed every collider does.</summary>
+    /// <summary>Engine tags of the colliders that count; an empty list accepts all.</summary>
     [Serialized]
     private List<string> _acceptedTags = [];
 

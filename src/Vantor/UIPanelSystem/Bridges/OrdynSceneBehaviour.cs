@@ -46,7 +46,7 @@ public class OrdynSceneBehaviour : Component
 
     protected virtual void OnUnregisterMain() { }
 
-    /// <summary>Once for each run of the main: at its stop or at the end of the following, whichever comes first.</summary>
+    /// <summary>Called once per run of the main: when it stops or is no longer followed, whichever comes first.</summary>
     protected virtual void OnUnregisterOrStopAfterBegin() { }
 
     private void Register(IMainBehaviour main)

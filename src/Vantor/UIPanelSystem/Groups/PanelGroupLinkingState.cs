@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Adds the panels of a local group to another group, for good.</summary>
+/// <summary>Permanently adds the panels of a local group to another group.</summary>
 public sealed class PanelGroupLinkingState : MonoStateComponent
 {
     [Serialized]

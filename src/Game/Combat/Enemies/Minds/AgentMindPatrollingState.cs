@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Walks a loop of points, from the second on. It moves its own object to the first, so keep that a leaf.</summary>
 public sealed class AgentMindPatrollingState : PathMindState
 {
-    /// <summary>With none the character stands where it is.</summary>
+    /// <summary>With an empty list the character stands still.</summary>
     [Serialized]
     public List<PatrollingPoint> PatrollingPoints = [];
 

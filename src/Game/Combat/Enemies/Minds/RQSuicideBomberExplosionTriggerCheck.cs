@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Requests the ability, once in its life, when the target it had on entering comes close.</summary>
+/// <summary>Requests the ability, only once, when the target it had on entering comes close.</summary>
 public sealed class RQSuicideBomberExplosionTriggerCheck : MonoStateComponent
 {
     /// <summary>Meters; keep it above the ability's range, at which the chase stops.</summary>

@@ -19,7 +19,7 @@ public sealed class RQWashingMachineMind : MonoStateComponent
     [Serialized]
     private SceneObject _locomotionPrefab;
 
-    /// <summary>With none it keeps to its locomotion.</summary>
+    /// <summary>Without any, it only runs its locomotion.</summary>
     [Serialized]
     private List<SceneObject> _abilityPrefabs = [];
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A mind state that reacts to the current target, and keeps to the last one when there is none.</summary>
+/// <summary>A mind state that reacts to the current target, or to the last one when there is no current target.</summary>
 public abstract class TargetMindState : PathMindState
 {
     private AIBehaviourData _behaviourData = null!;

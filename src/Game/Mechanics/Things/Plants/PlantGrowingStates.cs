@@ -14,7 +14,7 @@ public abstract class PlantGrowingState : MonoStateComponent
         Plant.Clipster.Play(Plant.GrowAnimation, OnGrowingEnd);
     }
 
-    /// <summary>On a later occupation this comes after the state was left.</summary>
+    /// <summary>On a later occupation this is called after the state has exited.</summary>
     protected abstract void OnGrowingEnd();
 }
 

@@ -16,6 +16,7 @@ public sealed class ActorGroupThresholdSetBoolState : MonoStateComponent
     [Serialized]
     private int _checkedCount;
 
+    /// <summary>Negates the result.</summary>
     [Serialized]
     private bool _inverse;
 

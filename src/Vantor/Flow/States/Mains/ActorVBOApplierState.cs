@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Applies an overrider to its own blackboard or a relative's, then finishes.</summary>
 public sealed class ActorVBOApplierState : MonoStateComponent
 {
+    /// <summary>Applies to the relation's blackboard instead of the state's own.</summary>
     [Serialized]
     private bool _toRelation;
 

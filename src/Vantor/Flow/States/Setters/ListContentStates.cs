@@ -36,6 +36,7 @@ public sealed class OnEnterAddRemoveFromSignalingList : MonoStateComponent
     [Serialized]
     private VarField<SignalingListIMainBehaviourCVK, SignalingList<IMainBehaviour, MainBehaviour>> _list = new();
 
+    /// <summary>Removes from the list instead of adding to it.</summary>
     [Serialized]
     private bool _isRemove;
 

@@ -6,6 +6,7 @@ public sealed class TopDownPlaneMovementHandler : TopDownMovementHandler
     /// <summary>In the air, on top of the engine's own gravity.</summary>
     private const float ExtraGravity = 3;
 
+    /// <summary>Multiplies the steering force.</summary>
     [Serialized]
     private float _forceFactor = 1;
 

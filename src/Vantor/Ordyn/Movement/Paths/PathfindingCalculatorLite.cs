@@ -15,6 +15,7 @@ public sealed class PathfindingCalculatorLite : IPathAgent, IBatchedAgent
     [Serialized]
     public float MaxSpeed = 10;
 
+    /// <summary>Multiplies the output velocity only.</summary>
     [Serialized]
     public float FinalVelocityFactor = 1;
 
@@ -26,6 +27,7 @@ public sealed class PathfindingCalculatorLite : IPathAgent, IBatchedAgent
     [Serialized]
     public float SlowdownClampFactor = 1;
 
+    /// <summary>Multiplies the maximum speed, and a negative maximum acceleration.</summary>
     [Serialized]
     public float SpeedFactor = 1;
 
