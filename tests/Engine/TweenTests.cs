@@ -41,8 +41,7 @@ public sealed class TweenTests : EngineTest
         var calls = new List<float>();
         Tweens
             .Sequence()
-            .Append(Tweens.Move(_target, new Vector3(4, 0, 0), 1).Ease(Ease.Linear))
-            .Call(() => calls.Add(_target.Position.X))
+            .Append(Tweens.Move(_target, new Vector3(4, 0, 0), 1).Ease(Ease.Linear).OnDone(() => calls.Add(_target.Position.X)))
             .Wait(1)
             .Append(Tweens.Move(_target, new Vector3(0, 0, 0), 1).Ease(Ease.Linear));
         Assert.Equal([2, 4, 4, 2, 0], Run(0.5f, 1.5f, 2f, 2.5f, 3.5f));
@@ -53,12 +52,11 @@ public sealed class TweenTests : EngineTest
     public void Looping_sequence_rewinds_its_tweens_and_misses_no_callback()
     {
         var other = new SceneObject("other").Transform;
-        var (ends, calls) = (0, 0);
+        var ends = 0;
         Tweens
             .Sequence()
             .Append(Tweens.Move(_target, new Vector3(0.3f, 0, 0), 0.3f).OnDone(() => ends++))
             .Append(Tweens.Move(other, new Vector3(8, 0, 0), 0.1f).OnDone(() => ends++))
-            .Call(() => calls++)
             .Loop();
         for (var i = 1; i <= 300; i++)
         {
@@ -66,7 +64,7 @@ public sealed class TweenTests : EngineTest
             if (i * 0.07 % 0.4 is > 0.05 and < 0.29)
                 Assert.Equal(0, other.Position.X);
         }
-        Assert.Equal((104, 52), (ends, calls));
+        Assert.Equal(104, ends);
 
         Tweens.StopAll(_target);
         var stoppedAt = _target.Position;

@@ -1,12 +1,11 @@
 namespace Engine;
 
-/// <summary>Tweens, delays and callbacks that run in sequence or in parallel, as one tween.</summary>
+/// <summary>Tweens and delays that run in sequence or in parallel, as one tween.</summary>
 public sealed class Sequence : Tween
 {
     private const double BeforeStart = -1;
 
     private readonly List<(double Start, Tween Tween)> _children = [];
-    private readonly List<(double At, Action Call)> _calls = [];
     private double _length;
     private double _latestStart;
     private double _lastTime = BeforeStart;
@@ -26,12 +25,6 @@ public sealed class Sequence : Tween
     {
         _latestStart = _length;
         _length += Math.Max(0, seconds);
-        return this;
-    }
-
-    public Sequence Call(Action call)
-    {
-        _calls.Add((_length, call));
         return this;
     }
 
@@ -85,8 +78,5 @@ public sealed class Sequence : Tween
         for (var i = 0; i < _children.Count; i++)
             if (_children[i] is var (start, tween) && time >= start && from < start + tween.TotalDuration)
                 tween.MoveTo(time - start);
-        for (var i = 0; i < _calls.Count; i++)
-            if (_calls[i] is var (at, call) && at > from && at <= time)
-                call();
     }
 }

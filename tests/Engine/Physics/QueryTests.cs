@@ -80,12 +80,5 @@ public sealed class QueryTests : PhysicsTest
         Near(new Vector3(4, 1, 1), _third.Bounds.Size);
         Assert.True(Physics.Raycast(new Vector3(-5, 0, 11), Vector3.UnitX, out var side));
         Assert.Equal(3, side.Distance, 2);
-
-        var hull = Solid<HullCollider>("hull", new Vector3(20, 0, 0));
-        hull.Corners = [new(-1, 0, -1), new(1, 0, -1), new(0, 0, 1), new(0, 2, 0)];
-        Near(new Vector3(20, 2, 0), hull.ClosestPoint(new Vector3(20, 5, 0)), 0.02f);
-        Assert.False(Physics.Raycast(new Vector3(20.9f, 5, 0.5f), -Vector3.UnitY));
-        Assert.True(Physics.Raycast(new Vector3(20, 5, 0.1f), -Vector3.UnitY, out var hit));
-        Assert.InRange(hit.Distance, 3, 3.5f);
     }
 }

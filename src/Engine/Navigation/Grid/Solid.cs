@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A collider's shape in world space, as the scan sees it. A hull counts as the box around it.</summary>
+/// <summary>A collider's shape in world space, as the scan sees it.</summary>
 internal readonly struct Solid
 {
     public readonly ColliderForm Form;

@@ -68,9 +68,6 @@ public abstract class Collider : PhysicsPart
     /// <summary>The shape in the object's local axes, with the world scale applied.</summary>
     internal abstract ColliderForm Form { get; }
 
-    /// <summary>A hull's vertices relative to <see cref="ColliderForm.Center"/>; null for primitive shapes.</summary>
-    internal virtual Vector3[]? Points => null;
-
     /// <summary>The closest point on the collider, or the point itself if it is inside.</summary>
     public virtual Vector3 ClosestPoint(Vector3 point)
     {
@@ -116,7 +113,7 @@ public abstract class Collider : PhysicsPart
         }
         else if (Owner is not null)
         {
-            if (Shape.Take(FormIn(Owner.Transform), Points))
+            if (Shape.Take(FormIn(Owner.Transform)))
                 Owner.Unbalance();
         }
         else
@@ -150,7 +147,7 @@ public abstract class Collider : PhysicsPart
             PhysicsWorld.Triggers.Add(this);
         if (owner is not null)
         {
-            Shape.Take(FormIn(owner.Transform), Points);
+            Shape.Take(FormIn(owner.Transform));
             owner.Take(this);
             return;
         }
@@ -159,7 +156,7 @@ public abstract class Collider : PhysicsPart
         _staticBody.Friction = Material?.Friction ?? 0;
         _staticBody.Restitution = Material?.Bounciness ?? 0;
         var form = Form;
-        Shape.Take(form with { Center = Vector3.Zero, Rotation = Quaternion.Identity }, Points);
+        Shape.Take(form with { Center = Vector3.Zero, Rotation = Quaternion.Identity });
         _staticBody.AddShape(Shape, MassInertiaUpdateMode.Preserve);
         SyncStaticPose();
     }
@@ -168,7 +165,7 @@ public abstract class Collider : PhysicsPart
     private void SyncStaticPose()
     {
         var form = WorldForm();
-        var isResized = Shape!.Take(form with { Center = Vector3.Zero, Rotation = Quaternion.Identity }, Points);
+        var isResized = Shape!.Take(form with { Center = Vector3.Zero, Rotation = Quaternion.Identity });
         if ((Vector3)_staticBody!.Position != form.Center)
             _staticBody.Position = form.Center;
         if ((Quaternion)_staticBody.Orientation != form.Rotation)

@@ -8,7 +8,6 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
 {
     private Vector3 _half = new(0.5f);
     private float _radius;
-    private Vector3[]? _points;
     private Vector3 _offset;
     private Quaternion _rotation = Quaternion.Identity;
     private bool _isCentered = true;
@@ -21,17 +20,16 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
     public float Volume { get; private set; } = 1;
 
     /// <summary>Sets the form, given relative to the body's transform; returns false if it is unchanged.</summary>
-    public bool Take(in ColliderForm form, Vector3[]? points)
+    public bool Take(in ColliderForm form)
     {
         if (
             form.Half == _half
             && form.Radius == _radius
             && form.Center == At
             && form.Rotation == _rotation
-            && ReferenceEquals(points, _points)
         )
             return false;
-        (_half, _radius, At, _rotation, _points) = (form.Half, form.Radius, form.Center, form.Rotation, points);
+        (_half, _radius, At, _rotation) = (form.Half, form.Radius, form.Center, form.Rotation);
         Volume = CylinderVolume(out var caps) + caps;
         return true;
     }
@@ -59,11 +57,6 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
 
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
-        if (_points is not null)
-        {
-            base.CalculateBoundingBox(orientation, position, out box);
-            return;
-        }
         Quaternion rotation = orientation;
         var extent = Bounds.Reach(_half, rotation * _rotation) + new Vector3(_radius);
         var center = (Vector3)position + Vector3.Transform(_offset, rotation);
@@ -72,7 +65,7 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
 
     public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
     {
-        if (_points is not null || (_radius > 0 && _half != Vector3.Zero))
+        if (_radius > 0 && _half != Vector3.Zero)
             return base.LocalRayCast(origin, direction, out normal, out lambda);
         var inverseRotation = Quaternion.Conjugate(_rotation);
         var rayOrigin = Vector3.Transform((Vector3)origin - _offset, inverseRotation);
@@ -118,25 +111,11 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
 
     private Vector3 Support(Vector3 searchDirection)
     {
-        if (_points is not null)
-            return HullSupport(searchDirection);
         var corner = Vector3.CopySign(_half, searchDirection);
         if (_radius == 0)
             return corner;
         var length = searchDirection.Length();
         return length > 0 ? corner + searchDirection * (_radius / length) : corner;
-    }
-
-    private Vector3 HullSupport(Vector3 searchDirection)
-    {
-        var (best, extent) = (Vector3.Zero, float.NegativeInfinity);
-        foreach (var point in _points!)
-        {
-            var projection = Vector3.Dot(point, searchDirection);
-            if (projection > extent)
-                (best, extent) = (point, projection);
-        }
-        return best;
     }
 
     /// <summary>The volumes of a capsule's cylinder and caps; for a box, the first is its whole volume.</summary>
