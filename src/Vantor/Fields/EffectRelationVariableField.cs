@@ -10,7 +10,7 @@ public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKe
 {
     /// <summary>The main to start from.</summary>
     [Serialized]
-    private EffectMain _byType;
+    private EffectRelationVariableField.MainType _byType;
 
     [Serialized]
     private ExactRelationStackDefinitionSetup _relation;
@@ -46,8 +46,8 @@ public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKe
             return null;
         var main = _byType switch
         {
-            EffectMain.Source => effectState.Source,
-            EffectMain.Target => effectState.Target,
+            EffectRelationVariableField.MainType.Source => effectState.Source,
+            EffectRelationVariableField.MainType.Target => effectState.Target,
             _ => effectState.Main,
         };
         return FromRelation || fromRelation
@@ -61,10 +61,13 @@ public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKe
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
 }
 
-/// <summary>A participant in an effect. The executor is the main that the effect state runs on.</summary>
-public enum EffectMain
+public static class EffectRelationVariableField
 {
-    Source,
-    Target,
-    Executor,
+    /// <summary>A participant in an effect. The executor is the main that the effect state runs on.</summary>
+    public enum MainType
+    {
+        Source,
+        Target,
+        Executor,
+    }
 }

@@ -94,6 +94,18 @@ public sealed class MinValue(float minValue) : CombinablePropertyAttribute, IPro
     public readonly float minValue = minValue;
 }
 
+public sealed class Incrementable : CombinablePropertyAttribute, IAfterFieldAdditiveDrawer
+{
+    public const float BUTTON_WIDTH = 20;
+}
+
+/// <summary>A hint for editor tools; the engine does not order components by it.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ScriptOrder(int order) : Attribute
+{
+    public readonly int order = order;
+}
+
 public sealed class VariableNameAttribute(string name) : Attribute
 {
     public string Name => name;

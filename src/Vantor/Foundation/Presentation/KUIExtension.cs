@@ -39,8 +39,4 @@ public static class KUIExtension
 
     public static Vector3 GetWorldToCanvasPoint(this Canvas canvas, Camera camera, Transform worldObjectTransform) =>
         canvas.GetWorldToCanvasPoint(camera, worldObjectTransform.Position);
-
-    public static void SetAlpha(this Graphic image, float alpha) => image.Color = image.Color.WithAlpha(alpha);
-
-    public static float GetAlpha(this Graphic image) => image.Color.A;
 }

@@ -25,6 +25,9 @@ public abstract class InjectableScriptableObject : DataAsset, IInjectableScripta
     protected virtual void OnInjected() { }
 }
 
+/// <summary>The same as its base, because one serializer stores all assets.</summary>
+public abstract class InjectableSerializedScriptableObject : InjectableScriptableObject;
+
 /// <summary>Provides clones of assets and takes them back.</summary>
 public interface IInstanceSOProvider
 {

@@ -237,4 +237,15 @@ public sealed class ClipsterPlayData
         foreach (var window in windows)
             window.UpdateTracking(PrimeState.Loops ? time - MathF.Floor(time) : time);
     }
+
+    /// <summary>An authored event window and the attack that it belongs to.</summary>
+    public record struct EventSetup([field: Serialized] GenericKey Key, [field: Serialized] AnimationEventWindow EventWindow)
+    {
+        public readonly AnimationEventWindow GetInitializedEventWindowInstance()
+        {
+            var copy = EventWindow.GetInstanceCopy();
+            copy.Initialize();
+            return copy;
+        }
+    }
 }

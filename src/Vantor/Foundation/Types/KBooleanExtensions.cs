@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public static class KBooleanExtensions
+{
+    public static bool Not(this bool value) => !value;
+}
