@@ -27,6 +27,4 @@ public static class Rng
                 return point;
         }
     }
-
-    public static Vector3 OnSphere() => MathUtil.Normalized(InsideSphere());
 }

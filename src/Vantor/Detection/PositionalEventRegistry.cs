@@ -24,8 +24,6 @@ public sealed class PositionalEventRegistry : Component
 
     public IMainBehaviour OwnerMain => _ownerMain;
 
-    public IReadOnlyDictionary<string, PositionalEventArgs> LatestEvents => _attackEvents;
-
     public void NotifyPositionalEvent(string tag, PositionalEventArgs source)
     {
         _attackEvents[tag] = source;

@@ -150,7 +150,7 @@ public sealed class Tumbler : Component, ITriggerEnter, ITriggerStay, ITriggerEx
                 body.IsKinematic = !body.IsKinematic;
                 break;
             case 8 when body is not null:
-                body.AddForce(Rng.OnSphere() * 5, ForceMode.Impulse);
+                body.AddForce(MathUtil.Normalized(Rng.InsideSphere()) * 5, ForceMode.Impulse);
                 break;
             case 9:
                 Forget(other, () => DestroyNow(body));
