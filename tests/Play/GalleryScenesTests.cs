@@ -22,6 +22,8 @@ public sealed class GalleryScenesTests : EngineTest
         RuntimeInitializer.Initialize();
         Scenes.Load(scene);
         Run(2);
+        // A stand that is a level waits for the player to start it.
+        GameRun.Raise("GameMode/RequestStart");
         var stands = Scenes.FindComponents<Pages>().Find(pages => pages.Name == "Stands");
         for (var stand = 0; stand < (stands?.Transform.ChildCount ?? 1) && (stands is null || Alive(stands)); stand++)
         {
