@@ -212,6 +212,28 @@ public sealed class ActorTests : EngineTest
         Assert.Equal(["+walk", "-walk", "+run", "-run"], RecordingState.Calls.FindAll(call => !call.Contains("main")));
     }
 
+[Fact]
+public void Automatic_actor_begins_and_stops_when_its_triggers_are_primed()
+{
+    var (begin, stop) = (new TriggerActorStateTransition(), new TriggerActorStateTransition());
+    var actor = (TriggeredActor)Make(typeof(TriggeredActor));
+    var active = RecordingState.Named("R");
+    Authored.With(actor, "_inactiveToBeginningTransition", begin);
+    Authored.With(actor, "_activeToStoppingTransition", stop);
+    Authored.With(actor, "_activeState", new StateField { MonoState = active });
+    var poolKey = Keys.Make<IScriptableObjectPoolCVK>();
+    actor.VariableBlackboard.SetValueOrCreateNewAndSet(poolKey, (object)Authored.Make<GeneralScriptableObjectPool>());
+    Authored.With(actor, "_soPool", new VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> { Key = poolKey });
+    actor.InitializeIfNot();
+
+    foreach (var (trigger, isActive) in new[] { (stop, false), (begin, true), (stop, false) })
+    {
+        actor.Prime(trigger);
+        Frames(3);
+        Assert.Equal(isActive, active.IsRunning);
+    }
+}
+
     private static Actor Make(Type kind)
     {
         var sceneObject = new SceneObject("Actor");
@@ -223,6 +245,11 @@ public sealed class ActorTests : EngineTest
             if (actor is FSMActor or DirezizActor)
                 Authored.With(actor, field, Authored.With(new StateField(), "_isImmediate", true));
         return actor;
+    }
+
+    private sealed class TriggeredActor : AutoFSMActor
+    {
+        public void Prime(TriggerActorStateTransition trigger) => _rootStateMachine.PrimeTrigger(trigger);
     }
 
     private sealed class SlowActor : RunnableActor

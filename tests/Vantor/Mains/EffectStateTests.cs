@@ -17,4 +17,17 @@ public sealed class EffectStateTests : EngineTest
         Assert.Same(actor.VariableBlackboard, effect.SourceBlackboard);
         Assert.Equal(2, effect.Tags.Count);
     }
+
+[Fact]
+public void Instant_effect_hands_its_listener_the_parties_and_the_point_of_the_hit()
+{
+    var (guard, mind) = (Actors.Make("Guard"), Actors.Make("Mind"));
+    var effect = new RegisterableInstantEffect { Source = guard, Target = mind, Point = Vector3.One };
+    var hits = new List<(IActor?, IActor?, Vector3)>();
+    effect.onEffect += hit => hits.Add((hit.SourceActor, hit.TargetActor, hit.PositionalEffectData.Point));
+
+    effect.CheckoutEnter(mind);
+
+    Assert.Equal([(guard, mind, Vector3.One)], hits);
+}
 }
