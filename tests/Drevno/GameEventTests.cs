@@ -89,18 +89,18 @@ public sealed class GameEventTests : GraphTest
         }
     }
 
-[Fact]
-public void The_first_manager_outlasts_its_scene_and_a_second_one_does_not_replace_it()
-{
-    InlineTemplate.Spawn(""" "components": { "GameEventsManager": { "Events": ["T/Event"] } } """);
-    Resources.AddText("Next", """{ "scene": { "Second": { "components": { "GameEventsManager": {} } } } }""");
-    Scenes.Load("Next");
-    Frames(3);
+    [Fact]
+    public void The_first_manager_outlasts_its_scene_and_a_second_one_does_not_replace_it()
+    {
+        InlineTemplate.Spawn(""" "components": { "GameEventsManager": { "Events": ["T/Event"] } } """);
+        Resources.AddText("Next", """{ "scene": { "Second": { "components": { "GameEventsManager": {} } } } }""");
+        Scenes.Load("Next");
+        Frames(3);
 
-    var manager = Assert.Single(Scenes.FindComponents<GameEventsManager>());
-    Assert.Same(manager, GameEventsManager.Instance);
-    Assert.Equal((Asset<GameEvent>("Event"), null), (manager.GetEvent("Event"), manager.GetEvent("Other")));
-}
+        var manager = Assert.Single(Scenes.FindComponents<GameEventsManager>());
+        Assert.Same(manager, GameEventsManager.Instance);
+        Assert.Equal((Asset<GameEvent>("Event"), null), (manager.GetEvent("Event"), manager.GetEvent("Other")));
+    }
 
     private static StateGraphController States(string states) =>
         InlineTemplate

@@ -41,7 +41,12 @@ public sealed class TweenTests : EngineTest
         var calls = new List<float>();
         Tweens
             .Sequence()
-            .Append(Tweens.Move(_target, new Vector3(4, 0, 0), 1).Ease(Ease.Linear).OnDone(() => calls.Add(_target.Position.X)))
+            .Append(
+                Tweens
+                    .Move(_target, new Vector3(4, 0, 0), 1)
+                    .Ease(Ease.Linear)
+                    .OnDone(() => calls.Add(_target.Position.X))
+            )
             .Wait(1)
             .Append(Tweens.Move(_target, new Vector3(0, 0, 0), 1).Ease(Ease.Linear));
         Assert.Equal([2, 4, 4, 2, 0], Run(0.5f, 1.5f, 2f, 2.5f, 3.5f));

@@ -99,22 +99,30 @@ public sealed class AnalyticsTests : ServiceTest
         );
     }
 
-[Fact]
-public void A_level_is_reported_with_the_score_that_the_game_supplies()
-{
-    Launch();
-    TamskAnalyticsEventUtility.onLevelScoreRequestEvent += score => (score.HasLevelScore, score.LevelScoreCount) = (true, 70);
-    FinishLevel();
-    Assert.Contains("publisher: level_complete level=1 attempt=1 score=70", Events);
-}
+    [Fact]
+    public void A_level_is_reported_with_the_score_that_the_game_supplies()
+    {
+        Launch();
+        TamskAnalyticsEventUtility.onLevelScoreRequestEvent += score =>
+            (score.HasLevelScore, score.LevelScoreCount) = (true, 70);
+        FinishLevel();
+        Assert.Contains("publisher: level_complete level=1 attempt=1 score=70", Events);
+    }
 
-[Fact]
-public void Framework_events_reach_the_analytics_with_their_parameters_in_order()
-{
-    Launch();
-    var handler = Authored.With(AnalyticEventHandler.instance!, "_formats", new List<AnalyticEventFormat> { Authored.Make<MetriconEventFormat>() });
-    handler.SendLevelFail();
-    handler.SendSpecialEvent("buy", "a", "b", "c");
-    Assert.Equal(["analytics: progression status=Fail progression=level", "analytics: buy:a:b:c"], EventLog.Lines.TakeLast(2));
-}
+    [Fact]
+    public void Framework_events_reach_the_analytics_with_their_parameters_in_order()
+    {
+        Launch();
+        var handler = Authored.With(
+            AnalyticEventHandler.instance!,
+            "_formats",
+            new List<AnalyticEventFormat> { Authored.Make<MetriconEventFormat>() }
+        );
+        handler.SendLevelFail();
+        handler.SendSpecialEvent("buy", "a", "b", "c");
+        Assert.Equal(
+            ["analytics: progression status=Fail progression=level", "analytics: buy:a:b:c"],
+            EventLog.Lines.TakeLast(2)
+        );
+    }
 }

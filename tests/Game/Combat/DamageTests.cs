@@ -176,33 +176,41 @@ public sealed class DamageTests : LevelTest
         Assert.Empty(Resources.Errors);
     }
 
-[Fact]
-public void Damaging_trigger_hits_only_allowed_tags_and_pauses_between_hits()
-{
-    var trap = InlineTemplate.Spawn(
-        """
-        "components": {
-            "SphereCollider": { "_isTrigger": true }, "TriggerDetector": {},
-            "RQDoDamageOnTrigger": {
-                "_detector": ".", "_physicalHitEvent": "Combat/PhysicalHit", "_targetedTransformCVK": "Characters/Body/Spine",
-                "_forcePivot": ".", "_doTagCheck": true, "_damageAllowedTransformTags": ["Enemy"], "_nextDamageDelay": 1
-            }
-        }
-        """,
-        new Vector3(20, 0, 0)
-    );
-    var (owner, victim) = (Fighters.Create("Owner"), Fighters.Create("Victim"));
-    trap.GetComponent<RQDoDamageOnTrigger>()!.CheckoutEnter(owner);
-
-    foreach (var (tag, wait, health) in new[] { ("Player", 0.1f, 100), ("Enemy", 0.1f, 70), ("Enemy", 0.1f, 70), ("Enemy", 1, 40) })
+    [Fact]
+    public void Damaging_trigger_hits_only_allowed_tags_and_pauses_between_hits()
     {
-        (victim.SceneObject.Tag, victim.Transform.Position) = (tag, new Vector3(10, 0, 0));
-        Run(wait);
-        victim.Transform.Position = trap.Transform.Position;
-        Run(0.1f);
-        Assert.Equal(health, Fighters.Health(victim));
+        var trap = InlineTemplate.Spawn(
+            """
+            "components": {
+                "SphereCollider": { "_isTrigger": true }, "TriggerDetector": {},
+                "RQDoDamageOnTrigger": {
+                    "_detector": ".", "_physicalHitEvent": "Combat/PhysicalHit", "_targetedTransformCVK": "Characters/Body/Spine",
+                    "_forcePivot": ".", "_doTagCheck": true, "_damageAllowedTransformTags": ["Enemy"], "_nextDamageDelay": 1
+                }
+            }
+            """,
+            new Vector3(20, 0, 0)
+        );
+        var (owner, victim) = (Fighters.Create("Owner"), Fighters.Create("Victim"));
+        trap.GetComponent<RQDoDamageOnTrigger>()!.CheckoutEnter(owner);
+
+        foreach (
+            var (tag, wait, health) in new[]
+            {
+                ("Player", 0.1f, 100),
+                ("Enemy", 0.1f, 70),
+                ("Enemy", 0.1f, 70),
+                ("Enemy", 1, 40),
+            }
+        )
+        {
+            (victim.SceneObject.Tag, victim.Transform.Position) = (tag, new Vector3(10, 0, 0));
+            Run(wait);
+            victim.Transform.Position = trap.Transform.Position;
+            Run(0.1f);
+            Assert.Equal(health, Fighters.Health(victim));
+        }
     }
-}
 
     private void Strike(IMainBehaviour? source, IMainBehaviour target)
     {

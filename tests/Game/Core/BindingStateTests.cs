@@ -96,19 +96,22 @@ public sealed class BindingStateTests() : LevelTest("")
         Assert.True(hint.ActiveInHierarchy);
     }
 
-[Fact]
-public void Continue_request_leads_from_an_ended_level_to_the_next_without_a_press_of_play()
-{
-    Channel("GameMode/RequestStop").Raise();
-    Channel("GameMode/RequestEnd").Raise();
-    Run(0.5f);
-    Assert.False(HypercasualStatusProvider.IsGameModeRunning);
-    var startsByItself = false;
-    Channel("GameMode/Finalized").Register(() => startsByItself = GameRun.Variable<boolCVK, bool>("GameMode/AutoStart", "GameMode/Blackboard").Value);
+    [Fact]
+    public void Continue_request_leads_from_an_ended_level_to_the_next_without_a_press_of_play()
+    {
+        Channel("GameMode/RequestStop").Raise();
+        Channel("GameMode/RequestEnd").Raise();
+        Run(0.5f);
+        Assert.False(HypercasualStatusProvider.IsGameModeRunning);
+        var startsByItself = false;
+        Channel("GameMode/Finalized")
+            .Register(() =>
+                startsByItself = GameRun.Variable<boolCVK, bool>("GameMode/AutoStart", "GameMode/Blackboard").Value
+            );
 
-    OrdynEventRegistry.Raise(Resources.Load<OrdynEventKey>("LevelLoop/GoOn")!.ID);
-    Run(5);
+        OrdynEventRegistry.Raise(Resources.Load<OrdynEventKey>("LevelLoop/GoOn")!.ID);
+        Run(5);
 
-    Assert.True(startsByItself && HypercasualStatusProvider.IsGameModeRunning);
-}
+        Assert.True(startsByItself && HypercasualStatusProvider.IsGameModeRunning);
+    }
 }

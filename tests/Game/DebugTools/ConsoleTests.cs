@@ -78,28 +78,28 @@ public sealed class ConsoleTests : MenuTest
         Assert.NotEmpty(Reachable("Sound/Toggle"));
     }
 
-[Fact]
-public void Options_request_a_video_and_grant_and_take_all_items()
-{
-    Begin(level: 1);
-    Open();
-    foreach (var (option, count) in new[] { ("AddAllItems", 1), ("RemoveAllItems", 0) })
+    [Fact]
+    public void Options_request_a_video_and_grant_and_take_all_items()
     {
-        Invoke(option);
-        Assert.Equal(count, Count("Store/Hats/Cap"));
-    }
-    Invoke("GetAllAbilityCards");
-    Assert.Equal(1, Count("Cards/Rocket"));
-    Invoke("ShowRewarded");
-    Assert.NotNull(Advertisement.Current);
+        Begin(level: 1);
+        Open();
+        foreach (var (option, count) in new[] { ("AddAllItems", 1), ("RemoveAllItems", 0) })
+        {
+            Invoke(option);
+            Assert.Equal(count, Count("Store/Hats/Cap"));
+        }
+        Invoke("GetAllAbilityCards");
+        Assert.Equal(1, Count("Cards/Rocket"));
+        Invoke("ShowRewarded");
+        Assert.NotNull(Advertisement.Current);
 
-    // Most options are scrolled out of view.
-    static void Invoke(string option)
-    {
-        Scenes.FindComponents<Button>().Single(button => button.Name == option).Click();
-        GameRun.Run(0.3f);
+        // Most options are scrolled out of view.
+        static void Invoke(string option)
+        {
+            Scenes.FindComponents<Button>().Single(button => button.Name == option).Click();
+            GameRun.Run(0.3f);
+        }
     }
-}
 
     private static void Open()
     {

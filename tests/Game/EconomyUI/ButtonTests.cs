@@ -63,21 +63,21 @@ public sealed class ButtonTests : MenuTest
         Assert.Equal((1, false), (bar.Value, more.Interactable));
     }
 
-[Fact]
-public void A_pressed_icon_squashes_and_springs_back_even_if_pressed_again_meanwhile()
-{
-    RuntimeInitializer.Initialize();
-    Scenes.Load("Galleries/Buttons");
-    GameRun.Run(2);
-    var icon = Scenes.FindComponents<DoScaleButtonClick>().Single(found => found.Name == "Squash").Transform;
-    Clock.Click(icon.Position);
-    Input.Set(MouseButton.Left, true);
-    Clock.Run(0.5f);
-    Assert.Equal(0.7f, icon.LocalScale.Y, 0.001f);
-    Input.Set(MouseButton.Left, false);
-    Clock.Run(0.5f);
-    Assert.Equal(1, icon.LocalScale.Y, 0.001f);
-}
+    [Fact]
+    public void A_pressed_icon_squashes_and_springs_back_even_if_pressed_again_meanwhile()
+    {
+        RuntimeInitializer.Initialize();
+        Scenes.Load("Galleries/Buttons");
+        GameRun.Run(2);
+        var icon = Scenes.FindComponents<DoScaleButtonClick>().Single(found => found.Name == "Squash").Transform;
+        Clock.Click(icon.Position);
+        Input.Set(MouseButton.Left, true);
+        Clock.Run(0.5f);
+        Assert.Equal(0.7f, icon.LocalScale.Y, 0.001f);
+        Input.Set(MouseButton.Left, false);
+        Clock.Run(0.5f);
+        Assert.Equal(1, icon.LocalScale.Y, 0.001f);
+    }
 
     private static void SpawnButton(string component)
     {

@@ -171,20 +171,20 @@ public sealed class DeckTests : ScreenTest
         }
     }
 
-[Theory]
-[InlineData(AdEnding.Watched, 1)]
-[InlineData(AdEnding.ClosedEarly, 0)]
-public void The_fourth_slot_is_granted_only_for_a_whole_video(AdEnding ending, int slots)
-{
-    Launch(6);
-    Give("Cards/Gun");
-    Give("Cards/Spike");
-    Raise("Cards/OpenBuilder");
-    Click("Offer/Videos/Allowed/Watch");
-    EndVideo(ending);
-    Run(3);
-    Assert.Equal((slots, slots == 0), (Count("Cards/FourthSlot"), Shows("Offer/Videos/Allowed/Watch")));
-}
+    [Theory]
+    [InlineData(AdEnding.Watched, 1)]
+    [InlineData(AdEnding.ClosedEarly, 0)]
+    public void The_fourth_slot_is_granted_only_for_a_whole_video(AdEnding ending, int slots)
+    {
+        Launch(6);
+        Give("Cards/Gun");
+        Give("Cards/Spike");
+        Raise("Cards/OpenBuilder");
+        Click("Offer/Videos/Allowed/Watch");
+        EndVideo(ending);
+        Run(3);
+        Assert.Equal((slots, slots == 0), (Count("Cards/FourthSlot"), Shows("Offer/Videos/Allowed/Watch")));
+    }
 
     private static IMainBehaviour Choose()
     {

@@ -48,22 +48,22 @@ public sealed class SettingsTests : MenuTest
         Assert.Single(Reachable("Page/Play"));
     }
 
-[Fact]
-public void Consent_can_be_changed_in_the_settings_and_the_banner_hides_meanwhile()
-{
-    Begin(level: 1);
-    Services.Consent.Initialize(ConsentStatus.Applies);
-    Services.Consent.Dialog!.GetComponent<ConsentDialog>()!.End(0);
-    var isBannerShown = GameRun.Variable<boolCVK, bool>("Ads/IsBannerShown", "Ads/Blackboard");
-    Tap(Key.Escape);
-    isBannerShown.Value = true;
+    [Fact]
+    public void Consent_can_be_changed_in_the_settings_and_the_banner_hides_meanwhile()
+    {
+        Begin(level: 1);
+        Services.Consent.Initialize(ConsentStatus.Applies);
+        Services.Consent.Dialog!.GetComponent<ConsentDialog>()!.End(0);
+        var isBannerShown = GameRun.Variable<boolCVK, bool>("Ads/IsBannerShown", "Ads/Blackboard");
+        Tap(Key.Escape);
+        isBannerShown.Value = true;
 
-    ClickFirst("Rows/Consent");
-    Assert.False(isBannerShown.Value);
-    var dialog = Services.Consent.Dialog!.GetComponent<ConsentDialog>()!;
-    dialog.Statistics.IsOn = true;
-    dialog.End(0);
+        ClickFirst("Rows/Consent");
+        Assert.False(isBannerShown.Value);
+        var dialog = Services.Consent.Dialog!.GetComponent<ConsentDialog>()!;
+        dialog.Statistics.IsOn = true;
+        dialog.End(0);
 
-    Assert.True(Services.Consent.IsAnalyticsConsentGranted && isBannerShown.Value);
-}
+        Assert.True(Services.Consent.IsAnalyticsConsentGranted && isBannerShown.Value);
+    }
 }

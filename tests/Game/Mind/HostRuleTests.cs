@@ -163,30 +163,30 @@ public sealed class HostRuleTests : FightTest
         Assert.Equal(1.85f, Assert.Single(character.GetComponents<CapsuleCollider>()).Height);
     }
 
-[Theory]
-[InlineData("Shotgunner", 1)]
-[InlineData("Guard", 0)]
-public void Host_sheds_one_copy_that_collapses_as_soon_as_his_power_is_known(string kind, int atOnce)
-{
-    const string shedding = """
-        "children": { "Host": { "components": { "RQCloneRigState": {
-            "_disallowAbilitySelectKey": "Characters/Tags/KeepsAbility", "_event": "Levels/Signals/PowerSelected",
-            "_playDataSetup": "Disables/Animations/Stunned", "_cloningParticle": "Characters/MindEffects/Burst" } } } }
-        """;
-    Begin(Person(kind, 0, 20, changes: shedding), Person("Golden", 15, 55));
-    var figures = Scenes.FindComponents<RQHumanoidCharacter>();
-    Take(kind);
-    Assert.Equal(atOnce, Copies().Count());
+    [Theory]
+    [InlineData("Shotgunner", 1)]
+    [InlineData("Guard", 0)]
+    public void Host_sheds_one_copy_that_collapses_as_soon_as_his_power_is_known(string kind, int atOnce)
+    {
+        const string shedding = """
+            "children": { "Host": { "components": { "RQCloneRigState": {
+                "_disallowAbilitySelectKey": "Characters/Tags/KeepsAbility", "_event": "Levels/Signals/PowerSelected",
+                "_playDataSetup": "Disables/Animations/Stunned", "_cloningParticle": "Characters/MindEffects/Burst" } } } }
+            """;
+        Begin(Person(kind, 0, 20, changes: shedding), Person("Golden", 15, 55));
+        var figures = Scenes.FindComponents<RQHumanoidCharacter>();
+        Take(kind);
+        Assert.Equal(atOnce, Copies().Count());
 
-    var powerSelected = Resources.Load<ItemKeyEventSignalContainer>("Levels/Signals/PowerSelected")!;
-    for (var i = 0; i < 2; i++)
-        powerSelected.Raise(Resources.Load<ItemKeyProvider>("Cards/Punch")!);
-    Run(3);
+        var powerSelected = Resources.Load<ItemKeyEventSignalContainer>("Levels/Signals/PowerSelected")!;
+        for (var i = 0; i < 2; i++)
+            powerSelected.Raise(Resources.Load<ItemKeyProvider>("Cards/Punch")!);
+        Run(3);
 
-    var head = Assert.Single(Copies()).GetComponent<HumanoidBodyTransform>()!.Head!;
-    Assert.InRange(head.Position.Y, 0, 0.8f);
-    Assert.InRange(head.Position.Z, 17, 23);
+        var head = Assert.Single(Copies()).GetComponent<HumanoidBodyTransform>()!.Head!;
+        Assert.InRange(head.Position.Y, 0, 0.8f);
+        Assert.InRange(head.Position.Z, 17, 23);
 
-    IEnumerable<RQHumanoidCharacter> Copies() => Scenes.FindComponents<RQHumanoidCharacter>().Except(figures);
-}
+        IEnumerable<RQHumanoidCharacter> Copies() => Scenes.FindComponents<RQHumanoidCharacter>().Except(figures);
+    }
 }

@@ -176,27 +176,27 @@ public sealed class BlackboardTests : EngineTest
         Assert.Equal(30, board.Get(key, false)!.Value);
     }
 
-[Fact]
-public void Serialized_asset_has_its_authored_variables_and_its_copy_has_its_own()
-{
-    Resources.AddText(
-        "Test/Stored",
-        """
-        { "assets": {
-            "Coins": "intCVK",
-            "Board": { "type": "ScriptableVariableBlackboard", "_dictionary": { "Test/Stored/Coins": { "type": "CustomVariable<int>" } } }
-        } }
-        """
-    );
-    var key = Resources.Load<intCVK>("Test/Stored/Coins")!;
-    var board = Resources.Load<ScriptableVariableBlackboard>("Test/Stored/Board")!;
-    key.Get(board)!.Value = 3;
+    [Fact]
+    public void Serialized_asset_has_its_authored_variables_and_its_copy_has_its_own()
+    {
+        Resources.AddText(
+            "Test/Stored",
+            """
+            { "assets": {
+                "Coins": "intCVK",
+                "Board": { "type": "ScriptableVariableBlackboard", "_dictionary": { "Test/Stored/Coins": { "type": "CustomVariable<int>" } } }
+            } }
+            """
+        );
+        var key = Resources.Load<intCVK>("Test/Stored/Coins")!;
+        var board = Resources.Load<ScriptableVariableBlackboard>("Test/Stored/Board")!;
+        key.Get(board)!.Value = 3;
 
-    var copy = Instantiate(board);
-    key.Get(copy)!.Value++;
+        var copy = Instantiate(board);
+        key.Get(copy)!.Value++;
 
-    Assert.Equal((3, 4), (key.Get(board)!.Value, key.Get(copy)!.Value));
-}
+        Assert.Equal((3, 4), (key.Get(board)!.Value, key.Get(copy)!.Value));
+    }
 
     private static ConfigurableBlackboard Board(intCVK key, int value)
     {

@@ -59,17 +59,17 @@ public sealed class GlobalBlackboardTests : EngineTest
         Assert.Equal(12, next.Get(_coins, false)!.Value);
     }
 
-[Fact]
-public void Global_applier_waits_for_the_first_frame_so_that_its_blackboard_may_be_created_later()
-{
-    var initial = new SceneObject("initial").AddComponent<ObjectVariables>();
-    initial.Coins = _coins;
-    Authored.Make<GlobalVBOApplier>(("_blackboardKey", _key), ("_overriderObject", initial.SceneObject));
-    var board = Global(atAwake: true);
-    Assert.False(board.HasKey(_coins, false));
-    Runtime.Frame(0.02f);
-    Assert.True(board.HasKey(_coins, false));
-}
+    [Fact]
+    public void Global_applier_waits_for_the_first_frame_so_that_its_blackboard_may_be_created_later()
+    {
+        var initial = new SceneObject("initial").AddComponent<ObjectVariables>();
+        initial.Coins = _coins;
+        Authored.Make<GlobalVBOApplier>(("_blackboardKey", _key), ("_overriderObject", initial.SceneObject));
+        var board = Global(atAwake: true);
+        Assert.False(board.HasKey(_coins, false));
+        Runtime.Frame(0.02f);
+        Assert.True(board.HasKey(_coins, false));
+    }
 
     private ConfigurableBlackboard Global(bool atAwake, Component? overriders = null, bool isActive = true)
     {

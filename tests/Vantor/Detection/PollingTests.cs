@@ -110,31 +110,31 @@ public sealed class PollingTests : DetectionTest
         AssertEvents("+A, -A");
     }
 
-[Theory]
-[InlineData(false, "+A, +A, -A, -A")]
-[InlineData(true, "+A, -A")]
-public void Single_detector_state_can_merge_the_contacts_of_a_main_within_a_few_frames(bool merges, string events)
-{
-    var plate = new SceneObject("Plate").AddComponent<BoxCollider>().SceneObject.AddComponent<CollisionDetector>();
-    var state = Authored.Make<SingularCollisionMainDetectionState>(
-        ("_collisionDetector", new VarField<CollisionDetectorCVK, CollisionDetector>(plate)),
-        ("_allowSingleMainByFrame", merges)
-    );
-    state.onUniqueEnter += args => Record("+" + args.CollidedMain!.Name);
-    state.onUniqueExit += args => Record("-" + args.CollidedMain!.Name);
-    state.CheckoutEnter(Owner);
-    var visitor = Visitor("A", 2);
-    foreach (var part in visitor.Transform.Children)
-        part.SceneObject.AddComponent<CollisionDetectable>();
-    visitor.GetComponent<Rigidbody>()!.IsKinematic = false;
-
-    for (var visit = 0; visit < 2; visit++)
+    [Theory]
+    [InlineData(false, "+A, +A, -A, -A")]
+    [InlineData(true, "+A, -A")]
+    public void Single_detector_state_can_merge_the_contacts_of_a_main_within_a_few_frames(bool merges, string events)
     {
-        Move(visitor, Vector3.UnitY);
-        Move(visitor, Outside);
-        AssertEvents(events);
+        var plate = new SceneObject("Plate").AddComponent<BoxCollider>().SceneObject.AddComponent<CollisionDetector>();
+        var state = Authored.Make<SingularCollisionMainDetectionState>(
+            ("_collisionDetector", new VarField<CollisionDetectorCVK, CollisionDetector>(plate)),
+            ("_allowSingleMainByFrame", merges)
+        );
+        state.onUniqueEnter += args => Record("+" + args.CollidedMain!.Name);
+        state.onUniqueExit += args => Record("-" + args.CollidedMain!.Name);
+        state.CheckoutEnter(Owner);
+        var visitor = Visitor("A", 2);
+        foreach (var part in visitor.Transform.Children)
+            part.SceneObject.AddComponent<CollisionDetectable>();
+        visitor.GetComponent<Rigidbody>()!.IsKinematic = false;
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Move(visitor, Vector3.UnitY);
+            Move(visitor, Outside);
+            AssertEvents(events);
+        }
     }
-}
 
     private OverlapSphereDetection Sphere(params (string, object?)[] fields)
     {

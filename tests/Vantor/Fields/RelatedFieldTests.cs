@@ -122,7 +122,11 @@ public sealed class RelatedFieldTests : EngineTest
     [InlineData(EffectRelationVariableField.MainType.Source, 1, 3)]
     [InlineData(EffectRelationVariableField.MainType.Target, 2, 4)]
     [InlineData(EffectRelationVariableField.MainType.Executor, 3, 0)]
-    public void Effect_field_resolves_on_the_selected_main_of_the_effect(EffectRelationVariableField.MainType main, float own, float related)
+    public void Effect_field_resolves_on_the_selected_main_of_the_effect(
+        EffectRelationVariableField.MainType main,
+        float own,
+        float related
+    )
     {
         var effect = new SceneObject("Effect").AddComponent<Effect>();
         (effect.Source, effect.Target) = (_hero, _enemy);

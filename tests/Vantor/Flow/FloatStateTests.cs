@@ -239,29 +239,39 @@ public sealed class FloatStateTests : EngineTest
         Assert.Same(_actor.VariableBlackboard, back.Value);
     }
 
-[Fact]
-public void Value_at_its_minimum_spawns_an_explosion_at_the_actor_and_stops_it()
-{
-    var (current, minimum, pool) = (Keys.Make<floatCVK>(), Keys.Make<floatCVK>(), Keys.Make<ISceneObjectPoolKeeperCVK>());
-    var (health, floor, explosion) = (_actor.Hold(current, 5), _actor.Hold(minimum, 0), new SceneObject("Explosion"));
-    var keeper = Authored.Make<GivingPool>();
-    keeper.Given = explosion;
-    _actor.Hold(pool, keeper);
-    _actor.Transform.Position = Vector3.One;
-    Authored.Make<ExplodeOnFloatAtMinimumState>(
-        ("_current", new VariableField<floatCVK, float> { Key = current }),
-        ("_min", new VariableField<floatCVK, float> { Key = minimum }),
-        ("_max", new VariableField<floatCVK, float> { Key = minimum }),
-        ("_pool", new VariableField<ISceneObjectPoolKeeperCVK, ISceneObjectPoolKeeper> { Key = pool }),
-        ("_explosionPrefab", explosion),
-        ("_alsoStopActor", true)
-    ).CheckoutEnter(_actor);
+    [Fact]
+    public void Value_at_its_minimum_spawns_an_explosion_at_the_actor_and_stops_it()
+    {
+        var (current, minimum, pool) = (
+            Keys.Make<floatCVK>(),
+            Keys.Make<floatCVK>(),
+            Keys.Make<ISceneObjectPoolKeeperCVK>()
+        );
+        var (health, floor, explosion) = (
+            _actor.Hold(current, 5),
+            _actor.Hold(minimum, 0),
+            new SceneObject("Explosion")
+        );
+        var keeper = Authored.Make<GivingPool>();
+        keeper.Given = explosion;
+        _actor.Hold(pool, keeper);
+        _actor.Transform.Position = Vector3.One;
+        Authored
+            .Make<ExplodeOnFloatAtMinimumState>(
+                ("_current", new VariableField<floatCVK, float> { Key = current }),
+                ("_min", new VariableField<floatCVK, float> { Key = minimum }),
+                ("_max", new VariableField<floatCVK, float> { Key = minimum }),
+                ("_pool", new VariableField<ISceneObjectPoolKeeperCVK, ISceneObjectPoolKeeper> { Key = pool }),
+                ("_explosionPrefab", explosion),
+                ("_alsoStopActor", true)
+            )
+            .CheckoutEnter(_actor);
 
-    health.Value = 2;
-    Assert.True(_actor.IsRunning);
-    floor.Value = 2;
-    Assert.Equal((false, Vector3.One), (_actor.IsRunning, explosion.Transform.Position));
-}
+        health.Value = 2;
+        Assert.True(_actor.IsRunning);
+        floor.Value = 2;
+        Assert.Equal((false, Vector3.One), (_actor.IsRunning, explosion.Transform.Position));
+    }
 
     private sealed class GivingPool : PointerModelSceneObjectPool
     {

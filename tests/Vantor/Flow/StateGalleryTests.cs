@@ -71,41 +71,50 @@ public sealed class StateGalleryTests : EngineTest
         }
     }
 
-[Fact]
-public void Signal_machine_follows_its_channels_and_the_nested_machine_alternates()
-{
-    Open(6);
-    var fans = Array.ConvertAll(["Left", "Right"], name => Stands.Transform.Find("Turns/" + name)!.GetComponent<MonoActor>()!);
-    foreach (var (buttons, seconds, running) in new[]
+    [Fact]
+    public void Signal_machine_follows_its_channels_and_the_nested_machine_alternates()
     {
-        ("Right", 4f, "-+"), ("Right", 0.1f, "-+"), ("Left", 0.1f, "+-"),
-        // Raises within one frame are taken in the order of the machine's list.
-        ("Break Right", 0.1f, "--"),
-        ("Duet", 1, "+-"), ("", 1, "-+"), ("", 1.5f, "+-"),
-    })
-    {
-        Array.ForEach(buttons.Split(' ', StringSplitOptions.RemoveEmptyEntries), Press);
-        Run(seconds);
-        Assert.Equal(running, string.Concat(fans.Select(fan => fan.IsRunning ? '+' : '-')));
-        Assert.All(fans, fan => Assert.Equal(fan.IsRunning, fan.Transform.Find("Spot")!.SceneObject.ActiveSelf));
+        Open(6);
+        var fans = Array.ConvertAll(
+            ["Left", "Right"],
+            name => Stands.Transform.Find("Turns/" + name)!.GetComponent<MonoActor>()!
+        );
+        foreach (
+            var (buttons, seconds, running) in new[]
+            {
+                ("Right", 4f, "-+"),
+                ("Right", 0.1f, "-+"),
+                ("Left", 0.1f, "+-"),
+                // Raises within one frame are taken in the order of the machine's list.
+                ("Break Right", 0.1f, "--"),
+                ("Duet", 1, "+-"),
+                ("", 1, "-+"),
+                ("", 1.5f, "+-"),
+            }
+        )
+        {
+            Array.ForEach(buttons.Split(' ', StringSplitOptions.RemoveEmptyEntries), Press);
+            Run(seconds);
+            Assert.Equal(running, string.Concat(fans.Select(fan => fan.IsRunning ? '+' : '-')));
+            Assert.All(fans, fan => Assert.Equal(fan.IsRunning, fan.Transform.Find("Spot")!.SceneObject.ActiveSelf));
+        }
     }
-}
 
-[Fact]
-public void Vanes_follow_the_wind_until_the_timer_stops_their_actor()
-{
-    Open(7);
-    var (wind, eased, reversed) = (FindOnStands("Wind"), FindOnStands("Eased"), FindOnStands("Reversed"));
-    for (var press = 0; press < 2; press++)
+    [Fact]
+    public void Vanes_follow_the_wind_until_the_timer_stops_their_actor()
     {
-        Press("Copy");
-        Run(2.5f);
-        Assert.InRange(Vector3.Dot(wind.Forward, eased.Forward), 0.95f, 1.01f);
-        Assert.InRange(Vector3.Dot(wind.Forward, reversed.Forward), -1.01f, -0.99f);
-        Run(2);
-        Assert.InRange(Vector3.Dot(wind.Forward, reversed.Forward), -0.5f, 1);
+        Open(7);
+        var (wind, eased, reversed) = (FindOnStands("Wind"), FindOnStands("Eased"), FindOnStands("Reversed"));
+        for (var press = 0; press < 2; press++)
+        {
+            Press("Copy");
+            Run(2.5f);
+            Assert.InRange(Vector3.Dot(wind.Forward, eased.Forward), 0.95f, 1.01f);
+            Assert.InRange(Vector3.Dot(wind.Forward, reversed.Forward), -1.01f, -0.99f);
+            Run(2);
+            Assert.InRange(Vector3.Dot(wind.Forward, reversed.Forward), -0.5f, 1);
+        }
     }
-}
 
     private static Pages Stands => Scenes.FindComponents<Pages>().Single(pages => pages.Name == "Stands");
 

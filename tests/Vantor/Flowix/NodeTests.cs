@@ -269,23 +269,23 @@ public sealed class NodeTests : GraphTest
         }
     }
 
-[Fact]
-public void A_cancelled_delegation_notifies_its_delegators_and_never_completes()
-{
-    Start(
-        """
-        "A": { "type": "EventDelegatorNode", "_eventDelegation": "$Barrier", "Delegation Input": true },
-        "Begin": { "type": "StartDelegationNode", "_eventDelegation": "$Barrier" },
-        "Cancel": { "type": "CancelDelegationNode", "_eventDelegation": "$Barrier" },
-        "Cancelled": { "type": "DelegationCancelledListenerNode", "_eventDelegation": "$Barrier" },
-        "Done": { "type": "DelegationCompletedListenerNode", "_eventDelegation": "$Barrier" }
-        """,
-        Barrier
-    );
-    Enter("A", "Register");
-    Enter("Begin");
-    Watch("A", "Cancelled", "Done");
-    Assert.Equal("Out Cancelled, Invoked", Enter("Cancel"));
-    Assert.Equal("Out Updated", Enter("A", "Update Delegation"));
-}
+    [Fact]
+    public void A_cancelled_delegation_notifies_its_delegators_and_never_completes()
+    {
+        Start(
+            """
+            "A": { "type": "EventDelegatorNode", "_eventDelegation": "$Barrier", "Delegation Input": true },
+            "Begin": { "type": "StartDelegationNode", "_eventDelegation": "$Barrier" },
+            "Cancel": { "type": "CancelDelegationNode", "_eventDelegation": "$Barrier" },
+            "Cancelled": { "type": "DelegationCancelledListenerNode", "_eventDelegation": "$Barrier" },
+            "Done": { "type": "DelegationCompletedListenerNode", "_eventDelegation": "$Barrier" }
+            """,
+            Barrier
+        );
+        Enter("A", "Register");
+        Enter("Begin");
+        Watch("A", "Cancelled", "Done");
+        Assert.Equal("Out Cancelled, Invoked", Enter("Cancel"));
+        Assert.Equal("Out Updated", Enter("A", "Update Delegation"));
+    }
 }

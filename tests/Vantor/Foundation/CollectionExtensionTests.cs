@@ -75,24 +75,24 @@ public sealed class CollectionExtensionTests : EngineTest
         Assert.Equal(["b"], map.Keys);
     }
 
-[Fact]
-public void Serializable_set_survives_a_copy_of_its_owner()
-{
-    var owner = new SceneObject("owner").AddComponent<SetOwner>();
-    owner.Set.UnionWith(["a", "b"]);
-    owner.Set.Serialize();
+    [Fact]
+    public void Serializable_set_survives_a_copy_of_its_owner()
+    {
+        var owner = new SceneObject("owner").AddComponent<SetOwner>();
+        owner.Set.UnionWith(["a", "b"]);
+        owner.Set.Serialize();
 
-    var copy = Instantiate(owner);
-    copy.Set.Deserialize();
+        var copy = Instantiate(owner);
+        copy.Set.Deserialize();
 
-    Assert.Equal(["a", "b"], copy.Set.Order());
-}
+        Assert.Equal(["a", "b"], copy.Set.Order());
+    }
 
-private sealed class SetOwner : Component
-{
-    [Serialized]
-    public SerializableHashSet<string> Set = [];
-}
+    private sealed class SetOwner : Component
+    {
+        [Serialized]
+        public SerializableHashSet<string> Set = [];
+    }
 
     private sealed record PairProvider(string DictionaryKey, int DictionaryValue)
         : IDictionaryPairProvider<string, int>;

@@ -212,27 +212,34 @@ public sealed class ActorTests : EngineTest
         Assert.Equal(["+walk", "-walk", "+run", "-run"], RecordingState.Calls.FindAll(call => !call.Contains("main")));
     }
 
-[Fact]
-public void Automatic_actor_begins_and_stops_when_its_triggers_are_primed()
-{
-    var (begin, stop) = (new TriggerActorStateTransition(), new TriggerActorStateTransition());
-    var actor = (TriggeredActor)Make(typeof(TriggeredActor));
-    var active = RecordingState.Named("R");
-    Authored.With(actor, "_inactiveToBeginningTransition", begin);
-    Authored.With(actor, "_activeToStoppingTransition", stop);
-    Authored.With(actor, "_activeState", new StateField { MonoState = active });
-    var poolKey = Keys.Make<IScriptableObjectPoolCVK>();
-    actor.VariableBlackboard.SetValueOrCreateNewAndSet(poolKey, (object)Authored.Make<GeneralScriptableObjectPool>());
-    Authored.With(actor, "_soPool", new VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> { Key = poolKey });
-    actor.InitializeIfNot();
-
-    foreach (var (trigger, isActive) in new[] { (stop, false), (begin, true), (stop, false) })
+    [Fact]
+    public void Automatic_actor_begins_and_stops_when_its_triggers_are_primed()
     {
-        actor.Prime(trigger);
-        Frames(3);
-        Assert.Equal(isActive, active.IsRunning);
+        var (begin, stop) = (new TriggerActorStateTransition(), new TriggerActorStateTransition());
+        var actor = (TriggeredActor)Make(typeof(TriggeredActor));
+        var active = RecordingState.Named("R");
+        Authored.With(actor, "_inactiveToBeginningTransition", begin);
+        Authored.With(actor, "_activeToStoppingTransition", stop);
+        Authored.With(actor, "_activeState", new StateField { MonoState = active });
+        var poolKey = Keys.Make<IScriptableObjectPoolCVK>();
+        actor.VariableBlackboard.SetValueOrCreateNewAndSet(
+            poolKey,
+            (object)Authored.Make<GeneralScriptableObjectPool>()
+        );
+        Authored.With(
+            actor,
+            "_soPool",
+            new VariableField<IScriptableObjectPoolCVK, IScriptableObjectPool> { Key = poolKey }
+        );
+        actor.InitializeIfNot();
+
+        foreach (var (trigger, isActive) in new[] { (stop, false), (begin, true), (stop, false) })
+        {
+            actor.Prime(trigger);
+            Frames(3);
+            Assert.Equal(isActive, active.IsRunning);
+        }
     }
-}
 
     private static Actor Make(Type kind)
     {

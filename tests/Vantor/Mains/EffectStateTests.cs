@@ -18,16 +18,21 @@ public sealed class EffectStateTests : EngineTest
         Assert.Equal(2, effect.Tags.Count);
     }
 
-[Fact]
-public void Instant_effect_hands_its_listener_the_parties_and_the_point_of_the_hit()
-{
-    var (guard, mind) = (Actors.Make("Guard"), Actors.Make("Mind"));
-    var effect = new RegisterableInstantEffect { Source = guard, Target = mind, Point = Vector3.One };
-    var hits = new List<(IActor?, IActor?, Vector3)>();
-    effect.onEffect += hit => hits.Add((hit.SourceActor, hit.TargetActor, hit.PositionalEffectData.Point));
+    [Fact]
+    public void Instant_effect_hands_its_listener_the_parties_and_the_point_of_the_hit()
+    {
+        var (guard, mind) = (Actors.Make("Guard"), Actors.Make("Mind"));
+        var effect = new RegisterableInstantEffect
+        {
+            Source = guard,
+            Target = mind,
+            Point = Vector3.One,
+        };
+        var hits = new List<(IActor?, IActor?, Vector3)>();
+        effect.onEffect += hit => hits.Add((hit.SourceActor, hit.TargetActor, hit.PositionalEffectData.Point));
 
-    effect.CheckoutEnter(mind);
+        effect.CheckoutEnter(mind);
 
-    Assert.Equal([(guard, mind, Vector3.One)], hits);
-}
+        Assert.Equal([(guard, mind, Vector3.One)], hits);
+    }
 }

@@ -39,35 +39,35 @@ public sealed class AnimationDataSetTests : EngineTest
     public void Move_animation_speeds_up_once_the_body_outruns_its_root_motion(float body, float root, float speed) =>
         Assert.Equal(speed, new OrdynAnimatedMoveDataSet().SpeedMultiplier(body, root));
 
-[Fact]
-public void Mixer_parameter_reaches_the_playing_state_through_its_interface()
-{
-    var figure = InlineTemplate.Spawn(
-        """
-        "components": { "Animator": {}, "RQMain": {}, "OrdynMixer2DAnimationListManifest": { "_attributeList": [
-            { "DataSet": { "_transition": { "_clips": [{ "_clip": "Characters/Motions/Walk" }] } } }
-        ] } }
-        """
-    );
-    var (main, player) = (figure.GetComponent<IMainBehaviour>()!, figure.GetComponent<AnimationPlayer>()!);
-    main.InitializeIfNot();
-    main.GetDataSet<IOrdynAnimation>().PlayOnClipster(0, player);
-
-    main.GetDataSet<IOrdynParameterAnimation<Vector2>>().Parameter = Vector2.UnitX;
-
-    Assert.Equal(Vector2.UnitX, Assert.IsType<Vector2MixerState>(player.Layers[0].Current).Parameter);
-}
-
-[Fact]
-public void Slow_motion_lasts_from_its_latest_request_and_then_restores_the_speed()
-{
-    var figure = InlineTemplate.Spawn(""" "components": { "Animator": {}, "ClipsterLayer": {} } """);
-    var (layer, player) = (figure.GetComponent<ClipsterLayer>()!, figure.GetComponent<AnimationPlayer>()!);
-    foreach (var (duration, multiplier, speed) in new[] { (2, -1, 0), (0.5f, 0.25f, 0.25f), (0.3f, 0.5f, 1) })
+    [Fact]
+    public void Mixer_parameter_reaches_the_playing_state_through_its_interface()
     {
-        layer.ApplySlowMo(duration, multiplier);
-        Clock.Run(0.4f);
-        Assert.Equal(speed, player.Speed);
+        var figure = InlineTemplate.Spawn(
+            """
+            "components": { "Animator": {}, "RQMain": {}, "OrdynMixer2DAnimationListManifest": { "_attributeList": [
+                { "DataSet": { "_transition": { "_clips": [{ "_clip": "Characters/Motions/Walk" }] } } }
+            ] } }
+            """
+        );
+        var (main, player) = (figure.GetComponent<IMainBehaviour>()!, figure.GetComponent<AnimationPlayer>()!);
+        main.InitializeIfNot();
+        main.GetDataSet<IOrdynAnimation>().PlayOnClipster(0, player);
+
+        main.GetDataSet<IOrdynParameterAnimation<Vector2>>().Parameter = Vector2.UnitX;
+
+        Assert.Equal(Vector2.UnitX, Assert.IsType<Vector2MixerState>(player.Layers[0].Current).Parameter);
     }
-}
+
+    [Fact]
+    public void Slow_motion_lasts_from_its_latest_request_and_then_restores_the_speed()
+    {
+        var figure = InlineTemplate.Spawn(""" "components": { "Animator": {}, "ClipsterLayer": {} } """);
+        var (layer, player) = (figure.GetComponent<ClipsterLayer>()!, figure.GetComponent<AnimationPlayer>()!);
+        foreach (var (duration, multiplier, speed) in new[] { (2, -1, 0), (0.5f, 0.25f, 0.25f), (0.3f, 0.5f, 1) })
+        {
+            layer.ApplySlowMo(duration, multiplier);
+            Clock.Run(0.4f);
+            Assert.Equal(speed, player.Speed);
+        }
+    }
 }

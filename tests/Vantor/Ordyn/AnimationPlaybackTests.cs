@@ -132,19 +132,19 @@ public sealed class AnimationPlaybackTests : EngineTest
         Assert.Equal(1.5f, mixer.Speed, 0.01);
     }
 
-[Fact]
-public void Actor_stops_when_the_animation_that_it_waits_for_ends()
-{
-    var actor = SpawnActor(""" "StopActorOnAnimationFinishState": { "_playData": "Test/Anim/AttackData" } """);
-    var attack = Resources.Load<ClipsterPlayDataCVK>("Test/Anim/AttackData")!.Get(actor.VariableBlackboard)!.Value;
-    attack.PlayOnClipster(actor.GetComponent<Animator>()!);
-    actor.GetComponent<StopActorOnAnimationFinishState>()!.CheckoutEnter(actor);
+    [Fact]
+    public void Actor_stops_when_the_animation_that_it_waits_for_ends()
+    {
+        var actor = SpawnActor(""" "StopActorOnAnimationFinishState": { "_playData": "Test/Anim/AttackData" } """);
+        var attack = Resources.Load<ClipsterPlayDataCVK>("Test/Anim/AttackData")!.Get(actor.VariableBlackboard)!.Value;
+        attack.PlayOnClipster(actor.GetComponent<Animator>()!);
+        actor.GetComponent<StopActorOnAnimationFinishState>()!.CheckoutEnter(actor);
 
-    Clock.Run(0.9f);
-    Assert.True(actor.IsRunning);
-    Clock.Run(0.3f);
-    Assert.False(actor.IsRunning);
-}
+        Clock.Run(0.9f);
+        Assert.True(actor.IsRunning);
+        Clock.Run(0.3f);
+        Assert.False(actor.IsRunning);
+    }
 
     private static MonoActor SpawnActor(string components)
     {

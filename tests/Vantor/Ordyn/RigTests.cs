@@ -94,19 +94,19 @@ public sealed class RigTests : EngineTest
         Assert.Equal(steps, voices.Count);
     }
 
-[Fact]
-public void IK_data_requests_a_new_solution_after_the_value_s_own_event_and_only_for_a_real_change()
-{
-    var (data, events) = (new IKDataBase { Rotation = Quaternion.Identity }, new List<string>());
-    data.onWeightChanged += changed => events.Add($"weight {changed.Weight}");
-    data.onPositionChanged += _ => events.Add("position");
-    data.onRequireRecalculate += _ => events.Add("solve");
+    [Fact]
+    public void IK_data_requests_a_new_solution_after_the_value_s_own_event_and_only_for_a_real_change()
+    {
+        var (data, events) = (new IKDataBase { Rotation = Quaternion.Identity }, new List<string>());
+        data.onWeightChanged += changed => events.Add($"weight {changed.Weight}");
+        data.onPositionChanged += _ => events.Add("position");
+        data.onRequireRecalculate += _ => events.Add("solve");
 
-    (data.Weight, data.Position, data.Rotation) = (0, new Vector3(1e-6f, 0, 0), MathUtil.Euler(0, 0.01f, 0));
-    data.RotationWeight = float.NaN;
-    Assert.Empty(events);
+        (data.Weight, data.Position, data.Rotation) = (0, new Vector3(1e-6f, 0, 0), MathUtil.Euler(0, 0.01f, 0));
+        data.RotationWeight = float.NaN;
+        Assert.Empty(events);
 
-    (data.Weight, data.Position, data.VerticalAngleLimits) = (1, Vector3.One, Vector2.One);
-    Assert.Equal(["weight 1", "solve", "position", "solve", "solve"], events);
-}
+        (data.Weight, data.Position, data.VerticalAngleLimits) = (1, Vector3.One, Vector2.One);
+        Assert.Equal(["weight 1", "solve", "position", "solve", "solve"], events);
+    }
 }

@@ -153,34 +153,39 @@ public sealed class RunnerStateTests : StandTest
         Assert.Equal([false, true, false, true], states[2..].Select(state => state.IsRunning));
     }
 
-[Theory]
-[InlineData("true", false)]
-[InlineData("false", true)]
-public void Added_tag_outlasts_its_state_only_on_request(string removesOnExit, bool stays)
-{
-    Open("BodySlots");
-    var state = States($$""" "OrdynOnEnterAddTagsToMain": { "_tags": ["Characters/Tags/Kneeling"], "_removeOnExit": {{removesOnExit}} } """)[0];
-    state.CheckoutEnter(Character);
-    Assert.True(Character.ContainsTag("Kneeling"));
-    state.CheckoutExit();
-    Assert.Equal(stays, Character.ContainsTag("Kneeling"));
-}
+    [Theory]
+    [InlineData("true", false)]
+    [InlineData("false", true)]
+    public void Added_tag_outlasts_its_state_only_on_request(string removesOnExit, bool stays)
+    {
+        Open("BodySlots");
+        var state = States(
+            $$""" "OrdynOnEnterAddTagsToMain": { "_tags": ["Characters/Tags/Kneeling"], "_removeOnExit": {{removesOnExit}} } """
+        )[0];
+        state.CheckoutEnter(Character);
+        Assert.True(Character.ContainsTag("Kneeling"));
+        state.CheckoutExit();
+        Assert.Equal(stays, Character.ContainsTag("Kneeling"));
+    }
 
-[Fact]
-public void Main_faces_like_the_character_that_is_related_to_it_later_and_ignores_other_relatives()
-{
-    Open("BodySlots");
-    var (key, body) = (new RelationKey(), Actors.Make("Body"));
-    var (relations, movement) = (Character.GetDataSet<VantRelationDataSet>(), Character.GetDataSet<OrdynMovementDataSet>());
-    body.InitializeIfNot();
-    var facing = movement.FacingTransform;
-    Authored.Make<OrdynCharacterAssignmentOperations>(("_characterKey", key)).CheckoutEnter(Character);
+    [Fact]
+    public void Main_faces_like_the_character_that_is_related_to_it_later_and_ignores_other_relatives()
+    {
+        Open("BodySlots");
+        var (key, body) = (new RelationKey(), Actors.Make("Body"));
+        var (relations, movement) = (
+            Character.GetDataSet<VantRelationDataSet>(),
+            Character.GetDataSet<OrdynMovementDataSet>()
+        );
+        body.InitializeIfNot();
+        var facing = movement.FacingTransform;
+        Authored.Make<OrdynCharacterAssignmentOperations>(("_characterKey", key)).CheckoutEnter(Character);
 
-    relations.TryAddRelation(new RelationKey(), body);
-    Assert.Same(facing, movement.FacingTransform);
-    relations.TryAddRelation(key, body);
-    Assert.Same(body.Transform, movement.FacingTransform);
-}
+        relations.TryAddRelation(new RelationKey(), body);
+        Assert.Same(facing, movement.FacingTransform);
+        relations.TryAddRelation(key, body);
+        Assert.Same(body.Transform, movement.FacingTransform);
+    }
 
     private static MonoStateComponent[] States(string components)
     {

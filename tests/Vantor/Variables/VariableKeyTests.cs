@@ -141,13 +141,13 @@ public sealed class VariableKeyTests : EngineTest
             Assert.Equal(value, key.GetBoxedValueByString(text));
     }
 
-[Fact]
-public void Key_list_drops_repeated_keys_and_empty_slots_in_place_and_keeps_the_order()
-{
-    var (a, b, list) = (Keys.Make<intCVK>(), Keys.Make<boolCVK>(), new CVKList());
-    var keys = list.Keys;
-    keys.AddRange([b, null, a, b, null, a]);
-    list.MakeUnique();
-    Assert.Equal([b, null, a], keys);
-}
+    [Fact]
+    public void Key_list_drops_repeated_keys_and_empty_slots_in_place_and_keeps_the_order()
+    {
+        var (a, b, list) = (Keys.Make<intCVK>(), Keys.Make<boolCVK>(), new CVKList());
+        var keys = list.Keys;
+        keys.AddRange([b, null, a, b, null, a]);
+        list.MakeUnique();
+        Assert.Equal([b, null, a], keys);
+    }
 }

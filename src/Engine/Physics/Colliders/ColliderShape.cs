@@ -22,12 +22,7 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
     /// <summary>Sets the form, given relative to the body's transform; returns false if it is unchanged.</summary>
     public bool Take(in ColliderForm form)
     {
-        if (
-            form.Half == _half
-            && form.Radius == _radius
-            && form.Center == At
-            && form.Rotation == _rotation
-        )
+        if (form.Half == _half && form.Radius == _radius && form.Center == At && form.Rotation == _rotation)
             return false;
         (_half, _radius, At, _rotation) = (form.Half, form.Radius, form.Center, form.Rotation);
         Volume = CylinderVolume(out var caps) + caps;

@@ -9,5 +9,10 @@ public static class KLineRendererExtension
         lineRenderer.SetPositions([startPosition, endPosition]);
     }
 
-    public static void SetDirectionLine(this LineRenderer lineRenderer, Vector3 startPosition, Vector3 direction, float length) => lineRenderer.SetTwoPointLine(startPosition, startPosition + direction * length);
+    public static void SetDirectionLine(
+        this LineRenderer lineRenderer,
+        Vector3 startPosition,
+        Vector3 direction,
+        float length
+    ) => lineRenderer.SetTwoPointLine(startPosition, startPosition + direction * length);
 }

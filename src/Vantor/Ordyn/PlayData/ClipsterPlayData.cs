@@ -239,7 +239,10 @@ public sealed class ClipsterPlayData
     }
 
     /// <summary>An authored event window and the attack that it belongs to.</summary>
-    public record struct EventSetup([field: Serialized] GenericKey Key, [field: Serialized] AnimationEventWindow EventWindow)
+    public record struct EventSetup(
+        [field: Serialized] GenericKey Key,
+        [field: Serialized] AnimationEventWindow EventWindow
+    )
     {
         public readonly AnimationEventWindow GetInitializedEventWindowInstance()
         {
