@@ -62,10 +62,16 @@ public sealed class PlayerMindTests : LevelTest
         Input.Set(Key.W, true);
         Run(1);
         Input.Set(Key.W, false);
-        Input.Set(Key.A, true);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run(1);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300);
+        var goesLeft = false;
+        Assert.InRange(Memory.AllocatedBy(1, CrossTheLane), 0, 300);
+
+        void CrossTheLane()
+        {
+            goesLeft = !goesLeft;
+            Input.Set(Key.A, goesLeft);
+            Input.Set(Key.D, !goesLeft);
+            Run(1);
+        }
     }
 
     [Fact]
