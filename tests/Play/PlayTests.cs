@@ -15,9 +15,12 @@ public sealed class PlayTests : EngineTest
     public void The_game_is_won_from_the_first_launch_to_the_rocket_without_a_video()
     {
         var session = Session.Prepare(Skill.Good, Seed);
+        session.GuardsCourse = true;
         var (isLaunched, videos) = (false, 0);
         GameRun.Channel("Cave/LaunchCompleted").Register(() => isLaunched = true);
         Resources.Load<AdEventSignalContainer>("Ads/RewardedDisplayed")!.Register(_ => videos++);
+        var (played, mostCards) = (new HashSet<string>(), 0);
+        GameRun.Channel("LevelLoop/Won").Register(NoteDeck);
         var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
         Services.Region = ConsentStatus.Applies;
         try
@@ -35,14 +38,37 @@ public sealed class PlayTests : EngineTest
         }
         Assert.True(isLaunched, "The rocket was not launched.");
         Assert.Equal((40, 0), (levels.Count, videos));
+        string[] bought =
+        [
+            "Cards/Gun",
+            "Cards/Spike",
+            "Cards/Sniper",
+            "Cards/FourthSlot",
+            "Store/Hats/Cap",
+            "Store/Hats/Sprout",
+            "Store/Hats/TopHat",
+            "Cave/Engine",
+            "Cave/Nose",
+        ];
+        Assert.All(bought, item => Assert.True(DefaultPlayerInventory.Data.HasItem(Shortcut.Item(item))));
+        Assert.Superset(new HashSet<string> { "Flame", "Gun", "Tentacle", "Laser", "Sniper" }, played);
+        Assert.Equal(DeckManager.MaxSlots, mostCards);
         Assert.Equal(levels[0], session.PlayAttempt().Scene);
         Console.WriteLine($"{session.Attempts.Count} attempts in {Time.UnscaledNow / 60:0} minutes of play");
+
+        void NoteDeck()
+        {
+            var deck = GameRun.Variable<ListstringCVK, List<string>>("PlayerChoices/Deck", "PlayerChoices/Blackboard");
+            played.UnionWith(deck.Value.Select(key => key.Split(',', '=')[1]));
+            mostCards = Math.Max(mostCards, deck.Value.Count);
+        }
     }
 
     [Theory]
-    [InlineData("Levels/21FirstSteps")]
-    [InlineData("Galleries/Boss")]
-    [InlineData("Galleries/Obstacles")]
+    [InlineData("Levels/05BigRed")] // A boss and a spawner.
+    [InlineData("Levels/09OpenDay")] // Allies.
+    [InlineData("Levels/13Greenhouse")] // Plants and graphs.
+    [InlineData("Levels/18RushHour")] // Streaming, a machine and a loot box.
     public void A_level_leaves_no_more_behind_after_its_third_run_than_after_its_second(string scene)
     {
         var session = Session.Start(Skill.Good, Seed, scene);
@@ -64,7 +90,10 @@ public sealed class PlayTests : EngineTest
     }
 
     [Theory]
-    [InlineData("Levels/21FirstSteps")]
+    [InlineData("Levels/06Strike")] // Many loose bodies.
+    [InlineData("Levels/16HotWire")] // Graphs and beams.
+    [InlineData("Levels/18RushHour")] // Streaming and a long fight.
+    [InlineData("Levels/20TheWizard")] // A boss, a spawner and missiles.
     public void The_same_seed_gives_the_same_world_in_another_process(string scene)
     {
         var processes = Array.ConvertAll([1, 1, 2], seed => Launch("--trace", "--seed", $"{seed}", scene));

@@ -27,8 +27,9 @@ internal static partial class Shortcut
     /// <summary>Both players own every card offered so far. The good one plays the newest; the careless one never changes the deck.</summary>
     public static void JumpTo(int number, Skill skill)
     {
-        GameRun.Variable<intCVK, int>("Progress/LevelNumber", "Progress/Blackboard").Value = number;
-        GameRun.Variable<intCVK, int>("Progress/LevelIndex", "Progress/Blackboard").Value = number - 1;
+        SetLevel(number);
+        // The level keeps its number when it is played again after a win.
+        GameRun.Channel("GameMode/Finalized").Register(() => SetLevel(number));
         var offered = Levels(1, number - 1).SelectMany(CardsOfferedIn).ToList();
         if (offered.Count == 0)
             return;
@@ -49,12 +50,18 @@ internal static partial class Shortcut
         }
     }
 
+    private static void SetLevel(int number)
+    {
+        GameRun.Variable<intCVK, int>("Progress/LevelNumber", "Progress/Blackboard").Value = number;
+        GameRun.Variable<intCVK, int>("Progress/LevelIndex", "Progress/Blackboard").Value = number - 1;
+    }
+
     private static IEnumerable<ItemKeyProvider> CardsOfferedIn(string scene) =>
         OfferedCard()
             .Matches(File.ReadAllText(Path.Combine(Resources.Folder, scene + ".json")))
             .Select(match => Item(match.Value));
 
-    private static ItemKeyProvider Item(string path) => Resources.Load<ItemKeyProvider>(path)!;
+    public static ItemKeyProvider Item(string path) => Resources.Load<ItemKeyProvider>(path)!;
 
     [GeneratedRegex("""(?<="_card":\s*")Cards/\w+""")]
     private static partial Regex OfferedCard();

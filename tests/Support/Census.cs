@@ -50,7 +50,8 @@ internal sealed class Census
             component
                 .GetComponentsInParent<GOPoolMember>(includeInactive: true)
                 .Any(member => member.PoolMembership.IsRegistered)
-            || component.Name.EndsWith("[PoolParent]")
+            // A bullet leaves its trails beside it in the pool.
+            || component.GetComponentsInParent<Transform>(includeInactive: true).Any(node => node.Name.EndsWith("[PoolParent]"))
             || component.GetComponentInParent<ObjectPoolMember>(includeInactive: true) is not null
         );
 

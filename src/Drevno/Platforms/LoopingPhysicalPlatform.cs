@@ -49,6 +49,7 @@ public sealed class LoopingPhysicalPlatform : PhysicalMovingPlatform
 
     private Vector3[] _movementPoints = [];
     private int currentIndex;
+    private Action? _moveOn;
 
     /// <summary>Starts the move to the next point.</summary>
     /// <param name="forceUpdate">Wrap around even if the path does not loop.</param>
@@ -66,7 +67,7 @@ public sealed class LoopingPhysicalPlatform : PhysicalMovingPlatform
             Body,
             _movementPoints[currentIndex],
             _duration,
-            () => UpdatePosition(0, false),
+            _moveOn ??= () => UpdatePosition(0, false),
             delay != 0 ? delay : _loopingDelay
         );
     }

@@ -28,13 +28,14 @@ public sealed class LoopingPhysicalRotatingPlatform : PhysicalRotatingPlatform
     private float _startDelay;
 
     private int rotateDir = 1;
+    private Action? _spinAgain;
 
     public void UpdateBehavior(float delay) =>
         ApplyAngularRotation(
             Body,
             _rotateDir * (_rotateSpeed * rotateDir),
             _loopDuration,
-            () => UpdateBehavior(_loopDelay),
+            _spinAgain ??= () => UpdateBehavior(_loopDelay),
             delay
         );
 

@@ -1,11 +1,14 @@
-using System.Collections;
-
 namespace Drevno;
 
 /// <summary>A platform that travels between points. Its body is dynamic on the way and kinematic at rest.</summary>
 public abstract class PhysicalMovingPlatform : PhysicalPlatform
 {
     private const float ArrivalDistance = 0.3f;
+
+    private Vector3 _point;
+    private float _speed;
+    private float _moveDuration;
+    private float _progress;
 
     protected override void WhenEnabled()
     {
@@ -22,27 +25,24 @@ public abstract class PhysicalMovingPlatform : PhysicalPlatform
         float? delay = null
     )
     {
-        var speed = BaseSpeed(Vector3.Distance(rigidbody.Position, movementPoint), duration);
-        Run(rigidbody, Move(rigidbody, movementPoint, speed, Durations.Positive(duration)), onEnd, delay);
+        _speed = BaseSpeed(Vector3.Distance(rigidbody.Position, movementPoint), duration);
+        (_point, _moveDuration, _progress) = (movementPoint, Durations.Positive(duration), 0);
+        Run(rigidbody, onEnd, delay);
     }
 
     private protected override void HoldStill(Rigidbody body) => body.Velocity = Vector3.Zero;
 
-    private IEnumerator Move(Rigidbody body, Vector3 point, float speed, float duration)
+    private protected override bool Advance(Rigidbody body)
     {
-        for (var progress = 0f; ; progress += Time.FixedDelta / duration)
-        {
-            var offset = point - body.Position;
-            var distance = offset.Length();
-            // A very fast platform would jump back and forth across its point.
-            var stepSpeed = Math.Min(
-                _animationCurve.Evaluate(progress) * speed,
-                Math.Max(distance, ArrivalDistance) / Time.FixedDelta
-            );
-            body.Velocity = MathUtil.Normalized(offset) * stepSpeed;
-            if (distance < ArrivalDistance)
-                yield break;
-            yield return Wait.PhysicsStep;
-        }
+        var offset = _point - body.Position;
+        var distance = offset.Length();
+        // A very fast platform would jump back and forth across its point.
+        var stepSpeed = Math.Min(
+            _animationCurve.Evaluate(_progress) * _speed,
+            Math.Max(distance, ArrivalDistance) / Time.FixedDelta
+        );
+        body.Velocity = MathUtil.Normalized(offset) * stepSpeed;
+        _progress += Time.FixedDelta / _moveDuration;
+        return distance >= ArrivalDistance;
     }
 }

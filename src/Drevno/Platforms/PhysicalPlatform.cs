@@ -21,6 +21,8 @@ public abstract class PhysicalPlatform : Component, IPlatform
     private float _animationCurveIntegral;
     private Vector3 _firstLocalPosition;
     private Routine? _routine;
+    private (Rigidbody Body, Action? OnEnd, float? Delay)? _nextMove;
+    private bool _isBetweenMoves;
 
     protected Rigidbody Body => _rigidbody ??= this.GetOrAddComponent<Rigidbody>();
 
@@ -52,25 +54,40 @@ public abstract class PhysicalPlatform : Component, IPlatform
         distance.FractionOf(Durations.Positive(duration) * _animationCurveIntegral);
 
     /// <summary>Replaces the running move. Any delay, even 0, holds the body still for at least one step.</summary>
-    private protected void Run(Rigidbody body, IEnumerator move, Action? onEnd, float? delay) =>
-        this.StartCleanRoutine(Perform(body, move, onEnd, delay), ref _routine);
+    private protected void Run(Rigidbody body, Action? onEnd, float? delay)
+    {
+        _nextMove = (body, onEnd, delay);
+        // A move that follows on from the last one shares its routine, so that a looping platform doesn't allocate.
+        if (!_isBetweenMoves)
+            this.StartCleanRoutine(Perform(), ref _routine);
+    }
 
     private protected abstract void HoldStill(Rigidbody body);
 
-    private IEnumerator Perform(Rigidbody body, IEnumerator move, Action? onEnd, float? delay)
+    /// <summary>Drives the body for one physics step; returns false once the move is over.</summary>
+    private protected abstract bool Advance(Rigidbody body);
+
+    private IEnumerator Perform()
     {
-        if (delay is { } seconds)
+        while (_nextMove is var (body, onEnd, delay))
         {
-            var timer = new Timer(seconds, false);
-            do
+            _nextMove = null;
+            for (var rested = 0f; delay is not null && (rested == 0 || rested < delay); rested += Time.FixedDelta)
             {
-                timer.TickFixed(1);
                 HoldStill(body);
                 yield return Wait.PhysicsStep;
-            } while (!timer.IsFinished);
+            }
+            while (Advance(body))
+                yield return Wait.PhysicsStep;
+            _isBetweenMoves = true;
+            try
+            {
+                onEnd?.Invoke();
+            }
+            finally
+            {
+                _isBetweenMoves = false;
+            }
         }
-        while (move.MoveNext())
-            yield return move.Current;
-        onEnd?.Invoke();
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Drevno;
 
 /// <summary>A platform that rotates. Its body must be dynamic, and held in position by frozen axes.</summary>
@@ -15,6 +13,13 @@ public abstract class PhysicalRotatingPlatform : PhysicalPlatform
     [Serialized]
     private Vector3 _upVector = Vector3.UnitY;
 
+    /// <summary>Where the running move aims; null while it spins.</summary>
+    private Vector3? _direction;
+    private Vector3 _spin;
+    private float _turnSpeed;
+    private float _moveDuration;
+    private float _progress;
+
     /// <summary>Rotates until the forward axis points in the direction.</summary>
     protected void PhysicsDoRotate(
         Rigidbody rigidbody,
@@ -22,7 +27,11 @@ public abstract class PhysicalRotatingPlatform : PhysicalPlatform
         float duration,
         Action? onEnd,
         float? delay = null
-    ) => Run(rigidbody, TurnTowards(rigidbody, desiredForward, Durations.Positive(duration)), onEnd, delay);
+    )
+    {
+        (_direction, _moveDuration, _progress) = (desiredForward, Durations.Positive(duration), 0);
+        Run(rigidbody, onEnd, delay);
+    }
 
     /// <summary>Spins for some seconds, at half the given degrees per second.</summary>
     protected void ApplyAngularRotation(
@@ -31,35 +40,37 @@ public abstract class PhysicalRotatingPlatform : PhysicalPlatform
         float duration,
         Action? onEnd,
         float? delay = null
-    ) => Run(rigidbody, Spin(rigidbody, velocity, Durations.Positive(duration)), onEnd, delay);
+    )
+    {
+        (_direction, _spin, _moveDuration, _progress) = (null, velocity, Durations.Positive(duration), 0);
+        Run(rigidbody, onEnd, delay);
+    }
 
     private protected override void HoldStill(Rigidbody body) => body.AngularVelocity = Vector3.Zero;
 
-    private IEnumerator TurnTowards(Rigidbody body, Vector3 direction, float duration)
+    private protected override bool Advance(Rigidbody body) =>
+        _direction is { } direction ? TurnTowards(body, direction) : Spin(body);
+
+    private bool TurnTowards(Rigidbody body, Vector3 direction)
     {
-        var speed = BaseSpeed(AngleTo(direction), duration);
-        for (var progress = 0f; AngleTo(direction) > ArrivalAngle; )
-        {
-            progress += Time.FixedDelta / duration;
-            body.ApplyAngularVelocityTowards(
-                direction,
-                _animationCurve.Evaluate(progress) * speed,
-                _forwardVector,
-                _upVector
-            );
-            yield return Wait.PhysicsStep;
-        }
+        var angle = AngleTo(direction);
+        if (angle <= ArrivalAngle)
+            return false;
+        if (_progress == 0)
+            _turnSpeed = BaseSpeed(angle, _moveDuration);
+        body.ApplyAngularVelocityTowards(direction, NextSpeedFactor() * _turnSpeed, _forwardVector, _upVector);
+        return true;
     }
 
-    private IEnumerator Spin(Rigidbody body, Vector3 velocity, float duration)
+    private bool Spin(Rigidbody body)
     {
-        for (var progress = 0f; progress < 1; )
-        {
-            progress += Time.FixedDelta / duration;
-            body.ApplyAngularVelocity(velocity * _animationCurve.Evaluate(progress));
-            yield return Wait.PhysicsStep;
-        }
+        if (_progress >= 1)
+            return false;
+        body.ApplyAngularVelocity(_spin * NextSpeedFactor());
+        return true;
     }
+
+    private float NextSpeedFactor() => _animationCurve.Evaluate(_progress += Time.FixedDelta / _moveDuration);
 
     private float AngleTo(Vector3 direction) =>
         MathF.Abs(Body.Transform.CalculateSignedAngleTowards(direction, _forwardVector, _upVector));

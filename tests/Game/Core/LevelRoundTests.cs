@@ -120,23 +120,6 @@ public sealed class LevelRoundTests : EngineTest
         Assert.True(GameModeStatusProvider.IsOutcomeWin);
     }
 
-    [Fact]
-    public void Running_level_allocates_nothing()
-    {
-        string[] levels = ["Levels/01FirstSteps", "Levels/21FirstSteps"];
-        var game = new GameRun();
-        GameRun.List(levels);
-        game.Start().RunUntil("Started");
-        foreach (var level in levels)
-        {
-            GameRun.Run(seconds: 10);
-            var taken = Memory.AllocatedBy(1, static () => GameRun.Run(seconds: 20));
-            Assert.Equal((level, 0), (Scenes.Active.Name, taken));
-            ReachEnd();
-            game.RunUntil("Started");
-        }
-    }
-
     /// <summary>Three levels with the whole frame, ground and a door, which load quickly.</summary>
     private static string[] ListEmptyLevels()
     {

@@ -22,7 +22,7 @@ internal static class Shopper
         }
         Bot.Press(Key.B);
         yield return null;
-        var savesGems = !DefaultPlayerInventory.Data.HasItem(Resources.Load<ItemKeyProvider>("Cards/FourthSlot")!);
+        var savesGems = !DefaultPlayerInventory.Data.HasItem(Shortcut.Item("Cards/FourthSlot"));
         foreach (var tab in savesGems ? [Key.Q] : (Key[])[Key.Q, Key.E])
         {
             Bot.Press(tab);
