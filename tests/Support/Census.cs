@@ -51,7 +51,9 @@ internal sealed class Census
                 .GetComponentsInParent<GOPoolMember>(includeInactive: true)
                 .Any(member => member.PoolMembership.IsRegistered)
             // A bullet leaves its trails beside it in the pool.
-            || component.GetComponentsInParent<Transform>(includeInactive: true).Any(node => node.Name.EndsWith("[PoolParent]"))
+            || component
+                .GetComponentsInParent<Transform>(includeInactive: true)
+                .Any(node => node.Name.EndsWith("[PoolParent]"))
             || component.GetComponentInParent<ObjectPoolMember>(includeInactive: true) is not null
         );
 

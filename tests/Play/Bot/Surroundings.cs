@@ -68,6 +68,13 @@ internal sealed class Surroundings
         if (ShotMarginOf(collider) is not null)
             return Role.Hazard;
         var owner = collider.GetComponentInParent<IMainBehaviour>();
+        // A car's bumper is a trigger on a dynamic body.
+        if (
+            collider.IsTrigger
+            && collider.GetComponent<SplineRigidbodyMovement>() is not null
+            && IsDangerous(collider, owner)
+        )
+            return Role.Hazard;
         if (
             Physics.AreLayersIgnored(collider.SceneObject.Layer, Layers.Named("Player"))
             || collider.SceneObject.Layer == Layers.Named("Sensor")
