@@ -1,10 +1,9 @@
 using System.Runtime.CompilerServices;
-using Raylib_cs;
 
 namespace Engine.Desktop;
 
 /// <summary>Caches generated meshes on the GPU and uploads them again when they change.</summary>
-internal sealed unsafe class MeshBuffers
+internal sealed class MeshBuffers
 {
     private readonly ConditionalWeakTable<Engine.Mesh, Buffers> _cache = [];
     private readonly List<Buffers> _all = [];
@@ -19,11 +18,7 @@ internal sealed unsafe class MeshBuffers
             buffers = Claim(mesh);
         if (buffers.Version != mesh.Version)
             buffers.Send(mesh);
-        if (buffers.Count == 0)
-            return;
-        Rlgl.EnableVertexArray(buffers.Array);
-        Rlgl.DrawVertexArray(0, buffers.Count);
-        Rlgl.DisableVertexArray();
+        buffers.Triangles.Draw();
     }
 
     /// <summary>Reuses the buffers of a garbage-collected mesh, which the collector cannot free on the GPU.</summary>
@@ -39,12 +34,8 @@ internal sealed unsafe class MeshBuffers
     private sealed class Buffers
     {
         private readonly WeakReference<Engine.Mesh?> _owner = new(null);
-        private readonly VertexList<Vertex> _vertexBuffer = new();
-        private Vertex[] _vertices = [];
 
-        public uint Array { get; } = Rlgl.LoadVertexArray();
-
-        public int Count { get; private set; }
+        public TriangleBatch Triangles { get; } = new();
 
         public int Version { get; private set; } = -1;
 
@@ -59,29 +50,11 @@ internal sealed unsafe class MeshBuffers
         public void Send(Engine.Mesh mesh)
         {
             Version = mesh.Version;
-            Count = mesh.Triangles.Length;
-            if (Count > _vertices.Length)
-                _vertices = new Vertex[Count];
             var colors = mesh.Colors;
-            for (var i = 0; i < Count; i++)
-            {
-                var point = mesh.Triangles[i];
-                _vertices[i] = new Vertex(mesh.Points[point], colors.IsEmpty ? ~0u : colors[point].ToBytes());
-            }
-            if (_vertexBuffer.Send(_vertices.AsSpan(0, Count)))
-                BindAttributes();
-        }
-
-        private void BindAttributes()
-        {
-            Rlgl.EnableVertexArray(Array);
-            Rlgl.EnableVertexAttribute(0);
-            Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 0);
-            Rlgl.EnableVertexAttribute(3);
-            Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 12);
-            Rlgl.DisableVertexArray();
+            Triangles.Vertices.Clear();
+            foreach (var point in mesh.Triangles)
+                Triangles.Vertices.Add(new(mesh.Points[point], colors.IsEmpty ? ~0u : colors[point].ToBytes()));
+            Triangles.Upload();
         }
     }
-
-    private readonly record struct Vertex(Vector3 Point, uint Color);
 }

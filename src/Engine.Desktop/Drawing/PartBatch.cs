@@ -72,10 +72,9 @@ internal sealed unsafe class PartBatch
         Bind(14, 2, Rlgl.FLOAT, 72);
         Rlgl.DisableVertexArray();
 
-        static void Bind(uint location, int count, int type, int offset)
+        void Bind(uint location, int count, int type, int offset)
         {
-            Rlgl.EnableVertexAttribute(location);
-            Rlgl.SetVertexAttribute(location, count, type, type == Rlgl.UNSIGNED_BYTE, sizeof(Part), offset);
+            _instances.SetAttribute(location, count, type, offset);
             Rlgl.SetVertexAttributeDivisor(location, 1);
         }
     }

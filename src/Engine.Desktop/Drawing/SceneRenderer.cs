@@ -17,7 +17,7 @@ internal sealed class SceneRenderer
     private readonly MeshBuffers _meshes = new();
     private readonly PartList _allParts = new();
     private readonly PartBatch _shadowCasters = new();
-    private readonly PartBatch _opaque = new();
+    private readonly OpaqueBatch _opaque = new();
     private readonly PartBatch _transparent = new();
     private readonly PartBatch _glowing = new();
     private readonly List<Renderer> _meshRenderers = [];
@@ -90,15 +90,15 @@ internal sealed class SceneRenderer
         _glowing.Parts.Clear();
         foreach (ref readonly var part in _allParts.Parts)
         {
-            if (!frustum.Intersects(part.Center, part.Half.Length()))
+            if (!frustum.Intersects(part))
                 continue;
-            (part.IsOpaque ? _opaque : _transparent).Parts.Add() = part;
+            (part.IsOpaque ? _opaque.Parts : _transparent.Parts).Add() = part;
             if (part.Glow >= MinHaloGlow && part.Half.LengthSquared() > MinHaloSizeSquared)
                 _glowing.Parts.Add() = part;
         }
         _glowing.Upload();
         _transparent.Parts.SortFarFirst(camera.Transform.Forward);
-        _opaque.Upload();
+        _opaque.Cull(camera);
         _transparent.Upload();
     }
 
@@ -107,10 +107,10 @@ internal sealed class SceneRenderer
         _shadow.Aim(camera, Lighting.SunIntensity > 0 ? RenderSettings.Active.ShadowResolution : 0);
         if (_shadow.Size == 0)
             return;
-        var frustum = new Frustum(_shadow.View);
+        var (map, view, toSun) = (new Frustum(_shadow.View), camera.Frustum, Lighting.ToSun);
         _shadowCasters.Parts.Clear();
         foreach (ref readonly var part in _allParts.Parts)
-            if (part.CastsShadow && !IsFloor(part) && frustum.Intersects(part.Center, part.Half.Length()))
+            if (part.CastsShadow && !IsFloor(part) && map.Intersects(part) && view.IntersectsShadow(part, toSun))
                 _shadowCasters.Parts.Add() = part;
         _shadowCasters.Upload();
         _shadow.Begin();
@@ -123,19 +123,22 @@ internal sealed class SceneRenderer
     {
         var view = camera.View * camera.Projection;
         BindSurfaceShader(_partShader, camera, view);
-        _opaque.Draw();
-        if (_meshRenderers.Count > 0)
-            DrawMeshes(camera, view, opaque: true);
+        Rlgl.DisableColorBlend();
+        _opaque.Boxes.Draw();
+        BindSurfaceShader(_meshShader, camera, view);
+        SetMesh(Matrix4x4.Identity, Vector4.One, Vector4.Zero);
+        _opaque.Pieces.Draw();
+        DrawMeshes(opaque: true);
         if (hasSky)
-            _sky.Draw(camera);
+            _sky.Draw(camera, _opaque.Culler);
+        Rlgl.EnableColorBlend();
         DrawHalos(camera, view);
         if (_transparent.Parts.Count == 0 && _meshRenderers.Count == 0)
             return;
         Rlgl.DisableDepthMask();
         _partShader.Use();
         _transparent.Draw();
-        if (_meshRenderers.Count > 0)
-            DrawMeshes(camera, view, opaque: false);
+        DrawMeshes(opaque: false);
         Rlgl.EnableDepthMask();
     }
 
@@ -155,22 +158,26 @@ internal sealed class SceneRenderer
         Rlgl.EnableDepthMask();
     }
 
-    private void DrawMeshes(Camera camera, in Matrix4x4 view, bool opaque)
+    private void DrawMeshes(bool opaque)
     {
-        BindSurfaceShader(_meshShader, camera, view);
-        Rlgl.DisableBackfaceCulling();
+        _meshShader.Use();
         foreach (var renderer in _meshRenderers)
         {
             var material = renderer.DrawnMaterial;
             var source = (IMeshSource)renderer;
             if (material.Color.A >= 1 != opaque || source.DrawnMesh is not { } mesh)
                 continue;
-            _meshShader.Set("uPose", source.Pose);
-            _meshShader.Set("uColor", material.Color.ToVector());
-            _meshShader.Set("uShine", new Vector4((material.Emission ?? Color.Black).Rgb, material.Glow ?? 0));
+            var shine = new Vector4((material.Emission ?? Color.Black).Rgb, material.Glow ?? 0);
+            SetMesh(source.Pose, material.Color.ToVector(), shine);
             _meshes.Draw(mesh);
         }
-        Rlgl.EnableBackfaceCulling();
+    }
+
+    private void SetMesh(in Matrix4x4 pose, Vector4 color, Vector4 shine)
+    {
+        _meshShader.Set("uPose", pose);
+        _meshShader.Set("uColor", color);
+        _meshShader.Set("uShine", shine);
     }
 
     /// <summary>Binds a surface shader and sets its lighting, fog and camera uniforms.</summary>

@@ -1,24 +1,28 @@
-using Raylib_cs;
-
 namespace Engine.Desktop;
 
 /// <summary>Draws the sky wherever the scene has drawn nothing.</summary>
 internal sealed class SkyRenderer
 {
-    private readonly ShaderProgram _shader = new("fullscreen.vert", "sky.frag");
-    private readonly uint _emptyVertexArray = Rlgl.LoadVertexArray();
+    private readonly ShaderProgram _shader = new("sky.vert", "sky.frag");
+    private readonly TriangleBatch _visible = new(capacity: 512);
 
-    public void Draw(Camera camera)
+    public void Draw(Camera camera, OcclusionCuller culler)
     {
+        _visible.Vertices.Clear();
+        culler.AddBackdrop([Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], _visible.Vertices);
+        _visible.Upload();
         var sky = EngineObject.Alive(Lighting.Skybox) ? Lighting.Skybox : null;
         var isColored = sky?.Has("_SkyColor") ?? false;
         _shader.Use();
         _shader.Set("uTop", isColored ? sky!.GetColor("_SkyColor").Rgb : DefaultSkyColor());
         _shader.Set("uHorizon", (isColored ? sky!.GetColor("_HorizonColor") : Lighting.FogColor).Rgb);
         _shader.Set("uBottom", HorizonHeight(camera) + (sky?.GetFloat("_SkyboxOffset") ?? 0));
-        Rlgl.EnableVertexArray(_emptyVertexArray);
-        Rlgl.DrawVertexArray(0, 3);
-        Rlgl.DisableVertexArray();
+        _shader.Set("uView", camera.View * camera.Projection);
+        _visible.Draw();
+
+        // Just beyond the screen's corners, and just short of the far plane, where geometry ends.
+        Vector4 Corner(float x, float y) =>
+            new(camera.ViewportToWorldPoint(new Vector3(0.5f + x * 0.501f, 0.5f + y * 0.501f, camera.Far * 0.99f)), 1);
     }
 
     /// <summary>

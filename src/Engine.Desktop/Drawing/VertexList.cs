@@ -30,4 +30,11 @@ internal sealed unsafe class VertexList<T>
             Rlgl.UpdateVertexBuffer(Buffer, data, items.Length * sizeof(T), 0);
         return isNew;
     }
+
+    /// <summary>Feeds a shader input of the bound vertex array from a field of the items. Bytes arrive as 0 to 1.</summary>
+    public void SetAttribute(uint location, int count, int type, int offset)
+    {
+        Rlgl.EnableVertexAttribute(location);
+        Rlgl.SetVertexAttribute(location, count, type, type == Rlgl.UNSIGNED_BYTE, sizeof(T), offset);
+    }
 }

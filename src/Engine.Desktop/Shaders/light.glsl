@@ -83,7 +83,8 @@ vec3 shaded(vec3 position, vec3 color, vec3 emission, float glow)
     // Fake ambient occlusion: surfaces darken near the ground.
     float occlusion = floorLike ? 1.0 : mix(0.62, 1.0, clamp(position.y * 0.9 + 0.35, 0.0, 1.0));
     vec3 light = uSun * facing * sun + ambient(normal.y) * occlusion + uShade * facing * (1.0 - sun);
-    float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 3.0);
+    float grazing = 1.0 - max(dot(normal, toEye), 0.0);
+    float rim = grazing * grazing * grazing;
     vec3 radiance = albedo * light + uSky * rim * 0.26 * (normal.y * 0.5 + 0.5) + albedo * glow * 2.0 + emission * emission;
     radiance = radiance * (1.0 + radiance * 0.10) / (1.0 + radiance * 0.28);
     // Fog is applied last, so that distant surfaces match the sky color exactly.

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 
 namespace Engine;
@@ -5,6 +6,9 @@ namespace Engine;
 /// <summary>A camera's view volume, bounded by six inward-facing planes.</summary>
 public readonly struct Frustum
 {
+    /// <summary>Meters by which filtering can widen a shadow, in the coarsest shadow map.</summary>
+    private const float ShadowBlur = 1;
+
     private readonly Planes _planes;
 
     /// <summary>Extracts the planes from a view-projection matrix whose clip space is -1 to 1 on every axis.</summary>
@@ -22,6 +26,14 @@ public readonly struct Frustum
         _planes[5] = Normalize(w - z);
     }
 
+    /// <summary>The left, right, bottom and top planes.</summary>
+    [UnscopedRef]
+    internal ReadOnlySpan<Vector4> Sides => _planes[..4];
+
+    internal Vector4 Near => _planes[4];
+
+    internal Vector4 Far => _planes[5];
+
     public bool Intersects(Bounds bounds)
     {
         var half = bounds.Extents;
@@ -34,14 +46,28 @@ public readonly struct Frustum
         return true;
     }
 
-    public bool Intersects(Vector3 center, float radius)
+    internal bool Intersects(in Part part)
     {
-        var point = new Vector4(center, 1);
         foreach (var plane in _planes)
-            if (Vector4.Dot(plane, point) < -radius)
+            if (IsOutside(part, plane))
                 return false;
         return true;
     }
+
+    /// <summary>Whether the part's shadow, which extends without end along the light, can fall into the volume.</summary>
+    internal bool IntersectsShadow(in Part part, Vector3 toLight)
+    {
+        foreach (var plane in _planes)
+            if (
+                Vector3.Dot(plane.AsVector3(), toLight) >= 0
+                && IsOutside(part, plane with { W = plane.W + ShadowBlur })
+            )
+                return false;
+        return true;
+    }
+
+    private static bool IsOutside(in Part part, Vector4 plane) =>
+        Vector4.Dot(plane, new Vector4(part.Center, 1)) is < 0 and var distance && distance < -part.Reach(plane);
 
     private static Vector4 Normalize(Vector4 plane) => plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
 

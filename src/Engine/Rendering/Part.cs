@@ -26,6 +26,16 @@ internal struct Part
         set => _shadow = value ? 1 : 0;
     }
 
+    /// <summary>The world direction of the local X, Y or Z axis.</summary>
+    public readonly Vector4 Axis(int index) => new(RowX[index], RowY[index], RowZ[index], 0);
+
+    /// <summary>How far the box extends from its center along a plane's normal.</summary>
+    public readonly float Reach(Vector4 plane)
+    {
+        var local = RowX * plane.X + RowY * plane.Y + RowZ * plane.Z;
+        return Vector3.Dot(Vector3.Abs(local.AsVector3()), Half);
+    }
+
     public void SetPose(Vector3 position, Quaternion q, Vector3 size, float radius)
     {
         var (x, y, z) = (q.X + q.X, q.Y + q.Y, q.Z + q.Z);
