@@ -29,7 +29,7 @@ public sealed class LifeCycleStormTests : EngineTest
         Runtime.Reset();
         Assert.Equal(0, Stormy.Count);
         Assert.Empty(Stormy.Faults);
-        ExpectError("can't be put below itself");
+        ExpectError("can't be parented to itself or a descendant");
     }
 }
 

@@ -151,7 +151,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         if (Resources.Find(location) is not { } entry)
             return null;
         if (entry.Kind == EntryKind.Scene)
-            throw new ContentException(node, "is a scene; scenes go by name");
+            throw new ContentException(node, "is a scene; refer to scenes by name");
         entry.IsReferenced = true;
         var loaded = Resources.Load(entry) ?? throw new ContentException(node, $"{location} could not be loaded");
         return loaded is SceneObject root ? SelectTarget(node, root, selector, type)

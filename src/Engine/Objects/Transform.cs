@@ -145,7 +145,7 @@ public class Transform : Component
             return;
         if (parent is not null && parent.IsChildOf(this))
         {
-            Log.Error($"{Name} can't be put below itself", this);
+            Log.Error($"{Name} can't be parented to itself or a descendant", this);
             return;
         }
         var (position, rotation, scale) = (Position, Rotation, LossyScale);

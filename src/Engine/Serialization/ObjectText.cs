@@ -29,7 +29,7 @@ public static class ObjectText
         }
         catch (Exception error) when (error is ContentException or JsonException or InvalidCastException)
         {
-            throw new FormatException($"This text holds no {TypeNames.Of(type)}: {error.Message}", error);
+            throw new FormatException($"The text is not a valid {TypeNames.Of(type)}: {error.Message}", error);
         }
     }
 

@@ -111,7 +111,7 @@ internal sealed class ClassShape(Type type) : ReferenceShape(type)
         if (value.GetType() != Type)
             return Copier.CopyValue(value, target);
         if (_depth == MaxDepth)
-            throw new InvalidOperationException($"{Type.Name} holds itself and can't be copied");
+            throw new InvalidOperationException($"{Type.Name} has a reference cycle and can't be copied");
         var copy = target?.GetType() == Type && target != value ? target : Copier.New(Type);
         var callbacks = value as IStoreNotice;
         callbacks?.BeforeStore();

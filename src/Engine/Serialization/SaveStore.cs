@@ -119,7 +119,7 @@ public sealed class SaveStore
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
-            Log.Warning($"{_path}: a damaged entry was left out");
+            Log.Warning($"{_path}: a corrupt entry was skipped");
         }
     }
 

@@ -73,7 +73,7 @@ internal sealed class ValueWriter(Utf8JsonWriter writer, List<EngineObject> obje
     private void WriteFields(object value, string? type = null)
     {
         if (writer.CurrentDepth > MaxDepth)
-            throw new InvalidOperationException($"{value.GetType().Name} holds itself and can't be written");
+            throw new InvalidOperationException($"{value.GetType().Name} has a reference cycle and can't be written");
         (value as IStoreNotice)?.BeforeStore();
         writer.WriteStartObject();
         if (type is not null)

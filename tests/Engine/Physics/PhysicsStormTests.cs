@@ -23,7 +23,7 @@ public sealed class PhysicsStormTests : EngineTest
             Tumbler.Check();
         }
         Assert.Empty(Tumbler.Faults);
-        Assert.Empty(Log.Errors.Where(error => !error.Contains("below itself")));
+        Assert.Empty(Log.Errors.Where(error => !error.Contains("parented to itself")));
         foreach (var root in Scenes.Active.Roots.ToArray())
             DestroyNow(root);
         Assert.Equal((0, bodies), (Tumbler.Count, PhysicsWorld.Simulation.RigidBodies.Count));

@@ -34,7 +34,7 @@ internal static class EventFile
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             _isBroken = true;
-            Log.Warning($"Events of this run are not kept: {error.Message}");
+            Log.Warning($"The event log can't be written: {error.Message}");
         }
     }
 

@@ -26,7 +26,7 @@ internal sealed class LocalFullScreenAds(string kind, bool isRewarded) : LocalAd
     {
         if (ending == AdEnding.Failed)
         {
-            RaiseFailed(adUnit, AdErrorCode.Broken, "The ad broke off");
+            RaiseFailed(adUnit, AdErrorCode.Broken, "The ad was interrupted");
             return;
         }
         if (isRewarded && ending == AdEnding.Watched)

@@ -33,7 +33,7 @@ public static class UiFont
     {
         using var packed = typeof(UiFont).Assembly.GetManifestResourceStream(Source);
         if (packed is null)
-            throw new InvalidOperationException($"The build lacks {Source}");
+            throw new InvalidOperationException($"The embedded resource {Source} is missing");
         using var reader = new BinaryReader(new DeflateStream(packed, CompressionMode.Decompress));
         AtlasSize = reader.ReadInt32();
         for (var count = reader.ReadInt32(); count > 0; count--)

@@ -25,7 +25,7 @@ public sealed class PanelCommandHandlerState : MonoStateComponent
         _panelActor = Actor as PanelActor;
         if (_panelActor is null)
         {
-            Log.Error($"{Actor.Name} is no panel actor and cannot obey panel commands.", this);
+            Log.Error($"{Actor.Name} is not a panel actor and cannot handle panel commands.", this);
             return;
         }
         this.Subscribe(_openCommand, (s, command) => s.PanelFor(command)?.Show());

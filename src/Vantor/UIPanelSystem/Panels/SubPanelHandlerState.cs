@@ -16,7 +16,7 @@ public class SubPanelHandlerState : MonoStateComponent
         _panelKeyOwner = main as IPanelKeyOwner;
         if (_panelKeyOwner is null)
         {
-            Log.Error($"{Name} names no object with a panel on it.", this);
+            Log.Error($"{Name} does not reference an object with a panel.", this);
             return;
         }
         main!.InitializeIfNot();
