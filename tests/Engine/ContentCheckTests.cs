@@ -48,6 +48,26 @@ public sealed class ContentCheckTests : EngineTest
     }
 
     [Fact]
+    public void Error_in_an_inherited_list_is_reported_once_where_the_list_is_written()
+    {
+        Resources.AddText(
+            "Test/Base",
+            """
+            { "template": { "components": { "AimIK": {
+                "Bones": [{ "Weight": 1 }, { "Weight": 1 }]
+            } } } }
+            """
+        );
+        Resources.AddText(
+            "Test/File",
+            """{ "scene": { "A": { "from": "Test/Base" }, "B": { "from": "Test/Base", "components": { "AimIK": { "_weight": 0 } } } } }"""
+        );
+
+        Assert.StartsWith("Test/Base.json:2:", Assert.Single(Resources.Check("Test")));
+        ExpectError("Bones.Transform is required");
+    }
+
+    [Fact]
     public void Invalid_UTF8_is_reported()
     {
         ContentFile.Parse("Test/File", [.. "{ \"scene\": { \""u8, 0xFF, .. "\": {} } }"u8]);

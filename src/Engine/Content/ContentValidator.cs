@@ -9,6 +9,7 @@ internal sealed class ContentValidator
     private readonly NullabilityInfoContext _nullability = new();
     private readonly Dictionary<AuthoredField, bool> _isRequired = [];
     private readonly HashSet<IComposite> _acyclic = new(ReferenceEqualityComparer.Instance);
+    private readonly HashSet<(TextNode List, string Path)> _reportedLists = [];
 
     /// <summary>A template that only serves as the base of others may leave references for them to set.</summary>
     public void Validate(ContentEntry entry)
@@ -29,13 +30,23 @@ internal sealed class ContentValidator
     {
         foreach (var (path, field, value) in FieldsOf(target, ""))
             if (value is null or EngineObject && !EngineObject.Alive(value) && IsRequired(field))
-                Report($"{path} is required but not set");
+                ReportUnset(path);
             else if (field.Info.IsDefined(typeof(SceneNameAttribute)))
                 foreach (var scene in value as IEnumerable<string> ?? [value as string ?? ""])
                     if (scene.Length > 0 && !Scenes.Exists(scene))
                         Report($"{path}: there is no scene {scene}");
         if (target is IComposite composite && FindCycle(composite, []) is { } start && start == composite)
             Report("contains itself");
+
+        // Lists are inherited whole, so an error in one is reported once, where the list is written.
+        void ReportUnset(string path)
+        {
+            var message = $"{path} is required but not set";
+            if (target is not Component component || entry.Tree!.FindList(component, path) is not var (file, list))
+                Report(message);
+            else if (_reportedLists.Add((list, path)))
+                file.Report(list, message);
+        }
 
         void Report(string message) => entry.File.Report(new TextNode(TextKind.Null, name, source().Line), message);
     }

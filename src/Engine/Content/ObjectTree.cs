@@ -118,6 +118,20 @@ internal sealed class ObjectTree
         return _entry.Node;
     }
 
+    /// <summary>The list in this tree or a base template that holds a dotted field path; null if no list does.</summary>
+    public (ContentFile File, TextNode List)? FindList(Component component, string path)
+    {
+        var node = _builder.Authored.FindLast(authored => authored.Target == component).Fields;
+        foreach (var name in path.Split('.'))
+            if ((node = node?[name]) is { Kind: TextKind.List })
+                return (_entry.File, node);
+        foreach (var (source, parts) in _builder.Inherited)
+        foreach (var (original, copy) in parts)
+            if (copy == component)
+                return source.FindList(original, path);
+        return null;
+    }
+
     private static void Author(SceneObject node, ContentEntry entry)
     {
         // A step may add to the tree.
