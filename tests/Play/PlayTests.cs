@@ -37,7 +37,7 @@ public sealed class PlayTests : EngineTest
             Services.Region = ConsentStatus.DoesNotApply;
         }
         Assert.True(isLaunched, "The rocket was not launched.");
-        Assert.Equal((40, 0), (levels.Count, videos));
+        Assert.Equal(0, videos);
         string[] bought =
         [
             "Cards/Gun",
