@@ -165,14 +165,14 @@ public sealed class PlayerMindTests : LevelTest
         Position = new Vector3(-10, 0.3f, -12);
         Input.Set(Key.W, true);
         Run(0.9f);
-        Assert.Equal(66, health.Current);
+        Assert.Equal(80, health.Current);
         Run(0.8f);
-        Assert.Equal(32, health.Current);
+        Assert.Equal(60, health.Current);
 
         Input.Set(Key.W, false);
         Press(0.2f, Key.S);
         Run(2);
-        Assert.Equal(32, health.Current);
+        Assert.Equal(60, health.Current);
     }
 
     private static void Press(float seconds, params Key[] keys)
