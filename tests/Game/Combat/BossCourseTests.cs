@@ -13,9 +13,11 @@ public sealed class BossCourseTests : FightTest
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0.8f, 1)]
-    [InlineData(0.4f, 3)]
+    [InlineData(0.6f, 0)]
+    [InlineData(0.4f, 9)]
+    [InlineData(0.2f, 3)]
     [InlineData(0, 0)]
-    public void Shelling_grows_as_the_boss_weakens_and_ends_when_he_kneels(float healthFraction, int rings)
+    public void Shelling_follows_the_health_of_the_boss_and_ends_when_he_kneels(float healthFraction, int rings)
     {
         Open("Levels/05BigRed");
         FaceBoss();
@@ -56,9 +58,9 @@ public sealed class BossCourseTests : FightTest
     {
         Open("Levels/20TheWizard");
         Assert.Equal("Boss", MusicName());
-        var third = Health(Boss).CurrentMax / 3;
+        var third = Health(Boss).CurrentMax * 0.34f;
 
-        foreach (var (host, next, court) in new[] { ("Guard", "Freezer", 40), ("Freezer", "Monk", 76) })
+        foreach (var (host, next, court) in new[] { ("Guard", "Freezer", 52), ("Freezer", "Monk", 106) })
         {
             Take(host);
             Health(Boss).Current -= third;
@@ -67,6 +69,38 @@ public sealed class BossCourseTests : FightTest
             Assert.False(Player.InsideHost);
             Assert.Equal([Find(next)], RQMainGroups.NonOccupiedAliveNormalEnemyGroup!.MainList);
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Wizard_blinks_unless_he_kneels(bool isBeaten)
+    {
+        Open("Levels/20TheWizard");
+        FaceBoss();
+        var start = Position(Boss);
+        if (isBeaten)
+            Health(Boss).Current = 1;
+        // In play, his flights are behind him by then.
+        Boss.GetDataSet<EscapingBossDataSet>().ShouldEscapeTrigger = false;
+
+        Run(5);
+
+        Assert.Equal(isBeaten, GroundPlane.Distance(start, Position(Boss)) < 1);
+    }
+
+    [Fact]
+    public void Taken_boss_faces_the_camera_and_has_paid_his_hoard_by_the_win()
+    {
+        Open("Levels/05BigRed");
+        FaceBoss();
+        Health(Boss).Current = 0;
+        Mind.MovementTransform.Position = Position(Boss) + new Vector3(0, 0.3f, 2.5f);
+        RunUntil(() => Player.HostMain == Boss);
+        Run(2);
+
+        Assert.InRange(Boss.MovementTransform.Forward.Z, -1.01f, -0.95f);
+        Assert.Equal((16, 3), (Level.CollectedCoinThisLevel, Level.CollectedGemThisLevel));
     }
 
     private static string? MusicName() =>
