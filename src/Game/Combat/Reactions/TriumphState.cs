@@ -21,7 +21,10 @@ public sealed class TriumphState : MonoStateComponent
     {
         if (Camera.Main is { } camera)
             Main.GetDataSet<OrdynMovementDataSet>().DesiredLookRotation = MathUtil.LookRotation(
-                -camera.Transform.Forward with { Y = 0 }
+                -camera.Transform.Forward with
+                {
+                    Y = 0,
+                }
             );
     }
 }
