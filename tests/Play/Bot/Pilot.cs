@@ -185,6 +185,8 @@ internal sealed class Pilot
         var usage = UsageOf(Body);
         var isReady = usage is null || usage.GlobalCooldown < 0.25f;
         var isRanged = _host is not null && AbilityOf(_host) is { AbilityRange: > MeleeRange };
+        // A short-ranged weapon has to come inside the enemy's reach.
+        var widest = isRanged ? AbilityOf(_host!)!.Value.AbilityRange - 0.4f : float.PositiveInfinity;
         foreach (var enemy in Enemies())
         {
             var position = enemy.MovementTransform.Position;
@@ -200,7 +202,11 @@ internal sealed class Pilot
             var isHunted = _host is not null && enemy == RQMainGroups.Boss && ability.AbilityRange > MeleeRange;
             if (isHostile && !canBeTaken && !isHunted && (!isReady || isRanged || _host is null))
                 _legs.Threats.Add(
-                    new Threat(position, Math.Min(ability.AbilityRange, MeleeRange) + 1, isStriking ? 2 : 0.6f)
+                    new Threat(
+                        position,
+                        Math.Min(Math.Min(ability.AbilityRange, MeleeRange) + 1, widest),
+                        isStriking ? 2 : 0.6f
+                    )
                 );
         }
     }
