@@ -79,7 +79,7 @@ public sealed class ConsoleTests : MenuTest
     }
 
     [Fact]
-    public void Options_request_a_video_and_grant_and_take_all_items()
+    public void Options_grant_and_take_all_items_hide_the_UI_and_request_a_video()
     {
         Begin(level: 1);
         Open();
@@ -90,6 +90,11 @@ public sealed class ConsoleTests : MenuTest
         }
         Invoke("GetAllAbilityCards");
         Assert.Equal(1, Count("Cards/Rocket"));
+        foreach (var (option, isHidden) in new[] { ("HideUI", true), ("ShowUI", false) })
+        {
+            Invoke(option);
+            Assert.Equal(isHidden, Scenes.FindComponents<Canvas>().Exists(canvas => canvas.Name == "NoUI"));
+        }
         Invoke("ShowRewarded");
         Assert.NotNull(Advertisement.Current);
 
