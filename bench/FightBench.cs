@@ -49,7 +49,9 @@ internal static class FightBench
         Runtime.Reset();
     }
 
-    /// <summary>The frames from the first pull on twenty people until the first of them is swallowed.</summary>
+    /// <summary>
+    /// Measures the frames from the first pull on twenty characters until the first one is swallowed.
+    /// </summary>
     public static void RunVacuum(double physicsStep)
     {
         const int Victims = 20;
@@ -225,10 +227,10 @@ internal static class FightBench
             """;
     }
 
-    /// <param name="Nanoseconds">The average of a frame.</param>
-    /// <param name="Bytes">The average of a frame.</param>
-    /// <param name="FramesWithoutStart">The frames that start no routine.</param>
-    /// <param name="AllocatingFrames">Those of them that allocate.</param>
+    /// <param name="Nanoseconds">The average time per frame.</param>
+    /// <param name="Bytes">The average allocation per frame.</param>
+    /// <param name="FramesWithoutStart">The number of frames that start no routine.</param>
+    /// <param name="AllocatingFrames">How many of those frames allocate.</param>
     private readonly record struct Figures(
         double Nanoseconds,
         long Bytes,

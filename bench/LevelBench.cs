@@ -58,7 +58,7 @@ internal static class LevelBench
         }
     }
 
-    /// <summary>Each level is won as soon as it runs; the bot only gets through the screens.</summary>
+    /// <summary>Wins each level as soon as it starts; the bot only clicks through the screens.</summary>
     private static void MeasureMemory(Session session)
     {
         var (levels, afterEighty) = (0, 0L);

@@ -34,8 +34,7 @@ internal static class NavigationBench
     }
 
     /// <summary>
-    /// The mean, since path requests are spread unevenly over the steps. Whole frames are timed; nothing else runs in
-    /// them.
+    /// The mean, since path requests are spread unevenly over the steps. Times whole frames that run only navigation.
     /// </summary>
     private static (double Nanoseconds, long Bytes) MeasureAgents(int count)
     {
@@ -76,7 +75,7 @@ internal static class NavigationBench
     private static PathfindingCalculatorLite CreateAgent(int index)
     {
         var owner = new SceneObject("agent");
-        // Groups of 40, each in a stretch of its own.
+        // Groups of 40, each on its own section of the course.
         owner.Transform.Position = PointNear(index / 40 * 45 - 70);
         var agent = new PathfindingCalculatorLite
         {

@@ -15,14 +15,14 @@ internal static class StartBench
     /// <summary>Returns the nanoseconds that the empty window takes.</summary>
     public static double Run()
     {
-        // A later launch at level 1: the intro has been seen and the consent question answered.
+        // Simulates a returning player at level 1: the intro was seen and consent was given or refused.
         var saves = Directory.CreateTempSubdirectory("mind-bench-").FullName;
         string[] settings = ["{", "\"FirstTime\": \"1\",", "\"ConsentAds\": \"0\"", "}"];
         File.WriteAllLines(
             Path.Combine(Directory.CreateDirectory(Path.Combine(saves, "mind")).FullName, "settings"),
             settings
         );
-        // The build that a player gets; the script brings it up to date.
+        // The release build; the script rebuilds it if it is out of date.
         var root = Path.GetDirectoryName(Resources.Folder)!;
         var game = Path.Combine(root, "artifacts/play/mind.dll");
         using (

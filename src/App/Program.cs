@@ -33,7 +33,7 @@ internal static class Program
         DataFolder.Claim();
         if (DataFolder.IsWritable)
         {
-            // Another core compiles, ahead of time, what the last launch needed.
+            // Precompiles, on another core, the code that the last launch used.
             ProfileOptimization.SetProfileRoot(Application.DataPath);
             ProfileOptimization.StartProfile("startup.profile");
         }

@@ -5,7 +5,7 @@ namespace Tests;
 public sealed class DrevnoHelperTests : WorkshopTest
 {
     [Fact]
-    public void Searches_and_vector_flags_keep_their_unusual_results()
+    public void Searches_and_vector_flags_keep_their_legacy_quirks()
     {
         int[] items = [1, 2, 3];
         Assert.Equal((3, -1), (items.FindIndex(item => item > 5), items.IndexOf(item => item > 5)));

@@ -103,7 +103,7 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     }
 
     [Fact]
-    public void State_behaviours_set_parameters_raise_events_and_play_sound_per_animator()
+    public void State_behaviors_set_parameters_raise_events_and_play_sound_per_animator()
     {
         Resources.AddText(
             "Controller",

@@ -48,7 +48,7 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
-    public void A_reused_voice_starts_fresh_and_is_out_of_reach_of_its_former_source()
+    public void Reused_voice_is_reset_and_cannot_be_controlled_by_its_former_source()
     {
         var other = new SceneObject("Bell").AddComponent<AudioSource>();
         other.Clip = _clip;

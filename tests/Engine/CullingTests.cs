@@ -80,7 +80,7 @@ public sealed class CullingTests : EngineTest
         new OcclusionCuller().Cull(_camera, _parts.Parts, _whole, _pieces);
     }
 
-    /// <summary>The front faces, as the vertex shader makes them of the box mesh.</summary>
+    /// <summary>The front faces, as the vertex shader generates them from the box mesh.</summary>
     private List<SurfaceVertex> Triangles(PartList parts)
     {
         var (shape, vertices) = (new Engine.Desktop.BoxShape(), new List<SurfaceVertex>());

@@ -40,7 +40,7 @@ public abstract class DuelTest : FightTest
         var (host, enemy) = isPlayer ? ("User", "Target") : ("Target", "User");
         // Diagonal, so that the user has to turn.
         var offset = new Vector2(0.8f, 0.6f) * (distance ?? ability.AbilityRange * 0.7f);
-        // The bystander keeps the host from being the last one, which would die at once.
+        // The bystander keeps the host from being the last level target, which would die immediately.
         Begin([
             Person("Guard", 0, 20, host, Sturdy),
             Person("Guard", offset.X, 20 + offset.Y, enemy, Sturdy),

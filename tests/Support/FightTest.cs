@@ -9,7 +9,9 @@ public abstract class FightTest : EngineTest
 {
     protected const float Frame = 1 / 60f;
 
-    /// <summary>The frame of the next <see cref="Begin"/>, such as one of <c>Levels/Kinds</c>.</summary>
+    /// <summary>
+    /// The level frame template for the next <see cref="Begin"/>, such as one of <c>Levels/Kinds</c>.
+    /// </summary>
     protected string Kind { get; set; } = "Levels/Frame";
 
     /// <summary>Changes to the frame for the next <see cref="Begin"/>, as entries of its "children".</summary>

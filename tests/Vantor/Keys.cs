@@ -4,7 +4,7 @@ internal static class Keys
 {
     private static int _made;
 
-    /// <summary>A key of its own, unless an id is given: variables are found by id.</summary>
+    /// <summary>Creates a key with a unique id unless one is given, since variables are found by id.</summary>
     public static T Make<T>(string? id = null)
         where T : CustomVariableKey, new()
     {

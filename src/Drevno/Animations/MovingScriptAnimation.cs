@@ -17,7 +17,7 @@ public sealed class MovingScriptAnimation : Component
     [Serialized]
     private bool looping = true;
 
-    /// <summary>Otherwise the points lie at plus and minus <see cref="movementOffset"/>.</summary>
+    /// <summary>Use the listed points instead of plus and minus <see cref="movementOffset"/>.</summary>
     [Serialized]
     private bool useMovementPoints = true;
 

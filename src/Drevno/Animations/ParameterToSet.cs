@@ -4,7 +4,7 @@ namespace Drevno;
 /// <param name="FloatSetValue">For floats, and for integers, which it is truncated to.</param>
 public readonly record struct SetParameter(UpdateTime UpdateTime, bool BoolSetValue = false, float FloatSetValue = 0);
 
-/// <summary>The values that one animator parameter gets, each with its moment.</summary>
+/// <summary>The values to assign to one animator parameter, each with its trigger moment.</summary>
 public readonly record struct ParameterToSet(AnimatorParameterType ParameterType, string Name, SetParameter[] SetValues)
 {
     /// <summary>Writes all values at once, whatever their moments; the last one wins.</summary>

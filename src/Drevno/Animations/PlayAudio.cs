@@ -45,7 +45,7 @@ public sealed class PlayAudio : AnimatorStateBehaviour
     [Serialized]
     public bool LinearRollOff;
 
-    /// <summary>Passes of the animation per sound.</summary>
+    /// <summary>Animation loops per playback of the sound.</summary>
     [Serialized]
     public int LoopRate = 1;
 

@@ -7,7 +7,7 @@ public enum UpdateTime
     OnStateExit,
 }
 
-/// <summary>An animator-state behaviour whose content chooses the moments at which it acts.</summary>
+/// <summary>An animator state behavior that acts at authored moments.</summary>
 public abstract class TimedStateBehaviour : AnimatorStateBehaviour
 {
     public override void OnStateEnter(Animator animator, AnimatorState state) => Run(animator, UpdateTime.OnStateEnter);

@@ -22,7 +22,7 @@ public sealed class LineOfSightCaster : Component
     [Serialized]
     private bool updateEveryFrame = true;
 
-    /// <summary>Seconds between casts otherwise; the results lag by one interval.</summary>
+    /// <summary>Seconds between casts when not casting every frame; the results lag by one interval.</summary>
     [Serialized]
     private float updateInterval = 0.1f;
 

@@ -15,7 +15,7 @@ public sealed class ECListener_ChangeMatColor : ECListener
     [Serialized]
     public float LerpSpeed = 10;
 
-    /// <summary>Seconds after which the fade stops, wherever it is.</summary>
+    /// <summary>Seconds after which the fade stops, even if it is incomplete.</summary>
     [Serialized]
     public float LerpTime = 1;
 

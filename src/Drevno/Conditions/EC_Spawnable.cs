@@ -3,7 +3,7 @@ namespace Drevno;
 /// <summary>Completes when the pools run low.</summary>
 public sealed class EC_Spawnable : EndingCondition
 {
-    /// <summary>One pool must fall below this count; all pools together only need to reach it.</summary>
+    /// <summary>The count threshold: exclusive for a single pool, inclusive for the total of all pools.</summary>
     [Serialized]
     private int treshHold = 5;
 

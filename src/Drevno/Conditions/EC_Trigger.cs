@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>Completes when every one of some filters has passed a contact.</summary>
+/// <summary>Completes when each of the listed filters has accepted a contact.</summary>
 public sealed class EC_Trigger : EndingCondition
 {
     [Serialized]

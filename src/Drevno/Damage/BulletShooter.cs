@@ -34,10 +34,12 @@ public sealed class BulletShooter : Component
     public bool CanShoot() =>
         shootCooldown < Time.Now - lastShootingTime && PoolManager.Instance?.HasObject(BulletPoolName) == true;
 
-    /// <summary>Ignores the cooldown; ask <see cref="CanShoot"/> first.</summary>
+    /// <summary>Ignores the cooldown; check <c>CanShoot</c> first.</summary>
     public void ShootBullet(Vector3 from, Vector3 direction) => PrepareShot()?.Fire(from, direction * fireForce, false);
 
-    /// <summary>Takes the flat arc, and ignores the cooldown. A target out of range gets the best reach.</summary>
+    /// <summary>
+    /// Uses the low arc and ignores the cooldown. Fires at maximum range if the target is out of range.
+    /// </summary>
     public void ShootBulletUsingGravity(Vector3 from, Vector3 to)
     {
         ProjectileHelper.ComputeDirectionToHitTargetWithSpeed(

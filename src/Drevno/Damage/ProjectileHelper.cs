@@ -26,7 +26,7 @@ public static class ProjectileHelper
             speedSquared * speedSquared
             - gravity * (2 * offset.Y * speedSquared + gravity * horizontal.LengthSquared());
         var root = MathF.Sqrt(Math.Max(0, discriminant));
-        // Rise over run is the tangent of the elevation; without the division, a target straight above works too.
+        // Rise and run give the elevation without a division, so a target straight above works too.
         direction1 = MathUtil.Normalized(horizontal * gravity + Vector3.UnitY * (speedSquared + root));
         direction2 = MathUtil.Normalized(horizontal * gravity + Vector3.UnitY * (speedSquared - root));
         return discriminant >= 0;

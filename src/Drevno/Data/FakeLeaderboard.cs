@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>An invented table of how many players reach each level.</summary>
+/// <summary>A fake table of how many players reach each level.</summary>
 public sealed class FakeLeaderboard
 {
     /// <summary>The lowest level comes first.</summary>
@@ -10,7 +10,7 @@ public sealed class FakeLeaderboard
     // Built on first use, because content fills the entries after construction.
     private Dictionary<int, int>? LevelPercDictionary;
 
-    /// <summary>The level's percentage: 100 below the table, 1 for any other level that it lacks.</summary>
+    /// <summary>The level's percentage: 100 below the table's first level, 1 for any other unlisted level.</summary>
     public int GetGradation(int level)
     {
         var minLevel = Data.Length > 0 ? Data[0].Level : 0;

@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>Something that the player can be given.</summary>
+/// <summary>A reward that can be granted to the player.</summary>
 public abstract class RewardData : DataAsset
 {
     public abstract override string ToString();

@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>An asset that stands for something happening in the game. Listener components are notified before instant listeners.</summary>
+/// <summary>An asset that represents a game event. Listener components are notified before instant listeners.</summary>
 public sealed class GameEvent : DataAsset
 {
     [Serialized]
@@ -12,7 +12,7 @@ public sealed class GameEvent : DataAsset
     // The event's own list can't report whether a removal found its callback.
     private readonly List<Action<object?>> _instantCallbacks = [];
 
-    // A raise walks this list, which stays safe when a response enables or disables a listener.
+    // A raise iterates over this list, which is safe even if a response enables or disables a listener.
     private readonly CallbackList<Action<GameEvent, object?>> _responses = new();
 
     public int ListenerCount => listeners.Count + _instantCallbacks.Count;

@@ -66,7 +66,7 @@ public static class RigidbodyExtension
     public static void AddAngularVelocity(this Rigidbody body, Vector3 rotationPerSecond, ForceMode forceMode) =>
         body.AddTorque(rotationPerSecond * DegreesToAngularVelocity, forceMode);
 
-    /// <summary>Applies a torque in proportion to the rotation speed that is still missing.</summary>
+    /// <summary>Applies a torque proportional to the difference from the target angular speed.</summary>
     public static void AddAngularVelocity(
         this Rigidbody body,
         Vector3 desiredRotationPerSecond,

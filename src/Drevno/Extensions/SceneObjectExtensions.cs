@@ -33,7 +33,7 @@ public static class SceneObjectExtensions
             }
             catch (TargetInvocationException)
             {
-                // The field behind a property that refuses its value is still copied below.
+                // If a property's setter throws, its backing field is still copied below.
             }
         }
         foreach (var field in type.GetFields(Declared))

@@ -8,7 +8,7 @@ public static class Vector2Extensions
     public static Vector3 ToWorldPos(this Vector2 v) =>
         Camera.Main?.ScreenToWorldPoint(new Vector3(v, 0)) ?? Vector3.Zero;
 
-    /// <summary>Always goes the whole distance, even past the target.</summary>
+    /// <summary>Always moves the full distance, even if that overshoots the target.</summary>
     public static Vector2 TowardsTarget(this Vector2 v, Vector2 target, float maxDistance) =>
         v + MathUtil.Normalized(target - v) * maxDistance;
 

@@ -1,9 +1,11 @@
 namespace Drevno;
 
-/// <summary>Passes one phase of one kind of contact to its subscribers.</summary>
+/// <summary>Forwards one contact event (enter, stay or exit) to its subscribers.</summary>
 public abstract class Collector<P> : Component, ITimedDestroyable
 {
-    /// <summary>Destroy the whole object after the last subscriber has left; needs a <see cref="CollectorManager"/>.</summary>
+    /// <summary>
+    /// Destroy the whole object once the last subscriber is removed; requires a <see cref="CollectorManager"/>.
+    /// </summary>
     [Serialized]
     private bool destroyOnZeroListener = true;
 

@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>Something whose object the <see cref="CollectorManager"/> can destroy after a delay.</summary>
+/// <summary>A component whose object the <see cref="CollectorManager"/> can destroy after a delay.</summary>
 public interface ITimedDestroyable
 {
     /// <summary>The delay in seconds.</summary>

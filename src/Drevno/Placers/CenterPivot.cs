@@ -1,6 +1,8 @@
 namespace Drevno;
 
-/// <summary>Moves its object's pivot among the children, and tidies them. It does nothing by itself.</summary>
+/// <summary>
+/// An authoring tool that moves its object's pivot relative to the children and normalizes their transforms.
+/// </summary>
 public sealed class CenterPivot : Component
 {
     /// <summary>The lowest local height that <see cref="LimitY"/> allows.</summary>

@@ -1,6 +1,8 @@
 namespace Drevno;
 
-/// <summary>Lays out copies of a template as its children. It does nothing by itself: call its operations in order.</summary>
+/// <summary>
+/// An authoring tool that lays out copies of a template as its children. Call its operations in order.
+/// </summary>
 public abstract class ObjectPlacer : Component
 {
     /// <summary>Choose each copy at random from <see cref="objectTemplates"/>.</summary>

@@ -72,7 +72,7 @@ public sealed class SphereObjectPlacer : ObjectPlacer
         Transform.ForEachChild(child => child.LocalScale = Scale);
     }
 
-    /// <summary>Makes the objects stand outward from the center.</summary>
+    /// <summary>Rotates the objects to point away from the center.</summary>
     public override void SetRotations() =>
         Transform.ForEachChild(child => child.Rotation = MathUtil.FromTo(Vector3.UnitY, child.LocalPosition));
 

@@ -6,7 +6,7 @@ public sealed class UniformScaled : Component
     [Serialized]
     public V3AxisCombination Axis;
 
-    /// <summary>Whether the smallest or the largest of those axes counts.</summary>
+    /// <summary>Whether the smallest or the largest of those axes is used.</summary>
     [Serialized]
     public MinMaxValueType ScaleType;
 

@@ -22,7 +22,7 @@ public sealed class LoopingPhysicalPlatform : PhysicalMovingPlatform
     [Serialized]
     private bool _looping = true;
 
-    /// <summary>Otherwise the points lie at plus and minus <see cref="_movementOffset"/>.</summary>
+    /// <summary>Use the listed points instead of plus and minus <see cref="_movementOffset"/>.</summary>
     [Serialized]
     private bool _useMovementPoints = true;
 

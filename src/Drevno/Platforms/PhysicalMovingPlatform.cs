@@ -36,7 +36,7 @@ public abstract class PhysicalMovingPlatform : PhysicalPlatform
     {
         var offset = _point - body.Position;
         var distance = offset.Length();
-        // A very fast platform would jump back and forth across its point.
+        // Otherwise a very fast platform would oscillate around its target point.
         var stepSpeed = Math.Min(
             _animationCurve.Evaluate(_progress) * _speed,
             Math.Max(distance, ArrivalDistance) / Time.FixedDelta

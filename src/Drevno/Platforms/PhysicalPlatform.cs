@@ -48,7 +48,7 @@ public abstract class PhysicalPlatform : Component, IPlatform
 
     protected void Stop() => StopRoutine(_routine);
 
-    /// <summary>The factor on the curve with which a distance is covered in the given time.</summary>
+    /// <summary>The curve multiplier that covers the distance in the given time.</summary>
     private protected float BaseSpeed(float distance, float duration) =>
         distance.FractionOf(Durations.Positive(duration) * _animationCurveIntegral);
 
@@ -56,7 +56,7 @@ public abstract class PhysicalPlatform : Component, IPlatform
     private protected void Run(Rigidbody body, Action? onEnd, float? delay)
     {
         _nextMove = (body, onEnd, delay);
-        // A move that follows on from the last one shares its routine, so that a looping platform doesn't allocate.
+        // Consecutive moves share one routine, so that a looping platform doesn't allocate.
         if (!_isBetweenMoves)
             this.StartCleanRoutine(Perform(), ref _routine);
     }

@@ -46,7 +46,7 @@ public sealed class T_BlackHole : BaseTriggerResponse
                 Destroy(target);
                 return;
             }
-            // The pool's next user needs the object as it was.
+            // Restore the object for the pool's next user.
             target.Transform.LocalScale = scale;
             interaction.Enabled = true;
             frozenBody?.IsKinematic = false;

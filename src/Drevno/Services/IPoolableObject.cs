@@ -19,6 +19,6 @@ public interface IPoolableObject
     /// <summary>Called after the pool has activated the object.</summary>
     void Activate();
 
-    /// <summary>Called when it enters the pool; it must deactivate its own object.</summary>
+    /// <summary>Called when it is returned to the pool; it must deactivate its own object.</summary>
     void Deactivate();
 }

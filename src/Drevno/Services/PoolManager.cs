@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Drevno;
 
-/// <summary>Creates a fixed number of instances of some templates, one frame after its own creation, and hands them out by name.</summary>
+/// <summary>
+/// Preallocates a fixed number of instances per template, one frame after its own creation, and provides them by name.
+/// </summary>
 public sealed class PoolManager : SingletonBehaviour<PoolManager>
 {
     /// <summary>The number of instances of each template.</summary>
@@ -19,7 +21,7 @@ public sealed class PoolManager : SingletonBehaviour<PoolManager>
 
     public bool HasObject(string objectName) => EntryExist(objectName) && Pool(objectName).Count > 0;
 
-    /// <summary>Activates and returns the instance that has waited longest; null when there is none.</summary>
+    /// <summary>Activates and returns the oldest pooled instance; null if the pool is empty.</summary>
     public IPoolableObject? GetObject(string objectName)
     {
         if (!HasObject(objectName))
@@ -36,7 +38,7 @@ public sealed class PoolManager : SingletonBehaviour<PoolManager>
     public IPoolableObject? GetRandom() =>
         pooledObjects.Count > 0 ? GetObject(pooledObjects.GetAt(Rng.Range(0, pooledObjects.Count)).Key) : null;
 
-    /// <summary>Ignores an instance that is already waiting.</summary>
+    /// <summary>Ignores an instance that is already in the pool.</summary>
     public void BackToPool(IPoolableObject poolableObject)
     {
         if (!pooledObjects.TryGetValue(poolableObject.Name, out var pool))
@@ -46,7 +48,7 @@ public sealed class PoolManager : SingletonBehaviour<PoolManager>
         poolableObject.Deactivate();
     }
 
-    /// <summary>The instances that are waiting; before the pools exist, the configured number.</summary>
+    /// <summary>The number of pooled instances; before the pools exist, the configured number.</summary>
     public int GetPoolableCount(string name)
     {
         if (EntryExist(name))
@@ -61,7 +63,7 @@ public sealed class PoolManager : SingletonBehaviour<PoolManager>
     /// <inheritdoc cref="GetPoolableCount"/>
     public int GetAllPoolableCount() => initialized ? _waiting.Count : PoolObjects.Values.Sum();
 
-    /// <summary>Returns the object to its pool; false when it belongs to none.</summary>
+    /// <summary>Returns the object to its pool; false if it doesn't belong to a pool.</summary>
     internal static bool TryReturn(SceneObject target)
     {
         if (

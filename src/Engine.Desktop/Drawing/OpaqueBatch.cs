@@ -1,6 +1,6 @@
 namespace Engine.Desktop;
 
-/// <summary>The opaque parts of a pass, without what they hide from each other.</summary>
+/// <summary>The opaque parts of a pass, after occlusion culling.</summary>
 internal sealed class OpaqueBatch
 {
     /// <summary>The parts in view; fill it before calling <see cref="Cull"/>.</summary>

@@ -213,7 +213,7 @@ internal sealed class SceneRenderer
         shader.SetTexture("uShadow", _shadow.Texture, ShadowSlot);
     }
 
-    /// <summary>Large floors have nothing below them to shadow, and would fill the whole shadow map.</summary>
+    /// <summary>Large floors cast no useful shadow, and would fill the whole shadow map.</summary>
     private static bool IsFloor(in Part part)
     {
         const float MinHalfExtent = 10;

@@ -32,7 +32,7 @@ public abstract class AnimationTransition
     public virtual object Key => _key.Length > 0 ? _key : this;
 
     /// <summary>
-    /// The key of a second state of the same animation, so that the animation can cross-fade into itself.
+    /// The key of a second state of the same animation (its twin), so that the animation can cross-fade into itself.
     /// </summary>
     public object TwinKey(string suffix) => _key.Length > 0 ? _key + suffix : (this, suffix);
 

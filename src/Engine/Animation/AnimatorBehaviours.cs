@@ -17,7 +17,8 @@ internal sealed class AnimatorBehaviours(Animator animator)
 
     public void Update()
     {
-        // Triggers that these transitions set wait for the next tick, so states that trigger each other can't hang it.
+        // Triggers set by these transitions wait for the next tick, so states that trigger each other can't loop
+        // forever.
         for (var count = _deferredTriggers.Count; count > 0 && _deferredTriggers.Count > 0; count--)
         {
             var trigger = _deferredTriggers[0];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Draws lines from its object to a target that may move.</summary>
+/// <summary>Draws lines from its object to a possibly moving target.</summary>
 public sealed class Beam : Component, IAfterFrameTick
 {
     [Serialized]
@@ -23,7 +23,7 @@ public sealed class Beam : Component, IAfterFrameTick
 
     void IAfterFrameTick.AfterFrameTick() => Redraw();
 
-    /// <summary>Updates the lines now, for a beam that was just placed.</summary>
+    /// <summary>Updates the lines immediately, for a beam that was just positioned.</summary>
     public void Redraw()
     {
         var end = Alive(Target) ? Target.Position : Transform.Position + Transform.Forward * _length;

@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>Emits particles from random points of a mesh.</summary>
 public sealed class VisualEffect : Component, IFrameTick
 {
-    /// <summary>Gives the particles their look. It is moved to each point in turn, so it needs an object of its own.</summary>
+    /// <summary>
+    /// Defines the particles' appearance. It is moved to each emission point, so it needs its own object.
+    /// </summary>
     [Serialized]
     private ParticleSystem _particles;
 

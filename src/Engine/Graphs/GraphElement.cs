@@ -8,7 +8,7 @@ public abstract class GraphElement
     /// <summary>Set when the owner is initialized.</summary>
     public GraphOwner Owner { get; private set; } = null!;
 
-    /// <summary>What tools and error messages call the element.</summary>
+    /// <summary>The element's name in tools and error messages.</summary>
     public virtual string Title => GetType().GetCustomAttribute<GraphInfoAttribute>()?.Title ?? TypeNames.Of(GetType());
 
     internal virtual void Attach(GraphOwner owner)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Owns one graph and runs it between <see cref="StartGraph"/> and <see cref="StopGraph"/>.</summary>
 public abstract class GraphOwner : Component, IFrameTick
 {
-    /// <summary>Run whenever the component is enabled; turn it off when something else starts the graph.</summary>
+    /// <summary>Run whenever the component is enabled; turn it off if other code starts the graph.</summary>
     [Serialized]
     private bool _autoStart = true;
 
@@ -100,7 +100,7 @@ public abstract class GraphOwner : Component, IFrameTick
             StartGraph();
     }
 
-    // The first run waits until here, when everything that the graph refers to has been created.
+    // The first run is deferred until here, when everything that the graph references has been created.
     protected override void WhenStarted()
     {
         base.WhenStarted();

@@ -20,7 +20,7 @@ public static class Application
 
     public static bool IsDevelopmentBuild { get; set; }
 
-    /// <summary>Folder foreverything that the game stores.</summary>
+    /// <summary>The folder for everything that the game stores.</summary>
     public static string DataPath { get; set; } =
         System.IO.Path.Combine(
             Environment.GetFolderPath(

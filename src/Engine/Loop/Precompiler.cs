@@ -14,7 +14,10 @@ public static class Precompiler
         | BindingFlags.Instance
         | BindingFlags.Static;
 
-    /// <summary>Works through the given assemblies, the engine and its physics library on a background thread. It runs none of their code.</summary>
+    /// <summary>
+    /// Compiles the given assemblies, the engine and its physics library on a background thread, without running their
+    /// code.
+    /// </summary>
     public static void Start(params Assembly[] assemblies)
     {
         Assembly[] all = [.. assemblies, typeof(Jitter2.World).Assembly, typeof(Precompiler).Assembly];

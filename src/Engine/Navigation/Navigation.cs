@@ -35,7 +35,8 @@ public static class Navigation
 
     private static void ServeRequests()
     {
-        // Requests made by a callback wait, so that one that always asks again can't stall the step.
+        // Requests made by a callback wait for the next step, so that a callback that always requests again can't stall
+        // this one.
         var budget = SearchBudget;
         for (var waiting = Requests.Count; waiting > 0 && budget > 0 && Requests.TryDequeue(out var seeker); waiting--)
             budget -= seeker.Serve();

@@ -9,9 +9,7 @@ public abstract class EngineObject
 {
     internal bool DestroyRequested;
 
-    /// <summary>
-    /// True while its destroy callbacks run: it is still usable, but nothing on it can be activated again.
-    /// </summary>
+    /// <summary>True while its destroy callbacks run: it is still usable, but can no longer be activated.</summary>
     internal bool IsClosing;
 
     /// <summary>This object's copy, while a copy operation is in progress.</summary>

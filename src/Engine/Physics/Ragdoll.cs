@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Hands a humanoid's bones over to physics. Its bodies, colliders and joints are outside the simulation
-/// before it is activated and after it has come to rest.
+/// Switches a humanoid's bones to physics. Its bodies, colliders and joints are removed from the simulation while it is
+/// inactive or at rest.
 /// </summary>
 public sealed class Ragdoll : Component, IAuthoringStep
 {
@@ -50,7 +50,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
         base.WhenDisabled();
     }
 
-    /// <summary>Adds the physics components to the bones, or refits those that are there.</summary>
+    /// <summary>Adds the physics components to the bones, or refits existing ones.</summary>
     public void Author() => _limbs = RagdollBuilder.Build(Transform, _mass, Layers.Define(_layer));
 
     /// <summary>
@@ -68,7 +68,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
         _simulation = StartRoutine(Simulate());
     }
 
-    /// <summary>Takes the bones back from physics and puts them into their rest pose.</summary>
+    /// <summary>Removes the bones from the simulation and restores their rest pose.</summary>
     public void Deactivate()
     {
         if (!IsActive)
@@ -100,7 +100,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
         SetSimulated(false);
     }
 
-    /// <summary>Returns the speed of the fastest limb.</summary>
+    /// <summary>Clamps the limbs' speeds and returns the highest.</summary>
     private float LimitSpeeds()
     {
         var fastest = 0f;

@@ -53,7 +53,8 @@ public static class Layers
         Array.Fill(Names, "");
         Names[0] = "Default";
         Array.Fill(CollisionMasks, ~0);
-        // Not Resources.Load: this runs in the middle of reading other content, which that would complete too early.
+        // Avoid Resources.Load: this runs while other content is being read, and Load would complete that content too
+        // early.
         if (Resources.Find(LayerSettings.ResourcePath) is { } entry)
             ((entry.Asset ?? AssetReader.Make(entry)) as LayerSettings)?.Apply();
     }

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>A serialized field, which content, copies and saves include.</summary>
+/// <summary>A field that is included in content, copies and saves.</summary>
 internal sealed class AuthoredField(FieldInfo info, nint offset)
 {
     public readonly nint Offset = offset;

@@ -3,7 +3,7 @@ using System.IO;
 namespace Engine;
 
 /// <summary>
-/// The write lock on <see cref="Application.DataPath"/>, which only one running instance of the game holds at a time.
+/// The write lock on <see cref="Application.DataPath"/>, held by one running instance of the game at a time.
 /// </summary>
 public static class DataFolder
 {
@@ -14,7 +14,9 @@ public static class DataFolder
     /// <summary>False for the whole run once <see cref="Claim"/> has failed.</summary>
     public static bool IsWritable { get; private set; } = true;
 
-    /// <summary>Call before anything is read, so that no other copy changes the files meanwhile. A failure is logged.</summary>
+    /// <summary>
+    /// Call before reading any file, so that no other instance modifies the files meanwhile. A failure is logged.
+    /// </summary>
     public static void Claim()
     {
         var path = Path.Combine(Application.DataPath, "lock");

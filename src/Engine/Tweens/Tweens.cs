@@ -109,7 +109,7 @@ public static class Tweens
             tween.StopOn(target);
     }
 
-    /// <summary>Hands a tween over to the sequence that runs it from now on.</summary>
+    /// <summary>Transfers a tween to the sequence that runs it from now on.</summary>
     internal static void Release(Tween tween) => Running.Remove(tween);
 
     internal static void Advance()

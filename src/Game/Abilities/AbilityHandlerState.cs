@@ -64,7 +64,7 @@ public sealed class AbilityHandlerState : MonoStateComponent
             use.BeginUse(Main);
         else
             ability.BeginIfNot();
-        // The ability's first step ended this state, before the ability subscribed to cancel requests.
+        // The ability's first step exited this state before the ability could subscribe to cancel requests.
         if (!IsRunning && !_isAbilityFinished)
             CancelAbility();
     }
@@ -73,7 +73,7 @@ public sealed class AbilityHandlerState : MonoStateComponent
     {
         _abilityDataCurrent!.onAbilityFinished += _onFinished;
         _abilityDataCurrent.onAbilityCancelled += _onCancelled;
-        // A main stopped from outside, as at the end of a level, reports nothing itself.
+        // A main that is stopped externally, such as at the end of a level, raises no finish event.
         ability.onMainStop += _onCancelled;
         this.Subscribe(
             _abilityUsageData,
@@ -91,7 +91,7 @@ public sealed class AbilityHandlerState : MonoStateComponent
 
     private void CancelAbility()
     {
-        // A released instance may be serving another user by now.
+        // A released instance may already belong to another user.
         if (_abilityDataCurrent?.AbilityUser == Main)
             _abilityDataCurrent.RequestCancelAbility();
     }

@@ -15,7 +15,7 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
 
     public IMainBehaviour? CurrentTarget => _agentTargetingData?.CurrentTarget;
 
-    /// <summary>The user's animation player; null for a user without a figure.</summary>
+    /// <summary>The user's animation player; null for a user without a model.</summary>
     public AnimationPlayer? ClipsterComponent => Character?.Clipster;
 
     /// <summary>The user's character data.</summary>
@@ -42,7 +42,7 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
     /// <summary>Runs every frame until the ability ends. Unless overridden, it turns the user toward its target.</summary>
     protected virtual void OnAbilityUpdate() => RotateToCurrentTarget();
 
-    /// <summary>One frame's turn of the user toward a point.</summary>
+    /// <summary>Rotates the user toward a point by one frame's amount.</summary>
     public void RotateToTargetDir(Vector3 targetPosition, float rotateSpeed) =>
         MovementData?.TurnToward(targetPosition, Time.Delta * rotateSpeed);
 
@@ -81,7 +81,9 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
         return Vector3.Distance(MoveTransform.Position, goal);
     }
 
-    /// <summary>The normalized time of a played animation; one that never played or was replaced counts as over.</summary>
+    /// <summary>
+    /// The normalized time of an animation; one that never played or was replaced counts as finished.
+    /// </summary>
     protected static float Progress(ClipsterPlayData playData) =>
         playData.PrimeState is { IsPlaying: true } state ? state.NormalizedTime : 1;
 
@@ -100,7 +102,10 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
             channel?.Raise();
     }
 
-    /// <summary>Returns a spawned object to its pool and forgets it, so that a second call cannot take it from its next user.</summary>
+    /// <summary>
+    /// Returns a spawned object to its pool and clears the reference, so that a second call cannot affect its next
+    /// user.
+    /// </summary>
     protected static void Despawn(ref SceneObject? instance)
     {
         if (Alive(instance))

@@ -21,14 +21,18 @@ public static class AbilityExtensions
             main.TryGetDataSet<OrdynDisableReceiverDataSet>()?.ActiveDisablePrefab = disable;
     }
 
-    /// <summary>Adds to the velocity regardless of mass, since one ability hits both a person and the far lighter mind.</summary>
+    /// <summary>
+    /// Adds to the velocity regardless of mass, since the same ability can hit a character or the much lighter mind.
+    /// </summary>
     public static void KnockBack(this Rigidbody body, Vector3 velocity) =>
         body.AddForce(velocity, ForceMode.VelocityChange);
 
     public static void KnockBack(this IMainBehaviour main, Vector3 velocity) =>
         main.TryGetDataSet<OrdynMovementDataSet>()?.Rigidbody?.KnockBack(velocity);
 
-    /// <summary>The level rotation from one point toward another; null when one is right above the other.</summary>
+    /// <summary>
+    /// The horizontal look rotation from one point to another; null if one is directly above the other.
+    /// </summary>
     public static Quaternion? LevelLook(Vector3 from, Vector3 to) =>
         (to - from) with { Y = 0 } is var direction && direction != Vector3.Zero
             ? MathUtil.LookRotation(direction)

@@ -6,7 +6,7 @@ public record struct Ability
     [Serialized]
     public SceneObject? AbilityPrefab;
 
-    /// <summary>Meters; AI casting uses it only on targets closer than this.</summary>
+    /// <summary>Meters; the AI only uses it on targets closer than this.</summary>
     [Serialized]
     public float AbilityRange;
 

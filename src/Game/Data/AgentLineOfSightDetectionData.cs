@@ -34,7 +34,7 @@ public sealed class AgentLineOfSightDetectionData : MBDataSet
     [Serialized]
     private List<string> _hostileTags = [];
 
-    /// <summary>Draws the cone; null for a character that shows none.</summary>
+    /// <summary>Draws the cone; null for a character without a visible cone.</summary>
     [Serialized]
     private VisualFieldOfView? _detector;
 

@@ -80,7 +80,7 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     /// <summary>The tag is not tested again, since occupation changes it.</summary>
     public void RemoveCollider(Collider collider) => RemoveWhere(static (entry, exited) => entry == exited, collider);
 
-    /// <summary>Disabled and destroyed colliders raise no exit.</summary>
+    /// <summary>Disabled and destroyed colliders raise no exit event.</summary>
     public void ForgetDisabledColliders() =>
         RemoveWhere(static (entry, _) => !Alive(entry) || !entry.IsActiveAndEnabled);
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gate that stays shut until the player has taken certain enemies.</summary>
+/// <summary>A gate that stays closed until the player has taken over certain enemies.</summary>
 public sealed class EnemyWaitingGateDataSet : MBDataSet<EnemyWaitingGateDataSet>
 {
     [Serialized]

@@ -30,7 +30,7 @@ public sealed class RQPlayerDataSet : MBDataSet
     [Serialized]
     public float AbilitySelectDelay;
 
-    /// <summary>The posts beside the mind that its allies walk to.</summary>
+    /// <summary>The formation positions around the mind that its allies walk to.</summary>
     [Serialized]
     private List<Transform> _allyingTransformList = [];
 
@@ -129,7 +129,7 @@ public sealed class RQPlayerDataSet : MBDataSet
         AbilitySelectDelay = 0;
     }
 
-    /// <summary>The only way out of a host.</summary>
+    /// <summary>The only way for the mind to leave a host.</summary>
     public void KillHostIfExists()
     {
         if (_hostMain is not { } host)

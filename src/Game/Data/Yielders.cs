@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Caches one wait per duration, so that routines allocate none.</summary>
+/// <summary>Caches one wait per duration, so that routines don't allocate.</summary>
 public static class Yielders
 {
     private static readonly Dictionary<float, Wait> TimeInterval = [];

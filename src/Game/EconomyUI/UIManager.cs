@@ -200,7 +200,8 @@ public sealed class UIManager : ListeningGameModeBehaviour, ILevelHud, IFrameTic
         deltaTime += (Time.Delta - deltaTime) * 0.1f;
         if (fpsText is null || deltaTime <= 0)
             return;
-        // Capped, because it rises without end while time is stopped. The runtime caches the texts of such small numbers.
+        // Capped, because it grows without bound while the game is paused. The runtime caches the strings of small
+        // integers.
         fpsText.Value = ((int)MathF.Min(MathF.Ceiling(1 / deltaTime), MaxShownRate)).ToString();
     }
 
@@ -213,7 +214,7 @@ public sealed class UIManager : ListeningGameModeBehaviour, ILevelHud, IFrameTic
     private IEnumerator ActivateButtons()
     {
         yield return Yielders.GetRealtime(ButtonDelay);
-        // With the panel closed, nothing would ever let time run again.
+        // With the panel closed, the game would never be unpaused.
         if (PowerUpPanel is not { ActiveSelf: true })
             yield break;
         foreach (var child in PowerUpPanel.Transform.Children)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Something that one main did to another at a point and in a direction.</summary>
+/// <summary>An interaction between two mains, with a point and a direction.</summary>
 public readonly record struct PositionalEventArgs(
     IMainBehaviour? Source,
     IMainBehaviour? EventSender,

@@ -75,7 +75,7 @@ public sealed class DefaultPlayerInventory : InjectionPersistentSingleton<Defaul
         base.OnInitializeInjected();
         _inventoryData.Get(null);
         _representationKeeper.Get(null);
-        // The injected phase can be announced more than once.
+        // The injected phase can be raised more than once.
         onItemChanged -= OnItemChanged;
         onItemChanged += OnItemChanged;
     }

@@ -134,7 +134,7 @@ public sealed class InventoryData : IInventory, IStoreNotice
             out _serializedJson_itemDictionary
         );
 
-    /// <summary>Reads the table entry by entry, so that a corrupt one costs no other.</summary>
+    /// <summary>Reads the table entry by entry, so that a corrupt entry doesn't affect the others.</summary>
     public void Deserialize()
     {
         _itemDictionary = [];

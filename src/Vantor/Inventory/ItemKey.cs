@@ -6,7 +6,7 @@ public interface IItemKey
     string ItemCodeName { get; }
 }
 
-/// <summary>Identifies an item by save id and code name. A key without a save id equals nothing.</summary>
+/// <summary>Identifies an item by save id and code name. A key without a save id is not equal to any key.</summary>
 public struct ItemKey(string saveID, string itemCodeName, string keywords = "") : IItemKey, IEquatable<ItemKey>
 {
     [Serialized]

@@ -24,7 +24,7 @@ public sealed class AbilityTests : DuelTest
     [InlineData(18, 20)]
     [InlineData(19, 8)]
     [InlineData(20, 20)]
-    public void One_use_deals_its_damage_after_a_warning_and_three_times_as_much_for_the_player(
+    public void One_use_deals_its_damage_after_a_telegraph_and_triple_damage_for_the_player(
         int ability,
         float damage
     )
@@ -49,7 +49,7 @@ public sealed class AbilityTests : DuelTest
     [InlineData(4, 0.6f, 1)]
     [InlineData(14, 0.4f, 1)]
     [InlineData(18, 0.3f, -1)]
-    public void Running_back_or_aside_in_time_dodges_an_announced_attack(int ability, float reaction, float ahead)
+    public void Moving_back_or_aside_in_time_dodges_a_telegraphed_attack(int ability, float reaction, float ahead)
     {
         StartDuel(2 * ability + 1);
         RQAttributes.GetMoveSpeed(Target).SetAll(250, 0);
@@ -72,7 +72,7 @@ public sealed class AbilityTests : DuelTest
     [InlineData(17)]
     [InlineData(18)]
     [InlineData(20)]
-    public void Enemy_ability_reaches_the_bare_mind(int ability)
+    public void Enemy_ability_hits_the_mind_without_a_host(int ability)
     {
         Begin(Person("Guard", 0, 5));
         Disarm(Mind);

@@ -41,7 +41,7 @@ public sealed class GrabTests : FightTest
     [InlineData("may not grab")]
     [InlineData("may not hold it")]
     [InlineData("finds another")]
-    public void Crate_falls_to_the_ground_when_its_grabber(string fate)
+    public void Crate_falls_to_the_ground_when_its_grabber_is_interrupted(string fate)
     {
         Start(
             """

@@ -8,7 +8,7 @@ public sealed class InterruptionTests : DuelTest
 {
     private const int Samples = 4;
 
-    /// <summary>Covers what is still in flight when the slot is free again.</summary>
+    /// <summary>Covers projectiles that are still in flight when the slot is released.</summary>
     private const int FramesAfterTheEnd = 15;
 
     private static readonly string[] TransientFolders = ["Abilities/", "Shots/", "Effects/", "Disables/"];
@@ -38,7 +38,7 @@ public sealed class InterruptionTests : DuelTest
     [Theory]
     [InlineData("Abilities/Thorns/Player")]
     [InlineData("Abilities/Throw")]
-    public void Interrupted_ability_of_a_thing_leaves_nothing_behind(string template)
+    public void Interrupted_ability_of_a_host_object_leaves_nothing_behind(string template)
     {
         Substitute = () => Resources.Load<SceneObject>(template)!;
         InterruptThroughout(0);
@@ -111,7 +111,7 @@ public sealed class InterruptionTests : DuelTest
 
     private static void Kill(IMainBehaviour main) => Health(main).SetCurrentMinimum();
 
-    /// <summary>The host is left, and its opponent taken.</summary>
+    /// <summary>The mind leaves its host and takes over the opponent.</summary>
     private void ChangeSides()
     {
         var next = Enemy;
@@ -129,7 +129,7 @@ public sealed class InterruptionTests : DuelTest
         receiver.ActiveDisablePrefab = null;
     }
 
-    /// <summary>What a pool does to a main.</summary>
+    /// <summary>Deactivates the main, as a pool does.</summary>
     private static void Deactivate(IMainBehaviour main, bool destroy = false)
     {
         main.StopIfNot();

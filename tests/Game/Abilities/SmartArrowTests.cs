@@ -22,7 +22,7 @@ public sealed class SmartArrowTests : DuelTest
     [Theory]
     [InlineData(20)]
     [InlineData(240)]
-    public void Arrow_comes_home_from_near_and_far_at_any_frame_rate(int framesPerSecond)
+    public void Arrow_returns_from_near_and_far_at_any_frame_rate(int framesPerSecond)
     {
         var point = new SceneObject().Transform;
         foreach (var offset in new Vector3[] { new(0, 1, 9), new(0.5f, 2, 0), new(-1, 2.5f, 1), new(0, 0.3f, -1) })
@@ -56,7 +56,7 @@ public sealed class SmartArrowTests : DuelTest
     [InlineData("changes style")]
     [InlineData("is hidden")]
     [InlineData("is destroyed")]
-    public void Arrow_does_not_stay_in_the_air_when_its_user(string fate)
+    public void Arrow_does_not_stay_in_the_air_when_its_user_is_interrupted(string fate)
     {
         Run(0.2f);
         if (fate == "changes style")

@@ -53,7 +53,7 @@ public sealed class SpecialAbilityTests : DuelTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Disable_ends_when_its_victim_has_or_gains_an_ender_tag(bool isTaggedBefore)
+    public void Disable_ends_when_its_victim_has_or_gains_a_cancelling_tag(bool isTaggedBefore)
     {
         Begin(Person("Guard", 0, 30));
         Resources.AddText(
@@ -175,7 +175,7 @@ public sealed class SpecialAbilityTests : DuelTest
     [Theory]
     [InlineData(0, false)]
     [InlineData(5, true)]
-    public void Water_ball_spills_only_when_it_comes_in_flat(float distance, bool spills)
+    public void Water_ball_spills_only_at_a_shallow_impact_angle(float distance, bool spills)
     {
         var ball = Instantiate(
             Resources.Load<SceneObject>("Effects/Water/Ball")!,

@@ -51,7 +51,7 @@ public sealed class AdTests : ServiceTest
     }
 
     [Fact]
-    public void First_launch_period_runs_out_although_it_blocks_the_other_timers()
+    public void First_launch_period_elapses_although_it_blocks_the_other_timers()
     {
         Launch("interstitialStartLevel = 1\ninterstitialStartTimer = 5");
         Assert.False(Flag("CanShowInterstitial").Value);

@@ -6,7 +6,7 @@ namespace Tests;
 public sealed class AnalyticsTests : ServiceTest
 {
     [Fact]
-    public void Played_levels_and_ads_reach_every_service_without_a_whole_token()
+    public void Played_levels_and_ads_are_reported_to_every_service_without_a_full_token()
     {
         Launch();
         FinishLevel("Lost");
@@ -41,7 +41,7 @@ public sealed class AnalyticsTests : ServiceTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Consent_is_asked_once_without_a_time_out_and_decides_about_statistics(bool allowsStatistics)
+    public void Consent_is_requested_once_without_a_timeout_and_controls_analytics(bool allowsStatistics)
     {
         Services.Region = ConsentStatus.Applies;
         var game = new GameRun("");

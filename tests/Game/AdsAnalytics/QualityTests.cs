@@ -18,7 +18,7 @@ public sealed class QualityTests : ServiceTest
     }
 
     [Fact]
-    public void Lowered_quality_ignores_pauses_is_remembered_and_recovers()
+    public void Lowered_quality_is_saved_ignores_pauses_and_recovers()
     {
         Launch();
         Clock.Run(20, 1 / 15f);

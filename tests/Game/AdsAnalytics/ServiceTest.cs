@@ -32,7 +32,7 @@ public abstract class ServiceTest : EngineTest
         Run(2);
     }
 
-    /// <summary>Ends the level and moves on; returns whether an interstitial came, and ends it.</summary>
+    /// <summary>Ends the level and continues; returns whether an interstitial was shown, and closes it.</summary>
     protected bool FinishLevel(string result = "Won", AdEnding ending = AdEnding.Watched)
     {
         GameRun.Raise("LevelLoop/" + result);

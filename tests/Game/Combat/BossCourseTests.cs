@@ -54,7 +54,7 @@ public sealed class BossCourseTests : FightTest
     }
 
     [Fact]
-    public void Each_flight_of_the_wizard_opens_one_court_and_leaves_its_own_host()
+    public void Each_wizard_escape_opens_one_courtyard_and_provides_a_host()
     {
         Open("Levels/20TheWizard");
         Assert.Equal("Boss", MusicName());
@@ -81,7 +81,7 @@ public sealed class BossCourseTests : FightTest
         var start = Position(Boss);
         if (isBeaten)
             Health(Boss).Current = 1;
-        // In play, his flights are behind him by then.
+        // In the real level, the boss has already finished escaping at this point.
         Boss.GetDataSet<EscapingBossDataSet>().ShouldEscapeTrigger = false;
 
         Run(5);
@@ -90,7 +90,7 @@ public sealed class BossCourseTests : FightTest
     }
 
     [Fact]
-    public void Taken_boss_faces_the_camera_and_has_paid_his_hoard_by_the_win()
+    public void Occupied_boss_faces_the_camera_and_drops_its_coins_before_the_win()
     {
         Open("Levels/05BigRed");
         FaceBoss();
@@ -117,7 +117,7 @@ public sealed class BossCourseTests : FightTest
         Run(0.1f);
     }
 
-    /// <summary>Puts the bare mind in sight of a boss who uses none of his own attacks.</summary>
+    /// <summary>Puts the mind, without a host, in sight of a boss whose own attacks are disabled.</summary>
     private static void FaceBoss()
     {
         RQAttributes.GetBaseBodyAbilityUsage(Boss).CanUseAbilities = false;

@@ -83,7 +83,7 @@ public sealed class DisableTests : FightTest
     [InlineData("Reel", "Slice")]
     [InlineData("Stun", null)]
     [InlineData("Limp", null)]
-    public void Death_while_disabled_takes_the_disables_style_and_ends_it(string disable, string? style)
+    public void Death_while_disabled_uses_the_dying_style_of_the_disable_and_ends_it(string disable, string? style)
     {
         Offer(disable);
         Run(0.1f);
@@ -97,7 +97,7 @@ public sealed class DisableTests : FightTest
     }
 
     [Fact]
-    public void Limp_character_falls_and_stands_again_when_cleared()
+    public void Ragdoll_disable_makes_the_character_fall_and_stand_up_when_cleared()
     {
         var head = Figure.Animator!.GetBone(HumanBones.Head)!;
         Offer("Limp");

@@ -35,7 +35,7 @@ public sealed class EnemyKindTests : FightTest
     }
 
     [Fact]
-    public void Stroller_follows_his_spline_until_he_is_taken()
+    public void Spline_walker_follows_its_spline_until_taken_over()
     {
         Begin(Enemy("Stroller", 10, 30));
         RunUntil(() => Position(Find("Civilian")).Z < 25.8f);
@@ -77,7 +77,7 @@ public sealed class EnemyKindTests : FightTest
     }
 
     [Fact]
-    public void Chicken_stands_until_approached_then_runs_for_the_end_with_three_flasks_and_later_with_one()
+    public void Chicken_flees_when_approached_and_drops_three_flasks_at_first_and_one_later()
     {
         Begin(Enemy("Chicken", 0, 9));
         var chicken = Find("Chicken");
@@ -110,7 +110,7 @@ public sealed class EnemyKindTests : FightTest
     }
 
     [Fact]
-    public void Wizard_escapes_to_each_refuge_in_turn_and_the_spawner_replaces_the_hosts_he_bursts()
+    public void Wizard_escapes_to_each_point_in_order_and_the_spawner_replaces_the_hosts_it_kills()
     {
         Kind = "Levels/Kinds/Boss";
         Begin(Person("Guard", 0, 0.5f), Person("Wizard", 0, 20), Enemy("BossSpawner", 0, 0));

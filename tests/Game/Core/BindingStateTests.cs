@@ -39,7 +39,7 @@ public sealed class BindingStateTests() : LevelTest("")
     }
 
     [Fact]
-    public void States_copy_an_integer_and_a_position_from_the_mains_blackboard()
+    public void States_copy_an_integer_and_a_position_from_the_blackboard_of_their_main()
     {
         Resources.AddText(
             "Test/Keys",

@@ -79,7 +79,7 @@ public sealed class ConsoleTests : MenuTest
     }
 
     [Fact]
-    public void Options_grant_and_take_all_items_hide_the_UI_and_request_a_video()
+    public void Options_add_and_remove_all_items_hide_the_UI_and_request_a_video()
     {
         Begin(level: 1);
         Open();

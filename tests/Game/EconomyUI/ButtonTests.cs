@@ -8,7 +8,7 @@ public sealed class ButtonTests : MenuTest
     [InlineData("OnPointerDown")]
     [InlineData("OnPointerUp")]
     [InlineData("OnClick")]
-    public void A_click_and_a_key_press_each_raise_once_even_while_time_stands_still(string clickType)
+    public void A_click_and_a_key_press_each_raise_once_even_while_paused(string clickType)
     {
         var raises = 0;
         GameRun.Channel("Store/Closed").Register(() => raises++);

@@ -11,7 +11,7 @@ public sealed class CoinTests : ScreenTest
     [Theory]
     [InlineData(3, new[] { 1, 1, 1 })]
     [InlineData(10, new[] { 1, 1, 1, 7 })]
-    public void A_batch_flies_as_at_most_four_icons_that_carry_all_of_it(int count, int[] carried)
+    public void A_batch_flies_as_at_most_four_icons_that_credit_the_full_amount(int count, int[] carried)
     {
         Launch();
         Play();
@@ -45,7 +45,7 @@ public sealed class CoinTests : ScreenTest
     }
 
     [Fact]
-    public void Coins_in_flight_when_the_game_is_closed_are_there_at_the_next_launch()
+    public void Coins_in_flight_when_the_game_is_closed_are_credited_at_the_next_launch()
     {
         Launch();
         Play();
@@ -57,7 +57,7 @@ public sealed class CoinTests : ScreenTest
     }
 
     [Fact]
-    public void An_enemy_drops_once_ever_and_coins_still_in_the_air_at_the_end_count()
+    public void An_enemy_drops_coins_once_per_save_and_coins_in_flight_at_the_end_are_credited()
     {
         SceneOf = _ => Scene(Person("Guard", 15, 30));
         foreach (var dropped in (int[])[2, 0])

@@ -15,7 +15,7 @@ public sealed class DeckTests : ScreenTest
     [InlineData("mouse", 4)]
     [InlineData("enter", 10)]
     [InlineData("pad", 4)]
-    public void Time_stands_still_until_a_card_gives_the_host_its_skill(string device, int skill)
+    public void Game_is_paused_until_a_card_gives_the_host_its_skill(string device, int skill)
     {
         Launch();
         Play();
@@ -40,7 +40,7 @@ public sealed class DeckTests : ScreenTest
     }
 
     [Fact]
-    public void A_host_that_keeps_its_ability_opens_no_choice_and_a_choice_closed_at_once_stops_no_time()
+    public void A_host_that_keeps_its_ability_opens_no_choice_and_a_choice_closed_immediately_does_not_pause()
     {
         Launch();
         Play();
@@ -57,7 +57,7 @@ public sealed class DeckTests : ScreenTest
     [InlineData(new[] { "name=Gone,id=99", "name=Punch,id=2", "name=Punch,id=2" }, new[] { "Punch" })]
     [InlineData(new[] { "Empty" }, new[] { "Arrow", "Punch" })]
     [InlineData(new string[0], new[] { "Arrow", "Punch" })]
-    public void A_damaged_deck_loses_only_its_invalid_entries_and_is_never_empty(string[] saved, string[] shown)
+    public void A_corrupt_deck_loses_only_its_invalid_entries_and_is_never_empty(string[] saved, string[] shown)
     {
         Launch();
         SavedDeck.AddRange(saved);
@@ -92,7 +92,7 @@ public sealed class DeckTests : ScreenTest
     }
 
     [Fact]
-    public void A_player_with_fewer_cards_than_slots_gets_out_by_Enter_alone()
+    public void A_player_with_fewer_cards_than_slots_can_complete_the_builder_with_Enter_alone()
     {
         Launch();
         Raise("Cards/OpenBuilder");
@@ -127,7 +127,7 @@ public sealed class DeckTests : ScreenTest
     }
 
     [Fact]
-    public void Changing_cards_during_a_choice_returns_to_it_and_a_later_builder_leaves_time_running()
+    public void Changing_cards_during_a_choice_returns_to_it_and_a_later_builder_unpauses_the_game()
     {
         Launch(6);
         Give("Cards/Gun");
@@ -174,7 +174,7 @@ public sealed class DeckTests : ScreenTest
     [Theory]
     [InlineData(AdEnding.Watched, 1)]
     [InlineData(AdEnding.ClosedEarly, 0)]
-    public void The_fourth_slot_is_granted_only_for_a_whole_video(AdEnding ending, int slots)
+    public void The_fourth_slot_is_granted_only_for_a_fully_watched_video(AdEnding ending, int slots)
     {
         Launch(6);
         Give("Cards/Gun");

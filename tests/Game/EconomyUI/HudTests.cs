@@ -88,7 +88,7 @@ public sealed class HudTests : ScreenTest
     [Theory]
     [InlineData("OnPointerDown")]
     [InlineData("OnClick")]
-    public void A_window_switch_also_responds_to_a_key_and_closing_lets_time_run(string clickType)
+    public void A_window_switch_also_responds_to_a_key_and_closing_unpauses_the_game(string clickType)
     {
         var window = InlineTemplate.Spawn(
             $$"""

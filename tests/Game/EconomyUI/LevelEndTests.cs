@@ -8,7 +8,7 @@ public sealed class LevelEndTests : ScreenTest
     [InlineData("Get", 7, 1, 2, "Arrow")]
     [InlineData("Video", 0, 1, 0, "Gun")]
     [InlineData("No", 7, 0, 7, "Arrow")]
-    public void An_offered_card_is_paid_once_and_on_disk_at_once(
+    public void An_offered_card_is_charged_once_and_saved_immediately(
         string button,
         int gems,
         int owned,
@@ -146,7 +146,7 @@ public sealed class LevelEndTests : ScreenTest
     }
 
     [Fact]
-    public void The_give_away_pays_for_itself_and_grants_its_card()
+    public void The_gift_grants_its_own_price_and_then_its_card()
     {
         WinOffer("GiveAway", "Blade", 3, gems: 1);
         Click("Get");
@@ -211,7 +211,7 @@ public sealed class LevelEndTests : ScreenTest
     }
 
     [Fact]
-    public void Getting_up_resumes_play_once_and_the_countdown_never_ends_the_revived_run()
+    public void Reviving_resumes_play_once_and_the_countdown_never_ends_the_revived_run()
     {
         SceneOf = _ => Scene($"{Person("Sniper", 15, 30)}, {Person("Guard", -15, 50)}");
         Launch(6);
@@ -269,7 +269,7 @@ public sealed class LevelEndTests : ScreenTest
     }
 
     [Fact]
-    public void A_win_is_on_disk_in_the_frame_in_which_its_first_screen_shows()
+    public void A_win_is_saved_in_the_frame_in_which_its_first_screen_shows()
     {
         SceneOf = _ => Scene(frame: "Kinds/Bonus");
         Launch(19);

@@ -15,7 +15,7 @@ public sealed class ReviewPromptTests : MenuTest
     [Theory]
     [InlineData("Yes", true)]
     [InlineData("No", false)]
-    public void Either_answer_is_final_and_only_a_yes_opens_the_stores_dialog(string answer, bool opensDialog)
+    public void Either_answer_is_final_and_only_a_yes_opens_the_store_dialog(string answer, bool opensDialog)
     {
         Begin(4);
         Complete(4);

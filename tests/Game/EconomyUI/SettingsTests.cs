@@ -5,7 +5,7 @@ public sealed class SettingsTests : MenuTest
     [Theory]
     [InlineData(1f)]
     [InlineData(0.25f)]
-    public void Escape_in_a_level_stops_time_until_the_settings_close(float scale)
+    public void Escape_in_a_level_pauses_the_game_until_the_settings_close(float scale)
     {
         Begin(1);
         Tap(Key.Enter);

@@ -72,7 +72,7 @@ public sealed class StoreTests : MenuTest
     }
 
     [Fact]
-    public void A_damaged_inventory_costs_only_its_bad_entries()
+    public void A_corrupt_inventory_loses_only_its_invalid_entries()
     {
         Begin(1, ("Inventory/Coin", 77), ("Inventory/Gem", 55), ("Store/Hats/Halo", 66), ("Cave/Engine", 44));
         var file = Path.Combine(Application.DataPath, "Inventory.save");

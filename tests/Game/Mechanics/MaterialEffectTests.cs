@@ -103,7 +103,7 @@ public sealed class MaterialEffectTests : StandTest
     }
 
     [Fact]
-    public void Stand_paints_the_suit_moves_the_eye_and_runs_its_show_from_the_start_of_play()
+    public void Stand_paints_the_suit_moves_the_eye_and_plays_its_timeline_when_play_starts()
     {
         Open("Effects");
         Run(1);

@@ -13,11 +13,11 @@ public sealed class ObstacleTests : FightTest
         set => DefaultPlayerInventory.SetItemCount(Coin, value);
     }
 
-    /// <summary>Out of everybody's sight; without another target, a host would die at once.</summary>
+    /// <summary>Hidden from all characters; without another level target, a host would die immediately.</summary>
     private static string LastTarget => Person("Civilian", 15, 55, "Last");
 
     [Fact]
-    public void Gate_asks_for_the_missing_key_and_opens_once_both_are_brought()
+    public void Gate_prompts_for_the_missing_key_and_opens_once_both_are_collected()
     {
         Begin(Place("TwoKeyGate", 0, 12));
         WalkTo(-3, 4);
@@ -306,7 +306,7 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
-    public void Host_gate_opens_when_its_keeper_is_taken()
+    public void Host_gate_opens_when_its_guard_is_taken_over()
     {
         Begin(Place("HostGate", 0, 30), LastTarget);
         Take("Keeper");
@@ -314,7 +314,7 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
-    public void Group_boss_death_pays_five_gems()
+    public void Group_boss_death_grants_five_gems()
     {
         Kind = "Levels/Kinds/GroupBoss";
         Begin(Person("GroupBoss", 0, 55));

@@ -40,7 +40,7 @@ public sealed class ThingTests : FightTest
         var thing = WalkIn();
         if (ending == Ending.Leave)
         {
-            // At once, while a plant grows, and in full action.
+            // Interrupt immediately, while a plant grows, and while the object is in use.
             foreach (var seconds in new[] { 0, 0.3f, 1.4f })
             {
                 Run(seconds);
@@ -305,7 +305,7 @@ public sealed class ThingTests : FightTest
     }
 
     [Fact]
-    public void Passing_the_tubes_without_allies_sets_the_captives_loose()
+    public void Passing_the_tubes_without_allies_releases_the_captives()
     {
         Begin(""" "Thing": { "from": "Things/LabTubes", "at": [6, 0, 2] } """);
         var tubes = Find("Thing").GetDataSet<LabTubeDataSet>();

@@ -37,7 +37,7 @@ public sealed class EveryPersonTests : FightTest
         foreach (var isBare in new[] { true, false })
         {
             Begin(Person(kind, 0, 11), Person("Golden", 4, 0));
-            // The bare mind would take anyone who comes near.
+            // Without a host, the mind would take over anyone who comes near.
             RQAttributes.GetBaseBodyAbilityUsage(Mind).GlobalCooldown = float.MaxValue;
             var victim = isBare ? Mind : Take("Golden");
             Find(kind).GetDataSet<HittableDataSet>().NotifyAttack(new(victim, Position(victim)));

@@ -77,7 +77,7 @@ public sealed class HostRuleTests : FightTest
     }
 
     [Fact]
-    public void Waiting_gate_opens_when_its_enemy_is_taken_and_for_nobody_else()
+    public void Waiting_gate_opens_only_when_its_own_enemy_is_taken_over()
     {
         const string gate = """
             "Gate": { "from": "Enemies/WaitingGate/Gate", "at": [0, 0, 40],
@@ -117,7 +117,7 @@ public sealed class HostRuleTests : FightTest
     }
 
     [Fact]
-    public void Ally_dying_under_the_thrown_blob_is_not_won_and_the_blob_goes_back()
+    public void Target_that_dies_during_the_blob_throw_is_not_converted_and_the_blob_returns()
     {
         Kind = "Levels/Kinds/GroupBoss";
         Begin(Person("Civilian", 0, 8), Person("GroupBoss", 0, 55));
@@ -136,7 +136,7 @@ public sealed class HostRuleTests : FightTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Bundle_step_makes_a_character_of_a_bare_figure(bool removeJoints)
+    public void Bundle_step_sets_up_a_plain_model_as_a_character(bool removeJoints)
     {
         Resources.AddText(
             "Bundle",
@@ -166,7 +166,7 @@ public sealed class HostRuleTests : FightTest
     [Theory]
     [InlineData("Shotgunner", 1)]
     [InlineData("Guard", 0)]
-    public void Host_sheds_one_copy_that_collapses_as_soon_as_his_power_is_known(string kind, int atOnce)
+    public void Host_spawns_one_copy_that_collapses_once_its_ability_is_selected(string kind, int atOnce)
     {
         const string shedding = """
             "children": { "Host": { "components": { "RQCloneRigState": {

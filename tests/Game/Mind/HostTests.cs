@@ -30,7 +30,7 @@ public sealed class HostTests : LevelTest
     }
 
     [Fact]
-    public void Mind_follows_the_hosts_spine_and_moves_freely_after_the_host_dies()
+    public void Mind_follows_the_host_spine_and_moves_freely_after_the_host_dies()
     {
         var asked = 0;
         Channel("Levels/Signals/ChooseAbility").Register(() => asked++);

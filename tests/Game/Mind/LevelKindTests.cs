@@ -25,7 +25,7 @@ public sealed class LevelKindTests : FightTest
     }
 
     [Fact]
-    public void Kneeling_enemy_is_not_taken_when_the_bare_mind_has_found_another_host_meanwhile()
+    public void Kneeling_enemy_is_not_taken_over_if_the_mind_has_found_another_host_meanwhile()
     {
         Begin(Person("SpecialFreezer", 0, 20), Person("Golden", 0, 16), Person("Civilian", 9, 40));
         Take("Golden");
@@ -68,7 +68,7 @@ public sealed class LevelKindTests : FightTest
     }
 
     [Fact]
-    public void Golden_level_hops_along_a_row_by_itself()
+    public void Mind_moves_from_host_to_host_automatically_in_a_golden_level()
     {
         string[] row = ["A", "B", "C", "D"];
         BeginKind("Golden", [.. row.Select((name, i) => Person("Golden", 0, 5 + 3 * i, name))]);
@@ -124,7 +124,7 @@ public sealed class LevelKindTests : FightTest
     }
 
     [Fact]
-    public void Enemy_that_is_passed_unseen_gives_chase()
+    public void Enemy_that_is_passed_unseen_starts_chasing()
     {
         Begin(Person("Civilian", 6, 5));
         Steer(0, 1);

@@ -5,7 +5,7 @@ namespace Tests;
 public sealed class PersonTests : FightTest
 {
     [Fact]
-    public void Person_stands_until_its_health_is_gone_and_then_counts_as_killed()
+    public void Person_lives_until_its_health_reaches_zero_and_then_counts_as_killed()
     {
         Begin(Person("Guard", 0, 30));
         var guard = Find("Guard");

@@ -20,7 +20,7 @@ public sealed class PersonVariantTests : FightTest
     }
 
     [Fact]
-    public void Bullet_pivot_moves_to_the_styles_muzzle_and_returns_to_its_own_pose()
+    public void Bullet_pivot_moves_to_the_style_muzzle_and_returns_to_its_own_pose()
     {
         var guard = BeginWith(""" "PivotParentState": { "_pivotOnStyle": "./Marker" } """);
         var muzzle = guard.Muzzle();

@@ -7,7 +7,7 @@ public sealed class TakeoverTests : FightTest
     private static bool IsFlying => RQAttributes.GetBaseBodyAbilityUsage(Mind).IsBusyUsingAbility;
 
     [Fact]
-    public void Mind_takes_a_person_in_range_steers_it_and_leaves_it_dead_at_no_cost()
+    public void Mind_takes_over_a_person_in_range_steers_it_and_takes_no_damage_when_leaving_it()
     {
         Begin(Person("Civilian", 0, 8), Person("Guard", 0, 50));
         var host = Find("Civilian");
@@ -36,7 +36,7 @@ public sealed class TakeoverTests : FightTest
     [InlineData("target dies")]
     [InlineData("target vanishes")]
     [InlineData("cancel")]
-    public void Interrupted_flight_leaves_the_mind_bare_and_free_to_move(string interruption)
+    public void Interrupted_flight_leaves_the_mind_without_a_host_and_free_to_move(string interruption)
     {
         Begin(Person("Civilian", 0, 8), Person("Guard", 0, 50));
         var target = Find("Civilian");

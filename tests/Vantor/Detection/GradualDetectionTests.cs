@@ -5,7 +5,7 @@ public sealed class GradualDetectionTests : DetectionTest
     private readonly MainToIntDictionary _trackers = [];
 
     [Fact]
-    public void Main_is_noticed_while_it_is_near_and_forgotten_at_zero()
+    public void Main_is_detected_while_it_is_near_and_dropped_at_zero()
     {
         var (near, far) = (new MainToFloatDictionary(), new MainToFloatDictionary());
         Watch(radius: 2, near);

@@ -58,7 +58,7 @@ public sealed class TriggerStateTests : DetectionTest
     }
 
     [Fact]
-    public void Stopped_mains_and_the_owner_s_own_are_not_detected()
+    public void Stopped_mains_and_mains_related_to_the_owner_are_not_detected()
     {
         var relation = new RelationKey();
         Authored.With(MainState(Trigger), "_ownerRelation", relation);

@@ -104,7 +104,7 @@ public sealed class GraphBlackboardTests : GraphTest
         new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Skip");
 
-        // A reset is a crash: nothing is saved on the way out.
+        // A reset simulates a crash: nothing is saved on exit.
         Runtime.Reset();
         GameRun.Open();
         GameRun.Run(1);

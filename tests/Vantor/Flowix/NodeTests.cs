@@ -10,7 +10,7 @@ public sealed class NodeTests : GraphTest
         """ "Barrier": { "type": "Variable<EventDelegationContainer>", "value": "T/Barrier" } """;
 
     [Fact]
-    public void Variable_nodes_read_every_time_and_only_set_or_create_is_silent()
+    public void Variable_nodes_read_on_every_use_and_only_SetOrCreate_raises_no_event()
     {
         Start(
             """
@@ -197,7 +197,7 @@ public sealed class NodeTests : GraphTest
     }
 
     [Fact]
-    public void A_load_node_is_busy_while_it_loads_and_free_after_a_refusal()
+    public void A_load_node_is_busy_while_it_loads_and_free_after_a_rejected_request()
     {
         Resources.AddText("Extra", """{ "scene": { "Thing": {} } }""");
         Start(

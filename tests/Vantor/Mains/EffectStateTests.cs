@@ -19,7 +19,7 @@ public sealed class EffectStateTests : EngineTest
     }
 
     [Fact]
-    public void Instant_effect_hands_its_listener_the_parties_and_the_point_of_the_hit()
+    public void Instant_effect_passes_its_listener_the_participants_and_the_hit_point()
     {
         var (guard, mind) = (Actors.Make("Guard"), Actors.Make("Mind"));
         var effect = new RegisterableInstantEffect

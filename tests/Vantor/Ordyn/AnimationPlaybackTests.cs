@@ -29,7 +29,7 @@ public sealed class AnimationPlaybackTests : EngineTest
     [Theory]
     [InlineData(""" "OrdynPlayAnimationState": { """, false)]
     [InlineData(""" "OrdynPlayAnimationStateV2": { "_finishOnEnd": true, """, true)]
-    public void Play_state_drives_its_layer_s_weight_and_clears_it_on_exit(string state, bool finishes)
+    public void Play_state_drives_its_layer_weight_and_clears_it_on_exit(string state, bool finishes)
     {
         var played = Enter(state + """ "_layer": 1, "_animateWeightCurve": true }""", "Attack");
         Clock.Run(0.5f, 0.02f);

@@ -36,7 +36,7 @@ public sealed class InputReaderTests : EngineTest
     }
 
     [Fact]
-    public void Joystick_sinks_back_and_keeps_its_anchor_for_a_press_nearby()
+    public void Joystick_eases_back_and_keeps_its_anchor_for_a_press_nearby()
     {
         Point(100, 100);
         Point(140, 100);

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class ManifestTests : EngineTest
 {
     [Fact]
-    public void Each_instance_s_rig_lists_its_own_parts_after_the_template_s_data_was_read()
+    public void Each_instance_rig_lists_its_own_parts_after_the_template_data_was_read()
     {
         Resources.AddText(
             "Test/Rig",

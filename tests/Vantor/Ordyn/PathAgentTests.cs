@@ -11,7 +11,7 @@ public sealed class PathAgentTests : PhysicsTest
     }
 
     [Fact]
-    public void Agent_asks_for_a_path_after_its_interval_then_accelerates_and_brakes_at_its_rate()
+    public void Agent_requests_a_path_after_its_interval_then_accelerates_and_brakes_at_its_rate()
     {
         var agent = Agent(Vector3.Zero, new(0, 0, 40));
         (agent.MaxSpeed, agent.SpeedFactor) = (10, 0.5f);
@@ -74,7 +74,7 @@ public sealed class PathAgentTests : PhysicsTest
     }
 
     [Fact]
-    public void SetPath_takes_prepared_and_foreign_paths_and_refuses_pending_and_own_ones()
+    public void SetPath_accepts_prepared_and_external_paths_and_rejects_pending_and_own_ones()
     {
         var (agent, other) = (Agent(Vector3.Zero, Vector3.Zero), Agent(Vector3.Zero, Vector3.Zero));
         var path = NavPath.Create(Vector3.Zero, new(5, 0, 0));

@@ -172,7 +172,7 @@ public sealed class PlayDataTests : EngineTest
     }
 
     [Fact]
-    public void Direction_is_blended_in_the_facing_transform_s_local_space()
+    public void Direction_is_blended_in_the_local_space_of_the_facing_transform()
     {
         _player.Transform.Rotation = MathUtil.Euler(new Vector3(0, 90, 0));
         State<MonoStateComponent>("Pushed").CheckoutEnter(_actor);

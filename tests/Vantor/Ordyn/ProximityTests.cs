@@ -7,7 +7,7 @@ public sealed class ProximityTests() : LevelTest(""" "Empty": {} """)
     [InlineData("leaves with another tag")]
     [InlineData("returns to its pool")]
     [InlineData("is destroyed")]
-    public void Detected_main_is_dropped_when_it(string goes)
+    public void Detected_main_is_dropped_when_it_becomes_undetectable(string goes)
     {
         var watcher = InlineTemplate
             .Spawn(

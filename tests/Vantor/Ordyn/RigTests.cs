@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class RigTests : EngineTest
 {
     [Fact]
-    public void Copied_skinned_mesh_takes_the_rigs_bones_by_name()
+    public void Copied_skinned_mesh_binds_to_the_rig_bones_by_name()
     {
         var model = new SceneObject("model");
         var cloak = new SceneObject("cloak", model.Transform).AddComponent<SkinnedMeshRenderer>();
@@ -95,7 +95,7 @@ public sealed class RigTests : EngineTest
     }
 
     [Fact]
-    public void IK_data_requests_a_new_solution_after_the_value_s_own_event_and_only_for_a_real_change()
+    public void IK_data_requests_a_new_solution_after_the_value_event_and_only_for_a_real_change()
     {
         var (data, events) = (new IKDataBase { Rotation = Quaternion.Identity }, new List<string>());
         data.onWeightChanged += changed => events.Add($"weight {changed.Weight}");

@@ -17,7 +17,7 @@ public sealed class RunnerStateTests : StandTest
     private static string Holders => string.Join(' ', Slots.OccupierList.Select(occupier => occupier.PrefabID));
 
     [Fact]
-    public void Higher_priority_displaces_lower_is_refused_and_locomotion_returns()
+    public void Higher_priority_displaces_and_lower_priority_is_rejected_and_locomotion_resumes()
     {
         Open("BodySlots");
         Assert.Equal("Walk", Running);

@@ -59,7 +59,7 @@ public sealed class RunnerTests : LevelTest
     }
 
     [Fact]
-    public void Veto_refuses_only_the_start_that_it_was_given_for()
+    public void Veto_rejects_only_the_start_that_it_was_given_for()
     {
         var vetoes = 1;
         _runner.onValidateMainStart += args => args.DelegateObject.DelegateObject &= vetoes-- <= 0;

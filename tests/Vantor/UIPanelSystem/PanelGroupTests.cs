@@ -9,7 +9,7 @@ public sealed class PanelGroupTests : MenuTest
     {
         Launch();
         var group = Scenes.FindComponent<PanelGroupControlActor>()!;
-        // Subscribed before the group, which reacts to a report inside the raise.
+        // Subscribe before the group, which reacts to a panel event during the raise.
         group.Stop();
         foreach (var phase in (string[])["Appearing", "Visible", "Hiding", "Hidden"])
             Resources

@@ -1,6 +1,6 @@
 namespace Drevno;
 
-/// <summary>Ties a list of scenes to the missions that it stands for.</summary>
+/// <summary>Associates a list of scenes with their missions.</summary>
 public sealed class LevelListMissionProxy : DataAsset
 {
     [Serialized]

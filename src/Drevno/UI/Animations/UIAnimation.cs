@@ -33,7 +33,7 @@ public abstract class UIAnimation
 
     public void OnHide() => OnEndEvent?.Invoke();
 
-    /// <summary>Stops where it is, without reporting an end.</summary>
+    /// <summary>Stops at the current value without raising the end event.</summary>
     internal void Cancel()
     {
         _tween?.Stop();

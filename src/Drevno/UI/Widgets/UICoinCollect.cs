@@ -69,7 +69,9 @@ public sealed class UICoinCollect : Component
     public void Set(int coin, int total, Action<int>? onCurrentChanged) =>
         (current, this.total, difference, this.onCurrentChanged) = (coin, total, total - coin, onCurrentChanged);
 
-    /// <summary>The total and the end callback are never lost: disabling the component settles them at once.</summary>
+    /// <summary>
+    /// The total and the end callback are never lost: disabling the component applies them immediately.
+    /// </summary>
     public void PlayAnimation(float playDelay, Action? onAnimationEnded)
     {
         Log.Info($"current : {current} total : {total}", this);
@@ -133,7 +135,7 @@ public sealed class UICoinCollect : Component
     {
         Destroy(coin);
         CoinMovedPositionIconAnimator?.SetTrigger("Play");
-        // A coin that arrives after the total was settled must not undo what has been spent since.
+        // A coin that arrives after the total was applied must not undo later spending.
         if (_isCollecting)
             SetCurrent(Math.Min(current + (int)MathF.Round((float)difference / loopCount), total));
     }

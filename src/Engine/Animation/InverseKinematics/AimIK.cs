@@ -40,7 +40,7 @@ public sealed class AimIK : IK
         for (var pass = 0; pass < _iterations; pass++)
         for (var i = 0; i < Bones.Count; i++)
         {
-            // Early bones take only a fraction of the remaining rotation, which spreads the bend over the chain.
+            // Early bones apply only a fraction of the remaining rotation, which spreads the bend over the chain.
             var (bone, fraction) = (Bones[i].Transform, Bones[i].Weight * (i + 1) / Bones.Count);
             var remaining = MathUtil.FromTo(AimTransform.TransformDirection(_axis), goal - AimTransform.Position);
             bone.Rotation = Quaternion.Slerp(Quaternion.Identity, remaining, fraction) * bone.Rotation;
@@ -61,7 +61,7 @@ public record struct AimBone
     [Serialized]
     public Transform Transform;
 
-    /// <summary>How much of the rotation the bone takes, 0 to 1.</summary>
+    /// <summary>The fraction of the rotation that the bone applies, 0 to 1.</summary>
     [Serialized]
     public float Weight;
 

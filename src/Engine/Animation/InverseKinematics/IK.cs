@@ -22,7 +22,7 @@ public abstract class IK : Component
         set => _weight = Math.Clamp(MathUtil.Finite(value, _weight), 0, 1);
     }
 
-    /// <summary>A character whose animation is disabled is controlled by its ragdoll.</summary>
+    /// <summary>True while the character's animation is disabled and its ragdoll controls it.</summary>
     private protected bool IsLimp => _player is { Enabled: false };
 
     private protected virtual bool SolvesWhileLimp => false;

@@ -103,7 +103,7 @@ public sealed class Tail : IK
             _points[i] += offset * (Along(i) * Along(i));
     }
 
-    /// <summary>On a limp character the chain sinks to the height of its root.</summary>
+    /// <summary>While the character is a ragdoll, the chain sinks to the height of its root.</summary>
     private void Droop()
     {
         _limpness = MathUtil.MoveTowards(_limpness, IsLimp ? 1 : 0, Time.Delta / DroopSeconds);

@@ -4,7 +4,7 @@ namespace Engine;
 public abstract class EventNode<TSource> : FlowNode
     where TSource : class
 {
-    // Remembered, because the parameter that named it may hold another one when the graph stops.
+    // Cached, because the parameter may refer to another source by the time the graph stops.
     private TSource? _subscribed;
 
     protected abstract TSource? Source { get; }

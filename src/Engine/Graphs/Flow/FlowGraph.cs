@@ -8,7 +8,7 @@ internal sealed class FlowGraph : ICustomContent
 
     public void Read(TextNode node, ContentReader reader) => new FlowGraphReader(this, reader).Read(node);
 
-    /// <summary>Registers all ports and connects them. A connection that doesn't fit is reported and dropped.</summary>
+    /// <summary>Registers all ports and connects them. An invalid connection is reported and dropped.</summary>
     public void Connect(Action<FlowNode, NodeLink, string> report)
     {
         foreach (var (name, node) in Nodes)

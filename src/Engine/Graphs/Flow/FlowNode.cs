@@ -8,7 +8,7 @@ public abstract class FlowNode : GraphElement
     [Serialized]
     internal List<NodeLink> Links = [];
 
-    /// <summary>What the unconnected value inputs hold, by port name.</summary>
+    /// <summary>The stored values of unconnected inputs, by port name.</summary>
     [Serialized]
     internal Dictionary<string, GraphParameter> StoredInputs = [];
 

@@ -1,18 +1,20 @@
 namespace Engine;
 
 /// <summary>
-/// Ends loops of connections before they overflow the stack. The depth is shared by all graphs, because a loop can
-/// run through channels and variables as well.
+/// Breaks connection cycles before they overflow the stack. The depth is shared by all graphs, because a cycle can also
+/// run through channels and variables.
 /// </summary>
 internal static class LoopGuard
 {
     private const int MaxDepth = 1000;
 
-    // Both are back at their defaults whenever no flow is running.
+    // Both return to their defaults whenever no flow is running, so they need no reset.
     private static int _depth;
     private static bool _isUnwinding;
 
-    /// <summary>False from the overflow until the outermost call has returned; a loop that forks would never end otherwise.</summary>
+    /// <summary>
+    /// Returns false from the overflow until the outermost call returns; otherwise a branching cycle would never end.
+    /// </summary>
     public static bool TryEnter(NodePort port)
     {
         if (_depth >= MaxDepth || _isUnwinding)

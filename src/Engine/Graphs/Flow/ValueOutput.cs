@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Offers a value that is computed on every read.</summary>
+/// <summary>Provides a value that is computed on every read.</summary>
 public abstract class ValueOutput(FlowNode node, string name) : NodePort(node, name)
 {
     public abstract Type ValueType { get; }

@@ -4,7 +4,7 @@ namespace Engine;
 public abstract class EventCondition<TSource> : ConditionTask
     where TSource : class
 {
-    // Remembered, because the parameter that named it may hold another one when the condition is disabled.
+    // Cached, because the parameter may refer to another source by the time the condition is disabled.
     private TSource? _subscribed;
     private bool _wasRaised;
 

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A state of a state graph.</summary>
 internal sealed class GraphState
 {
-    /// <summary>Started in order on entry; they then run side by side.</summary>
+    /// <summary>Started in order on entry; they then run in parallel.</summary>
     [Serialized]
     public List<ActionTask> Actions = [];
 

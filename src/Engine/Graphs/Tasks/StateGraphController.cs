@@ -64,7 +64,7 @@ public sealed class StateGraphController : GraphOwner, ICheckedContent
     {
         var (state, run) = (_states[name], Run);
         (_current, CurrentState) = (state, name);
-        // Conditions first, so that they catch what the actions raise at once.
+        // Enable the conditions first, so that they catch events that the actions raise immediately.
         foreach (var transition in state.Transitions)
             transition.When?.SetEnabled(true);
         foreach (var action in state.Actions)

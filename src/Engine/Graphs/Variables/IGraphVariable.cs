@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named value on a <see cref="GraphBlackboard"/>, seen without its type.</summary>
+/// <summary>The untyped view of a named value on a <see cref="GraphBlackboard"/>.</summary>
 public interface IGraphVariable
 {
     /// <summary>Raised with the new value after each change.</summary>
@@ -13,7 +13,7 @@ public interface IGraphVariable
     /// <summary>Writing a value of another type throws <see cref="InvalidCastException"/>.</summary>
     object? value { get; set; }
 
-    /// <summary>Called by the blackboard that takes the variable.</summary>
+    /// <summary>Called by the blackboard that the variable is added to.</summary>
     void Attach(GraphBlackboard blackboard, string name);
 }
 

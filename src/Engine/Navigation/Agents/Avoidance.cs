@@ -19,7 +19,7 @@ internal static class Avoidance
 
     public static void Add(AvoidanceController agent) => Agents.Add(agent);
 
-    /// <summary>Records where the agents are, and drops those that nothing steers any more.</summary>
+    /// <summary>Records the agents' positions, and drops agents that are no longer steered.</summary>
     public static void Snapshot(float seconds)
     {
         if (Agents.Count == 0)

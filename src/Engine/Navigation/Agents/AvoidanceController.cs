@@ -20,7 +20,9 @@ public sealed class AvoidanceController : Component
     private const float OtherSideCost = 1.2f;
     private const float StandingCost = 2.9f;
 
-    /// <summary>Seconds for which an agent keeps to the side it chose, so that it gets around a row of others.</summary>
+    /// <summary>
+    /// Seconds for which an agent keeps to its chosen side, so that it can pass a row of other agents.
+    /// </summary>
     private const float SideMemory = 0.6f;
 
     /// <summary>Agents push each other apart only within this fraction of their combined radii.</summary>
@@ -57,7 +59,9 @@ public sealed class AvoidanceController : Component
     /// <summary>From 0 to 1: how much the agent drifts along with those that press against it.</summary>
     public float FlowFollowingStrength { get; set; }
 
-    /// <summary>The fraction of its desired velocity that the agent achieved in the last step; 1 while it wants to stand.</summary>
+    /// <summary>
+    /// The fraction of its desired velocity that the agent achieved in the last step; 1 while that velocity is zero.
+    /// </summary>
     public float Progress =>
         _desiredVelocity.LengthSquared() is > 0.01f and var squared
             ? Math.Clamp(Vector2.Dot(Velocity, _desiredVelocity) / squared, -1, 1)
@@ -170,7 +174,7 @@ public sealed class AvoidanceController : Component
             var overlap = other.Clearance * SeparationRange - MathF.Sqrt(other.DistanceSquared);
             if (overlap <= 0)
                 continue;
-            // Agents on exactly the same spot have no direction between them; list order gives each its own.
+            // Agents at the same position have no direction between them, so the list order breaks the tie.
             var away = other.DistanceSquared > 1e-8f ? -MathUtil.Normalized(other.Offset) : TieBreak();
             var yieldFactor = 2 * other.Weight / (Weight + other.Weight);
             push += (away * SeparationRate * yieldFactor + other.Velocity * FlowFollowingStrength) * overlap;

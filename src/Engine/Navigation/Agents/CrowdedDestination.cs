@@ -15,7 +15,7 @@ public sealed class CrowdedDestination
     [Serialized]
     public float DensityThreshold = 0.5f;
 
-    /// <summary>Otherwise an agent that has arrived stays where the crowd leaves it.</summary>
+    /// <summary>When false, an agent that has arrived stays wherever the crowd pushes it.</summary>
     [Serialized]
     public bool ReturnAfterBeingPushedAway;
 

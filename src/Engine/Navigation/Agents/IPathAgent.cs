@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Something that follows paths to a destination.</summary>
+/// <summary>An agent that follows paths to a destination.</summary>
 public interface IPathAgent
 {
     float radius { get; set; }

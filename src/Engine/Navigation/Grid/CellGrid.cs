@@ -21,7 +21,7 @@ internal sealed class CellGrid
     /// <summary>Cells with the same number are connected; 0 where not walkable.</summary>
     public int[] Regions { get; private set; } = [];
 
-    /// <summary>Scratch space for the scan.</summary>
+    /// <summary>A scratch buffer for the scan.</summary>
     public bool[] Blocked { get; private set; } = [];
 
     public int Count => Width * Depth;

@@ -64,7 +64,7 @@ internal readonly struct GridScanner(
         for (var x = range.MinX; x <= range.MaxX; x++)
         {
             var cell = z * width + x;
-            // Leaving out the upper side of every drop means that adjacent walkable cells are always connected.
+            // Excluding the upper cell of every ledge guarantees that adjacent walkable cells are connected.
             var lowest = heights[cell] - stepHeight;
             var isWalkable =
                 !grid.Blocked[cell]

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The walkable ground of a level, scanned from its static and kinematic colliders and kept current as they change.
-/// Where floors lie above each other, the one nearest to this object's height is used.
+/// The walkable ground of a level, scanned from its static and kinematic colliders and updated as they change. Where
+/// floors overlap, the one nearest to this object's height is used.
 /// </summary>
 public sealed class NavGrid : Component
 {
@@ -42,7 +42,9 @@ public sealed class NavGrid : Component
 
     private GridScanner Scanner => new(_cells, _agentRadius, _agentHeight, _stepHeight, Transform.Position.Y);
 
-    /// <summary>Rebuilds the grid around the colliders that exist now. The first path request does so if nothing has.</summary>
+    /// <summary>
+    /// Rebuilds the grid from the current colliders. The first path request calls this if the grid was never scanned.
+    /// </summary>
     public void Scan()
     {
         _solids.Restart(_layers);

@@ -31,7 +31,7 @@ internal sealed class PathSearch
             return 1;
         var last = _grid.Nearest(end, _grid.Regions[first]);
         var (from, to) = (_grid.ClosestPoint(first, start), _grid.ClosestPoint(last, end));
-        // The path begins at the agent itself, even where it stands closer to a wall than paths run.
+        // The path starts at the agent's position, even if that is closer to a wall than the clearance allows.
         points.Add(GroundPlane.ToWorld(start, _grid.Heights[first]));
         var visited = 1;
         if (!_grid.IsLineWalkable(from, to))
@@ -104,7 +104,7 @@ internal sealed class PathSearch
         _cells.Add(first);
         for (var i = _cells.Count - 1; i >= 0 && !_grid.IsLineWalkable(from, to); i--)
         {
-            // Long strides first: testing every cell would be quadratic in the length of a leg.
+            // Try long strides first: testing every cell would be quadratic in the segment's length.
             for (var stride = 16; stride > 0; stride /= 4)
                 while (i >= stride && _grid.IsLineWalkable(from, _grid.Center(_cells[i - stride])))
                     i -= stride;

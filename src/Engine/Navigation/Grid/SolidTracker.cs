@@ -3,7 +3,9 @@ using Jitter2.Collision;
 
 namespace Engine;
 
-/// <summary>Tracks the colliders that shape the walkable ground. One that moves is left out until it rests again.</summary>
+/// <summary>
+/// Tracks the colliders that shape the walkable ground. A moving collider is excluded until it stops.
+/// </summary>
 internal sealed class SolidTracker
 {
     private const float MoveTolerance = 0.02f;

@@ -23,7 +23,7 @@ public abstract class Collider : PhysicsPart
     /// <summary>The number of contact pairs that include this collider.</summary>
     internal int Touches { get; set; }
 
-    /// <summary>Set once collisions with another collider are ignored.</summary>
+    /// <summary>True once collisions with any other collider have been ignored.</summary>
     internal bool IgnoresSome { get; set; }
 
     /// <summary>A trigger reports overlaps and doesn't block anything.</summary>

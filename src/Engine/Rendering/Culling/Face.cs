@@ -27,7 +27,7 @@ internal struct Face
         var rounding = Vector3.Clamp(new Vector3(part.Radius), Vector3.Zero, part.Half);
         var flat = part.Half - rounding;
         var center = new Vector4(part.Center, 1);
-        // Along each axis: half of the flat middle, and the rounding beyond it.
+        // Per axis: the half extent of the flat side, and the bevel beyond it.
         ReadOnlySpan<Vector4> axes = [part.Axis(0), part.Axis(1), part.Axis(2)];
         ReadOnlySpan<Vector4> inner = [axes[0] * flat.X, axes[1] * flat.Y, axes[2] * flat.Z];
         ReadOnlySpan<Vector4> outer = [axes[0] * rounding.X, axes[1] * rounding.Y, axes[2] * rounding.Z];

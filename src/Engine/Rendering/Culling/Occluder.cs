@@ -11,7 +11,9 @@ internal readonly struct Occluder
     /// <summary>Meters within which two faces count as lying in the same plane.</summary>
     private const float CoplanarTolerance = 0.0001f;
 
-    /// <summary>They face inward, and are moved inward by the overlap, so that what is cut still reaches behind the face.</summary>
+    /// <summary>
+    /// They face inward and are inset by the overlap, so that clipped geometry still extends slightly behind the face.
+    /// </summary>
     private readonly Planes _planes;
     private readonly int _planeCount;
     private readonly Vector4 _facePlane;
@@ -32,7 +34,7 @@ internal readonly struct Occluder
 
     public ScreenRect Rect { get; }
 
-    /// <summary>The planes around what it hides of a part's face.</summary>
+    /// <summary>The planes that bound the region it hides of a part's face.</summary>
     /// <remarks>Of two faces in the same plane, the later part's hides the earlier one's, as in the depth test.</remarks>
     [UnscopedRef]
     public ReadOnlySpan<Vector4> PlanesFor(scoped ReadOnlySpan<Vector4> corners, int partIndex) =>

@@ -11,10 +11,10 @@ namespace Engine;
 [SkipLocalsInit]
 internal sealed class OcclusionCuller
 {
-    /// <summary>Fraction of the screen from which a part is worth cutting into pieces.</summary>
+    /// <summary>Minimum fraction of the screen at which a part is split into pieces.</summary>
     private const float MinPartArea = 0.004f;
 
-    /// <summary>Fraction of the screen from which a face is worth using as an occluder.</summary>
+    /// <summary>Minimum fraction of the screen at which a face is used as an occluder.</summary>
     private const float MinOccluderArea = 0.002f;
 
     /// <summary>Fraction of the screen that a cut must save to pay for the triangles that it adds.</summary>
@@ -34,7 +34,7 @@ internal sealed class OcclusionCuller
     private Matrix4x4 _viewProjection;
     private Frustum _frustum;
 
-    /// <summary>Splits the parts in a camera's view into what is left to draw of them, and appends that to the lists.</summary>
+    /// <summary>Culls the parts in a camera's view and appends their visible geometry to the lists.</summary>
     /// <param name="whole">Receives the parts that are drawn as they are.</param>
     /// <param name="pieces">Receives the visible pieces of the others, as triangles.</param>
     public void Cull(Camera camera, ReadOnlySpan<Part> parts, PartList whole, List<SurfaceVertex> pieces)
@@ -102,7 +102,9 @@ internal sealed class OcclusionCuller
         _sortKeys.Add(-area);
     }
 
-    /// <summary>Unless one occluder hides all of the part, lists those that may hide some of it.</summary>
+    /// <summary>
+    /// Returns true if a single occluder hides the whole part; otherwise lists those that may hide some of it.
+    /// </summary>
     private bool IsHidden(in Part part, int index, Span<int> nearby, out int count)
     {
         var occluders = CollectionsMarshal.AsSpan(_occluders);
@@ -140,7 +142,9 @@ internal sealed class OcclusionCuller
         AddVisible(polygon.Corners, nearby, surface);
     }
 
-    /// <summary>Cuts out the first occluder that hides enough, and passes each piece on to the later occluders.</summary>
+    /// <summary>
+    /// Subtracts the first occluder that hides enough area, and passes each remaining piece to the later occluders.
+    /// </summary>
     private void AddVisible(ReadOnlySpan<Vector4> corners, ReadOnlySpan<int> nearby, in Surface surface)
     {
         if (corners.IsEmpty)
@@ -190,7 +194,7 @@ internal sealed class OcclusionCuller
         }
     }
 
-    /// <summary>What a polygon belongs to, and where its visible pieces go.</summary>
+    /// <summary>The part that a polygon belongs to, and the list that receives its visible pieces.</summary>
     private readonly record struct Surface(int PartIndex, SurfaceVertex Paint, List<SurfaceVertex> Pieces)
     {
         public void Add(ReadOnlySpan<Vector4> corners)

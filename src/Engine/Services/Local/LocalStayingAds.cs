@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Ads that stay on screen until they are hidden, such as banners.</summary>
+/// <summary>Ads that remain on screen until they are hidden, such as banners.</summary>
 internal sealed class LocalStayingAds(string template) : LocalAdFormat
 {
     private readonly Dictionary<string, ServiceDialog> _shown = [];

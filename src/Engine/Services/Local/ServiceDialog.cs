@@ -3,11 +3,11 @@ namespace Engine;
 /// <summary>A modal panel that closes through one of its buttons. It survives scene changes.</summary>
 public class ServiceDialog : Component
 {
-    /// <summary>Each button closes the dialog with its index as the answer.</summary>
+    /// <summary>Each button closes the dialog with its index as the result.</summary>
     [Serialized]
     private List<Button> _answers = [];
 
-    /// <summary>Raised once, with the answer's index, after the dialog has closed.</summary>
+    /// <summary>Raised once, with the pressed button's index, after the dialog has closed.</summary>
     public event Action<int>? Ended;
 
     /// <summary>Opens a dialog from a template; null if the template doesn't exist.</summary>

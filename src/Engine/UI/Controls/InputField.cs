@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A line of text that a press makes editable. Enter or a click submits it, Escape cancels.</summary>
+/// <summary>A single-line text field, edited after a press. Enter or a click submits, Escape cancels.</summary>
 [RequiresRectTransform]
 public sealed class InputField : Graphic, IFocusable, IPointerClick, IFrameTick
 {

@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// A panel background: raised paper with a white rim, a sunken well, or a dark backdrop for counters.
-/// </summary>
+/// <summary>A panel background: raised with a white rim, inset, or a dark backdrop for counters.</summary>
 public sealed class Panel : Graphic
 {
     private const float Lip = 10;

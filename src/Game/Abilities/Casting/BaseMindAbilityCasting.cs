@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Decides whether a body slot wants to use its ability: cooled down, with a target in range and in the line of fire.</summary>
+/// <summary>
+/// Decides whether a body slot requests its ability: off cooldown, with a target in range and a clear line of fire.
+/// </summary>
 public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
 {
     private const float EyeHeight = 0.75f;
@@ -61,7 +63,10 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
             && IsLineOfFireClear(target);
     }
 
-    /// <summary>Aims at the middle of the collider: a level ray passes over a low target, one at the feet only grazes.</summary>
+    /// <summary>
+    /// Aims at the collider's center: a horizontal ray would pass over a low target, and one aimed at the feet would
+    /// graze it.
+    /// </summary>
     private bool IsLineOfFireClear(IMainBehaviour target)
     {
         var origin = Main.MovementTransform.Position + Vector3.UnitY * EyeHeight;

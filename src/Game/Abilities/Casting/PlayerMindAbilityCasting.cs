@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The mind casts while it is bare, and inside a host only where the level allows it.</summary>
+/// <summary>The mind casts while it has no host, and inside a host only where the level allows it.</summary>
 public sealed class PlayerMindAbilityCasting : BaseMindAbilityCasting
 {
     private RQPlayerDataSet _playerCharacterData = null!;
@@ -14,7 +14,7 @@ public sealed class PlayerMindAbilityCasting : BaseMindAbilityCasting
 
     private void Check()
     {
-        // A host taken behind the start page would miss the rules that play sets up.
+        // A host taken while the start page is open would miss the rules that are set up when play begins.
         if (RQMainGroups.LevelFlowData is { IsPlaying: false })
             return;
         if (!_playerCharacterData.InsideHost || _playerCharacterData.CanUseAbilitiesInsideHost)

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Once in its life, selects a special skill and style when health runs low, until the slot's next ability finishes.</summary>
+/// <summary>
+/// Selects a special skill and style the first time health runs low, until the slot's next ability finishes.
+/// </summary>
 public sealed class RQCastAbilityOnHealthReachedPercentage : MonoStateComponent
 {
     /// <summary>Fraction of the maximum, 0 to 1.</summary>
@@ -44,7 +46,7 @@ public sealed class RQCastAbilityOnHealthReachedPercentage : MonoStateComponent
     private void Restore(IMainBehaviour main)
     {
         Usage.onAbilityFinished -= Restore;
-        // A takeover has made its own selection meanwhile.
+        // Keep the selection if a takeover has changed it in the meantime.
         if (SkillSelection.Of(main).SkillIndex == _desiredSkillIndex)
             _previous.ApplyTo(main);
     }

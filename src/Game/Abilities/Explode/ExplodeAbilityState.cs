@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Blows the user up. A host is spared by its own explosion, but the mind is forced out of it.</summary>
+/// <summary>Makes the user explode. A host takes no damage from its own explosion, but the mind is ejected.</summary>
 public sealed class ExplodeAbilityState : TargetedRoutineAbilityState
 {
     private const float ExhaleDelay = 0.1f;

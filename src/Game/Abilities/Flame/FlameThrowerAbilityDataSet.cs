@@ -12,7 +12,7 @@ public sealed class FlameThrowerAbilityDataSet : MBDataSet
     [Serialized]
     private ParticleSystem _flameParticle;
 
-    /// <summary>The ability main's own flame object, lent to each user in turn.</summary>
+    /// <summary>The ability main's own flame object, attached to its current user.</summary>
     [Serialized]
     public SceneObject FlameThrowerPrefab;
 

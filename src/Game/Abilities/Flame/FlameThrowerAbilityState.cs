@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Sweeps a flame from side to side around the direction in which the target stood at the start.</summary>
+/// <summary>Sweeps a flame from side to side around the initial direction to the target.</summary>
 public sealed class FlameThrowerAbilityState : TargetedRoutineAbilityState
 {
     /// <summary>On the user's blackboard: where the flame is mounted.</summary>
@@ -25,7 +25,7 @@ public sealed class FlameThrowerAbilityState : TargetedRoutineAbilityState
     [Serialized]
     private Vector3 _startRotation;
 
-    /// <summary>Otherwise the flame burns for as long as the user has a target.</summary>
+    /// <summary>When false, the flame burns for as long as the user has a target.</summary>
     [Serialized]
     private bool _cancelAbilityAfter;
 

@@ -30,7 +30,7 @@ public sealed class FreezeAbilityState : TargetedRoutineAbilityState
     private FreezeAbilityDataSet _data;
     private SceneObject? _bullet;
 
-    /// <summary>Set while a freeze that this use applied is on.</summary>
+    /// <summary>Set while the freeze applied by this use is active.</summary>
     private OrdynDisableReceiverDataSet? _frozen;
 
     protected override void BeforeStartAbilityRoutine()

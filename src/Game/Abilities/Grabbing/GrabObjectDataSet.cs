@@ -19,7 +19,7 @@ public sealed class GrabObjectDataSet : MBDataSet
     [Serialized]
     private Transform? _defaultParent;
 
-    /// <summary>The point of the object that lies on the grabber's pivot.</summary>
+    /// <summary>The point of the object that is aligned with the grabber's pivot.</summary>
     [Serialized]
     private Transform _grabOffsetDefiner;
 
@@ -105,7 +105,7 @@ public sealed class GrabObjectDataSet : MBDataSet
         GrabCooldown.Reset();
     }
 
-    /// <summary>The cooldowns decide only whether the change is published; the flag always takes the value.</summary>
+    /// <summary>The cooldowns only decide whether the change event is raised; the flag is always updated.</summary>
     public void EvaluateAndSetCanBeGrabbed(bool value)
     {
         (var old, _canBeGrabbed) = (_canBeGrabbed, value);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leaves a loose object to physics, and brings it back when it falls out of the level.</summary>
+/// <summary>Simulates a loose object with physics, and respawns it when it falls out of the level.</summary>
 public sealed class GrabObjectNotGrabbedState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Picks up every free object that comes into reach, in place of the one that is held.</summary>
+/// <summary>Picks up any free object that comes into reach, replacing the held one.</summary>
 public sealed class GrabbingAssignState : MonoStateComponent
 {
     /// <summary>The key of the proximity data that defines the reach.</summary>
@@ -44,7 +44,7 @@ public sealed class GrabbingAssignState : MonoStateComponent
             || detected.TryGetDataSet<GrabObjectDataSet>() is not { IsGotGrabbed: false, CanBeGrabbed: true } data
         )
             return;
-        // A replaced object falls through the reach, and the two would be swapped forever.
+        // A replaced object falls through the pickup range, so the two would otherwise be swapped forever.
         if (_objectGrabberData.GrabbedObject is not null && !data.InternalGrabCooldown.IsFinished)
             return;
         data.Grabber = Main;

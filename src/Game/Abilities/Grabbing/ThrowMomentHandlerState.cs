@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Throws what the user holds at its target. Without either, nothing happens.</summary>
+/// <summary>Throws the user's held object at its target; does nothing if either is missing.</summary>
 public sealed class ThrowMomentHandlerState : InitializedMonoStateComponent
 {
     private const float AimHeight = 0.5f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Throws a grenade at where the target stands.</summary>
+/// <summary>Throws a grenade at the target's position.</summary>
 public sealed class GrenadeAbilityState : GrenadeReleaseAbilityState
 {
     private const float FollowThroughSeconds = 0.3f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Turns the user's back on its target, if it has one, and drops a grenade.</summary>
+/// <summary>Turns the user away from its target, if it has one, and drops a grenade.</summary>
 public sealed class SpawnGrenadeAbilityState : GrenadeReleaseAbilityState
 {
     private const float WindUpSeconds = 0.2f;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Cancels the ability once its user's target is lost or too far away, so that an announced lunge can be dodged.</summary>
+/// <summary>
+/// Cancels the ability once its user's target is lost or too far away, so that a telegraphed lunge can be dodged.
+/// </summary>
 public sealed class CancelAbilityWhenTargetEscapesState : MonoStateComponent
 {
     [Serialized]

@@ -16,7 +16,7 @@ public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
 
     public AnimationPlayer ClipsterComponent => _characterDataSet.Clipster;
 
-    /// <summary>Nothing would restore the base layer's weight.</summary>
+    /// <summary>False for the base layer, whose weight would never be restored.</summary>
     protected override bool ClearsWeightOnExit => _layer != 0;
 
     protected override void OnBBMainEnter()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Performs the cancel for abilities that have no routine state to do it.</summary>
+/// <summary>Handles cancel requests for abilities that have no routine state.</summary>
 public sealed class RQCancelAbilityOnRequestState : MonoStateComponent
 {
     /// <summary>Ignore the request; the requester gets no event.</summary>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Lunges at the target and strikes once, as soon as the animation is far enough and the target in reach.</summary>
+/// <summary>
+/// Lunges at the target and strikes once, when the animation has reached the hit time and the target is in reach.
+/// </summary>
 public class StabAbilityState : TargetedRoutineAbilityState
 {
     private const float Reach = 1.3f;

@@ -61,7 +61,7 @@ public abstract class TwoHitAbilityState : TargetedRoutineAbilityState
 
     protected abstract void OnSecondHit(IMainBehaviour victim);
 
-    /// <summary>Takes one step; false once the victim is in reach or lost.</summary>
+    /// <summary>Advances one step; returns false once the victim is in reach or lost.</summary>
     private bool IsApproaching(IMainBehaviour victim) =>
         IsStillTarget(victim) && CloseIn(victim, _speed * Time.Delta) >= Reach;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leaves the main where it is in the world instead of following its user.</summary>
+/// <summary>Detaches the main from its user, keeping its world pose.</summary>
 public sealed class RQMomentSetThisMainsParentNull : BaseOrdynMomentActionState
 {
     protected override void OnMomentAction() => Main.MovementTransform.SetParent(null);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Holds a pivot of the user's rig at a local pose while a window is open, then puts it back.</summary>
+/// <summary>Holds a pivot of the user's rig at a local pose while a window is open, then restores it.</summary>
 public sealed class RQMomentWindowPivotOffseter : MomentWindowUpdateState
 {
     [Serialized]

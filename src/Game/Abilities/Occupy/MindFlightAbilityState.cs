@@ -20,7 +20,7 @@ public abstract class MindFlightAbilityState(float rate, float arrivalDistance) 
             yield break;
         TakeOff();
         var spine = BeginFlight(target);
-        // Kept here, since a host that refuses to die goes on pulling the mind back.
+        // Tracked locally, because a host that survived the kill request keeps pulling the mind back.
         var position = MoveTransform.Position;
         while (LockedTarget is not null && Vector3.Distance(position, spine.Position) > arrivalDistance)
         {
@@ -65,7 +65,7 @@ public abstract class MindFlightAbilityState(float rate, float arrivalDistance) 
         Hold();
     }
 
-    /// <summary>Repeated every frame: leaving a host turns both back on.</summary>
+    /// <summary>Called every frame, because leaving a host re-enables both.</summary>
     private void Hold() => (Character!.Collider!.Enabled, MovementData.CanMove) = (false, false);
 
     private void Enter(IMainBehaviour host)
@@ -78,7 +78,7 @@ public abstract class MindFlightAbilityState(float rate, float arrivalDistance) 
     }
 }
 
-/// <summary>The bare mind takes a host.</summary>
+/// <summary>Takes over a host while the mind has no host.</summary>
 public sealed class InhaleAbilityState() : MindFlightAbilityState(rate: 12, arrivalDistance: 0.4f);
 
 /// <summary>The mind leaves its host and flies on into the next.</summary>

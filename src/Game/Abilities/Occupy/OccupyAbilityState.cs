@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Base of the abilities that take over the target which their user has when they start.</summary>
+/// <summary>Base of the abilities that take over the user's target at the time they start.</summary>
 public abstract class OccupyAbilityState : TargetedRoutineAbilityState
 {
     /// <summary>The point of the target at which the flight ends.</summary>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Throws a piece of the mind at the target: a character becomes an ally, a level object is occupied.</summary>
+/// <summary>
+/// Throws a fragment of the mind at the target: a character becomes an ally, a level object is occupied.
+/// </summary>
 public sealed class ThrowOccupyAbilityState : OccupyAbilityState
 {
     private const string PlayerTag = "Player";
@@ -26,7 +28,7 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
         {
             position = MathUtil.MoveTowards(position, spine.Position, Speed * Time.Delta);
             _blob?.Transform.Position = position;
-            // Tested before the target moves on, or a running one is never reached at a low frame rate.
+            // Test before the target moves, or a running target would never be reached at a low frame rate.
             if (position != spine.Position)
                 yield return null;
         }

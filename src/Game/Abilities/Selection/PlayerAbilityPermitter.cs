@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives the power of a picked card to the player's host and allies.</summary>
+/// <summary>Applies a picked card's ability to the player's host and allies.</summary>
 public sealed class PlayerAbilityPermitter : DirezizGameModeBehaviour
 {
     /// <summary>Characters with this tag keep their selection.</summary>

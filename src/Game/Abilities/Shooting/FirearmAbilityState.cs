@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Base of the gun and the sniper rifle: keeps turning to the first target and fires whenever a shot is due.</summary>
+/// <summary>Base of the gun and the sniper rifle: tracks the initial target and fires at intervals.</summary>
 public abstract class FirearmAbilityState : TargetedRoutineAbilityState
 {
     protected const float ShotVolume = 0.35f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Launches homing missiles at the user's current target, one after another, and then finishes the ability.</summary>
+/// <summary>Launches homing missiles at the user's current target in sequence, then finishes the ability.</summary>
 internal static class Salvo
 {
     /// <summary>The ability main owns the missiles, so its power is set to each missile's fraction of the skill's damage.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sends the user's smart arrow at the current target. Without either, nothing happens.</summary>
+/// <summary>Sends the user's smart arrow at the current target; does nothing if either is missing.</summary>
 public sealed class RQMomentSmartArrowCommandState : BaseOrdynMomentActionState
 {
     [Serialized]

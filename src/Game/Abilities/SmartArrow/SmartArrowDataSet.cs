@@ -19,7 +19,7 @@ public sealed class SmartArrowDataSet : MBDataSet
 
     public bool IsReturning { get; set; }
 
-    /// <summary>Starts or redirects the flight out. An arrow on its way home ignores it.</summary>
+    /// <summary>Starts or redirects the outbound flight. A returning arrow ignores it.</summary>
     public void Command(Transform target, IMainBehaviour host)
     {
         if (!IsReturning)

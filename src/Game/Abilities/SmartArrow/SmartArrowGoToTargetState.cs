@@ -1,11 +1,13 @@
 namespace Game;
 
-/// <summary>Flies the arrow to its target and home again. It hits every main but its host on the way.</summary>
+/// <summary>Flies the arrow to its target and back. It hits every main on the way except its host.</summary>
 public sealed class SmartArrowGoToTargetState : MonoStateComponent
 {
     private const float HitDistance = 0.1f;
 
-    /// <summary>Within this distance the arrow stops steering: it settles at home, or has passed its target.</summary>
+    /// <summary>
+    /// Within this distance the arrow stops steering: it either settles at its rest position or has passed its target.
+    /// </summary>
     private const float NearDistance = 1;
     private const float SettleTurnRate = 20;
     private const float SettleMoveRate = 10;
@@ -46,18 +48,18 @@ public sealed class SmartArrowGoToTargetState : MonoStateComponent
     [Serialized]
     private AnimationCurve _turnSpeed = new();
 
-    /// <summary>The same on the way home.</summary>
+    /// <summary>The turn speed on the return flight.</summary>
     [Serialized]
     private AnimationCurve _returnSpeedCurve = new();
 
-    /// <summary>Seconds that the curves span. The time runs on from flight to flight.</summary>
+    /// <summary>Seconds that the curves span. The time is not reset between flights.</summary>
     [Serialized]
     private float _curveTime;
 
     [Serialized]
     public Vector3 targetOffset;
 
-    /// <summary>Distance from its rest position at which the arrow is home.</summary>
+    /// <summary>Distance from its rest position at which the arrow counts as returned.</summary>
     [Serialized]
     private float _reachedTargetTreshold = 0.5f;
 
@@ -109,7 +111,9 @@ public sealed class SmartArrowGoToTargetState : MonoStateComponent
         EndFlight();
     }
 
-    /// <summary>The flying part is not hidden or destroyed along with its user, so it has to be brought back.</summary>
+    /// <summary>
+    /// The flying part is detached, so it is not hidden or destroyed with its user and must be reattached.
+    /// </summary>
     protected override void WhenDisabled()
     {
         if (IsRunning)

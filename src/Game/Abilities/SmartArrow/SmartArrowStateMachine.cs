@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Flies while the arrow has a target. A destroyed target still counts: the flight then turns for home.</summary>
+/// <summary>Flies while the arrow has a target. A destroyed target still counts, and makes the arrow return.</summary>
 public sealed class SmartArrowStateMachine : MoldedStateMachineComponent
 {
     [Serialized]
@@ -26,7 +26,7 @@ public sealed class SmartArrowStateMachine : MoldedStateMachineComponent
         AddCallbackTransition(_targetedState, _idleState, () => _smartArrowData.Data.Target is null);
     }
 
-    /// <summary>A command that was never started must not reach the arrow's next user.</summary>
+    /// <summary>Clears a pending command, so that it doesn't carry over to the arrow's next user.</summary>
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();

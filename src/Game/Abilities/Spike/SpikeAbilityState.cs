@@ -34,7 +34,7 @@ public sealed class SpikeAbilityState : TargetedRoutineAbilityState
 
         RaisePlayerFeedback(_feedbackEvent);
         var emitter = Spawn(data.SpikePrefab, start)!.GetComponent<SpikeBehaviour>()!;
-        // A new emitter is given its pools only when it starts, which is after Begin.
+        // A new emitter only receives its pools on start, which is after Begin.
         emitter.Configure(emitter.SOPool, GOPool);
         (emitter.CurrentAbilityUser, emitter.Applier) = (CurrentAbilityUser, Main);
         (emitter.Damage, emitter.AttributeKey) = (CurrentSkill.AbilityDamage, _damagedAttributeKey);

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A pooled emitter that lays a row of fissures, at once or one by one, and then returns to its pool.</summary>
+/// <summary>
+/// A pooled emitter that spawns a row of fissures, all at once or one by one, and then returns to its pool.
+/// </summary>
 public sealed class SpikeBehaviour : DirezizGameModeBehaviour, IFrameTick, ISceneObjectPoolReturnedListener
 {
     private const float FissureSeconds = 2;

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>One pooled clump of spikes. While it is armed it hits every main that steps in, except its owner and the mind that has left it.</summary>
+/// <summary>
+/// One pooled cluster of spikes. While armed, it hits every main that enters, except its owner and the mind that has
+/// left that owner.
+/// </summary>
 public sealed class SpikeFissure : DirezizGameModeBehaviour, ISceneObjectPoolReturnedListener
 {
     [Serialized]

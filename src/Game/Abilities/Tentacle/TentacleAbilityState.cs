@@ -58,7 +58,7 @@ public sealed class TentacleAbilityState : TargetedRoutineAbilityState
         Retract();
     }
 
-    /// <summary>The left one on a tie; null for a user that wears none.</summary>
+    /// <summary>The left one on a tie; null if the user has no tentacles.</summary>
     private Tentacle? NearerTentacle(Vector3 point)
     {
         var user = CurrentAbilityUser.TryGetDataSet<TentacleAbilityUserDataSet>();

@@ -16,7 +16,7 @@ public enum AdAction
     ReceivedReward,
 }
 
-/// <summary>One event of a full-screen ad, with the words that analytics services use for it.</summary>
+/// <summary>One event of a full-screen ad, with its names in the analytics services.</summary>
 public readonly record struct AdEvent(AdKind Kind, AdAction Action, AdEventArgs Args)
 {
     public bool IsRewarded => Kind == AdKind.Rewarded;

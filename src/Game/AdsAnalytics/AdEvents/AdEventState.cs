@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Follows the eleven ad event channels. A sender overrides single hooks, or <see cref="Report"/> for all of them.</summary>
+/// <summary>
+/// Subscribes to the eleven ad event channels. Subclasses override individual hooks, or <c>Report</c> for all of them.
+/// </summary>
 public abstract class AdEventState : MonoStateComponent
 {
     [Serialized]

@@ -5,7 +5,7 @@ internal static class Attribo
     public static AttributionSettings DefaultSettings(string appToken) =>
         new(appToken, AttributionEnvironment.Production, MaySuppressLog: true) { SendsInBackground = true };
 
-    /// <summary>Returns the scene object that stands for the running service.</summary>
+    /// <summary>Returns the scene object that represents the running service.</summary>
     public static SceneObject Start(AttributionSettings settings)
     {
         var service = new SceneObject("Attribo");

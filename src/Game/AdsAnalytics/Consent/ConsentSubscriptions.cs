@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a state follow the consent dialog until it exits.</summary>
+/// <summary>Subscribes a state to the consent dialog's events until it exits.</summary>
 internal static class ConsentSubscriptions
 {
     public static Subscription? OnConsentOpened<TState>(this TState state, Action<TState> handler)

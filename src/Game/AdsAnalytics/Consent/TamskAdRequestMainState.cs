@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>Enters the ad states once the consent flow is done.</summary>
 public sealed class TamskAdRequestMainState : InitializedMonoStateComponent
 {
-    /// <summary>Stay out unless ad consent was granted.</summary>
+    /// <summary>Enter the ad states only if ad consent was granted.</summary>
     [Serialized]
     private bool _consentBasedRunning;
 
     [Serialized]
     private VarField<boolCVK, bool> _isGDPRDone = new();
 
-    /// <summary>Wait for the consent flow at all.</summary>
+    /// <summary>When false, the ad states are entered without waiting for the consent flow.</summary>
     [Serialized]
     private bool _checkForGDPRAdConsent = true;
 

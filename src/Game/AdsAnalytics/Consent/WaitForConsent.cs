@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Holds a delegation back while the consent dialog is open.</summary>
+/// <summary>Blocks a delegation while the consent dialog is open.</summary>
 public sealed class WaitForConsent : Component, IEventDelegator
 {
     [Serialized]

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Counts once for the <see cref="CheckpointEventSender"/> above it when the player passes.</summary>
+/// <summary>
+/// Increments the count of its parent <see cref="CheckpointEventSender"/> the first time the player passes.
+/// </summary>
 public sealed class CheckpointTriggerEvent : Component, ITriggerEnter
 {
     public void TriggerEnter(Contact contact)

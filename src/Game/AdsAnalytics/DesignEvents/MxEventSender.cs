@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The event format for code that has no reference to one.</summary>
+/// <summary>Static access to the event format.</summary>
 public sealed class MxEventSender : MetriconEventFormat
 {
     private static MxEventSender? _instance;

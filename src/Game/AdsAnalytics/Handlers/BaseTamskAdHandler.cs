@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>Owns one ad format: serves its requests through an operator, reports what happens and retries failed loads.</summary>
+/// <summary>
+/// Handles one ad format: serves its requests through an operator, raises its events and retries failed loads.
+/// </summary>
 public abstract class BaseTamskAdHandler : MonoStateComponent
 {
     /// <summary>Log loads, clicks and denied requests.</summary>
@@ -16,7 +18,7 @@ public abstract class BaseTamskAdHandler : MonoStateComponent
     [Serialized]
     private bool _loadAtEnter;
 
-    /// <summary>Ask the service every frame whether an ad is ready.</summary>
+    /// <summary>Poll the service every frame for whether an ad is ready.</summary>
     [Serialized]
     private bool _continuousReadyChecks;
 
@@ -84,7 +86,7 @@ public abstract class BaseTamskAdHandler : MonoStateComponent
 
     public bool ShouldRetryLoading { get; set; }
 
-    /// <summary>The format whose callbacks the handler follows, for all of its ad units.</summary>
+    /// <summary>The format whose callbacks the handler subscribes to, for all of its ad units.</summary>
     protected abstract IAdFormat Format { get; }
 
     public void ExecuteRequestShowAd(AdRequestArgs args)
@@ -175,7 +177,7 @@ public abstract class BaseTamskAdHandler : MonoStateComponent
     protected void RequestShow(string placement, string tag) =>
         ExecuteRequestShowAd(new(false, AdUnit, placement, tag, null));
 
-    /// <summary>Stamps the latest accepted request into an event.</summary>
+    /// <summary>Builds event arguments with the placement and tag of the latest accepted request.</summary>
     protected AdEventArgs EventArgs(string unit, AdInfo info, int errorCode = 0) =>
         new(unit, _latestRequestedAdPlacement, _latestRequestedAdTag, errorCode, info.Network);
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Shows the banner on request or by itself, and follows the flag that switches it on and off as a whole.</summary>
+/// <summary>Shows the banner on request or automatically, and follows the flag that enables banners.</summary>
 public class BaseTamskBannerAdHandler : HideableAdHandler
 {
     private const float ForceDelay = 5;

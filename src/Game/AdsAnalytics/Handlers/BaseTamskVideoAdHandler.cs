@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Follows a full-screen ad from its display to its end.</summary>
+/// <summary>Tracks a full-screen ad from display to close.</summary>
 public abstract class BaseTamskVideoAdHandler : BaseTamskAdHandler
 {
     /// <summary>Load the next ad as soon as one has ended.</summary>
@@ -61,7 +61,7 @@ public abstract class BaseTamskVideoAdHandler : BaseTamskAdHandler
     protected virtual void OnFailedToDisplay(string adUnit, AdError error, AdInfo info)
     {
         IsReady.Request();
-        // A failed show uses the ad up, and no hidden event follows that would load the next one.
+        // A failed show consumes the ad, and no hidden event follows to load the next one.
         ShouldRetryLoading |= _loadAfterEachHidden && !IsReady.Value;
         IsBeingDisplayed.Value = false;
         _failedToDisplay.Raise(EventArgs(adUnit, info, (int)error.Code));

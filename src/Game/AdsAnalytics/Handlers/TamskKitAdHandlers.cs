@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The route through the publisher's kit, which serves no ads.</summary>
+/// <summary>A handler for the publisher's kit, which serves no ads.</summary>
 public sealed class TamskKitInterstitialVideoAdHandler : BaseTamskInterstitialVideoAdHandler
 {
     protected override bool GetIsReadyFromQuellnet() => false;

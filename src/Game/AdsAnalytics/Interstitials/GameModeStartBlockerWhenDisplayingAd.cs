@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Holds a level's start back while an interstitial is on screen.</summary>
+/// <summary>Delays a level's start while an interstitial is on screen.</summary>
 public sealed class GameModeStartBlockerWhenDisplayingAd : DirezizApplicationBehaviour, IEventDelegator
 {
     [Serialized]
     private EventDelegationContainer _gameModeStartDelegation;
 
-    /// <summary>An ad that fails never raises its hidden event, so this releases the start too.</summary>
+    /// <summary>An ad that fails never raises its hidden event, so this channel also unblocks the start.</summary>
     [Serialized]
     private AdEventSignalContainer _interstitialFailedToDisplay;
 

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Requests an interstitial when a level is greeted and when it ends; the handler decides whether one shows.</summary>
+/// <summary>
+/// Requests an interstitial in a level's greet phase and when it ends; the handler decides whether one is shown.
+/// </summary>
 public sealed class InterstitialDefaultPlacementsState : MonoStateComponent
 {
     [Serialized]
@@ -11,7 +13,7 @@ public sealed class InterstitialDefaultPlacementsState : MonoStateComponent
     [Serialized]
     private EventSignalContainer gameModeGreet;
 
-    /// <summary>While set, the greeting requests nothing.</summary>
+    /// <summary>While set, the greet phase requests no ad.</summary>
     [Serialized]
     private RelationVariableField<boolCVK, bool> _isFirstAdInSession = new();
 

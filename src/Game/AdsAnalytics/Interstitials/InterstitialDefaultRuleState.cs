@@ -147,7 +147,7 @@ public sealed class InterstitialDefaultRuleState : MonoStateComponent
 
     private void Tick()
     {
-        // Not behind the can-show test: this period is what keeps can-show false.
+        // Must run even while interstitials are not allowed, because this period is what disallows them.
         if (!FirstTimeResolved)
         {
             Advance(_firstLaunchAdFreeElapsed, _firstLaunchAdFreeDuration.Value);

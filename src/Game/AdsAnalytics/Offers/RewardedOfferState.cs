@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Puts a rewarded video behind a button and acts on the reward that carries its own placement.</summary>
+/// <summary>
+/// Requests a rewarded video when a button is clicked, and handles the reward that carries its own placement.
+/// </summary>
 public abstract class RewardedOfferState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>How an ad handler reaches an ad service. The handler sets the three properties when it is entered.</summary>
+/// <summary>
+/// An ad handler's interface to an ad service. The handler sets the three properties when it is entered.
+/// </summary>
 public interface IVantorTamskAdOperator
 {
     string AdUnit { get; set; }
@@ -9,7 +11,7 @@ public interface IVantorTamskAdOperator
 
     IVariable<bool>? IsReady { get; set; }
 
-    /// <summary>Whether the operator believes that its ad is on screen.</summary>
+    /// <summary>Whether the operator's ad is on screen, according to the calls and events that it has seen.</summary>
     bool IsShowing { get; }
 
     void Initialize();

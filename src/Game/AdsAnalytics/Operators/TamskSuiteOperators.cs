@@ -1,6 +1,6 @@
 namespace Game;
 
-// The route through the publisher's suite, which serves no ads.
+// Operators for the publisher's suite, which serves no ads.
 
 public sealed class TamskSuiteBannerOperator : BannerOperator;
 

@@ -55,7 +55,7 @@ public sealed class MetriconSendProgressionTrackingEvent : FlowNode
         }
         else if (Enum.IsDefined(type))
         {
-            // The first three event types are in the order of the statuses.
+            // The first three event types have the same values as the statuses, so they can be cast.
             var status = (ProgressionStatus)type;
             Progression.Send(status, level);
             Log.Info($"Metricon Progression Event = {status} {level}");

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Follows a level's start and result through the game-mode phases or through two channels.</summary>
+/// <summary>Tracks a level's start and result through the game mode's phases or through two channels.</summary>
 public abstract class ProgressionEventSenderSGMB : ListeningGameModeBehaviour
 {
     [Serialized]

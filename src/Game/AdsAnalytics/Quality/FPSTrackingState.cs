@@ -32,7 +32,7 @@ public sealed class FPSTrackingState : MonoStateComponent
 
     private void CountFrame()
     {
-        // Frames in which time stands still would inflate the rate.
+        // Skip paused frames, which would inflate the rate.
         if (_paused || Time.Delta == 0)
             return;
         _frameCount++;

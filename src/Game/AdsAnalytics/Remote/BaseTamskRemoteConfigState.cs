@@ -60,5 +60,5 @@ public abstract class BaseTamskRemoteConfigState : MonoStateComponent
     protected virtual void OnReceivedVariables() { }
 }
 
-/// <summary>The route through the publisher's kit, which changes no variable.</summary>
+/// <summary>The variant for the publisher's kit, which changes no variable.</summary>
 public sealed class TamskKitRemoteConfigState : BaseTamskRemoteConfigState;

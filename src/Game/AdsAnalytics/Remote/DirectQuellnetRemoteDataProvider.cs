@@ -3,10 +3,12 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Reads remote values from the ad service. They are outside input: text that does not fit is logged and ignored.</summary>
+/// <summary>
+/// Reads remote values from the ad service. They are untrusted input: invalid text is logged and ignored.
+/// </summary>
 public sealed class DirectQuellnetRemoteDataProvider : IRemoteDataProvider
 {
-    /// <summary>Larger magnitudes are typing errors, and would overflow counters and stall timers.</summary>
+    /// <summary>Larger magnitudes are treated as typos; they would overflow counters and stall timers.</summary>
     private const double MaxMagnitude = 1e9;
 
     public bool DoesRemoteDataExist(string remoteName) =>
@@ -30,7 +32,7 @@ public sealed class DirectQuellnetRemoteDataProvider : IRemoteDataProvider
         return Fits(variableName, typeof(T), out var value) ? (T)value : defaultValue;
     }
 
-    /// <summary>Converts the remote text of a name, and logs a warning when that is impossible.</summary>
+    /// <summary>Parses a remote value, and logs a warning if it is invalid.</summary>
     internal static bool Fits(string name, Type type, [NotNullWhen(true)] out object? value)
     {
         value = ConvertTo(type, Parse(Services.RemoteValues.GetText(name)));

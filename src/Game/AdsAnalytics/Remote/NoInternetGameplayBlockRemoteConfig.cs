@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Covers the screen and stops time while the network is unreachable.</summary>
 public sealed class NoInternetGameplayBlockRemoteConfig : MonoStateComponent
 {
-    /// <summary>Time between two checks; it must be unscaled, or a block never ends.</summary>
+    /// <summary>Time between checks; it must be unscaled, or the block would never end.</summary>
     [Serialized]
     private Timer _interval = new();
 
@@ -76,7 +76,7 @@ public sealed class NoInternetGameplayBlockRemoteConfig : MonoStateComponent
     private void Unblock()
     {
         _blockGameplayCanvas.SetActive(false);
-        // Keep a scale that something else has set during the block.
+        // Keep a time scale that other code has set during the block.
         if (Time.Scale == 0 && _timeScaleToRestore is { } scale)
             Time.Scale = scale;
         _timeScaleToRestore = null;

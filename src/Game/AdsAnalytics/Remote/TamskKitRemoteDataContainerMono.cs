@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The route through the publisher's kit, which loads nothing.</summary>
+/// <summary>The variant for the publisher's kit, which loads nothing.</summary>
 public abstract class TamskKitRemoteDataContainerMono<TView, TData> : TamskRemoteDataContainerMono
     where TView : class, new()
     where TData : class, new()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The route through the publisher's suite, which supplies no values.</summary>
+/// <summary>The variant for the publisher's suite, which supplies no values.</summary>
 public sealed class TamskSuiteRemoteDataProvider : IRemoteDataProvider
 {
     public T GetRemoteData<T>(string remoteName, T defaultValue)

@@ -140,7 +140,7 @@ public sealed class InitializeQUELLNETProcess : InitializeProcess
             AdLog.Info("GRANTED CONSENT IMMEDIATELY DUE TO UNKNOWN");
     }
 
-    /// <summary>Without a dialog this runs to its end at once.</summary>
+    /// <summary>Completes immediately if there is no dialog.</summary>
     private IEnumerator FinishAfterDialog(ConsentStatus status)
     {
         while (Consent.IsActive)

@@ -51,7 +51,7 @@ public sealed class InitializeMetriconNode : InOutFlowNode
     }
 }
 
-/// <summary>The publisher's kit needs no start on this platform.</summary>
+/// <summary>The publisher's kit needs no initialization on this platform.</summary>
 [GraphInfo("Initialize TamskKit", "Vantor/SDK")]
 public sealed class InitializeTamskKitIfNot : InOutFlowNode
 {

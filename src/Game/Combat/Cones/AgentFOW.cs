@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A view cone that keeps the first player it sees until it is asked to search again.</summary>
+/// <summary>A view cone that locks onto the first player it sees until the search is restarted.</summary>
 public sealed class AgentFOW : RayFanCone
 {
     [Serialized]

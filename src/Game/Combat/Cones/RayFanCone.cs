@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A flat cone whose mesh stops at obstacles: one ray for each step of its opening.</summary>
+/// <summary>A flat view cone whose mesh stops at obstacles, with one ray per angular step.</summary>
 public abstract class RayFanCone : Component
 {
     [Serialized]
@@ -92,7 +92,9 @@ public abstract class RayFanCone : Component
             ? (hit.Collider!, hit.Rigidbody?.Transform ?? hit.Transform!)
             : null;
 
-    /// <summary>Shapes the mesh from the last obstacle rays. Skipped once after a new angle, since they may predate it.</summary>
+    /// <summary>
+    /// Builds the mesh from the last obstacle rays. Skipped once after the angle changes, since they may be stale.
+    /// </summary>
     protected void ProcessRaycastHits()
     {
         if (_viewAngleChanged)

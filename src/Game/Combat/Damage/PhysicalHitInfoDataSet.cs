@@ -7,6 +7,6 @@ public sealed class PhysicalHitInfoDataSet : MBDataSet
 
     public IMainBehaviour? ApplierMain { get; set; }
 
-    /// <summary>The source itself is spared.</summary>
+    /// <summary>The source itself takes no hit.</summary>
     public bool IgnoreSourceMain { get; set; }
 }

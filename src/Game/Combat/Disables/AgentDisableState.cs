@@ -45,7 +45,7 @@ public sealed class AgentDisableState : MonoStateComponent
 
     private void OnMustBegin(SceneObject template)
     {
-        // The assignment that entered this state notifies it afterward.
+        // The assignment that entered this state also raises its event afterward; don't start the same disable twice.
         if (_abilityDataCurrent is not null && _started == (template, Time.FrameCount))
             return;
         Release()?.RequestCancelAbility();
@@ -66,7 +66,7 @@ public sealed class AgentDisableState : MonoStateComponent
         _abilityDataCurrent.AbilityUser = Main;
         _abilityDataCurrent.onAbilityFinished += _onFinished;
         _abilityDataCurrent.onAbilityCancelled += _onCancelled;
-        // A main stopped by its own states or the end of the level reports nothing itself.
+        // A main that is stopped by its own states or by the end of the level raises no finish event.
         disable.onMainStop += _onFinished;
         _abilityDataCurrent.CheckoutAbilityBeginning();
         if (disable.TryGetDataSet<VantMainUsedMainDataSet>() is { } use)

@@ -10,7 +10,7 @@ public abstract class BaseDisableState : MonoStateComponent
 
     protected OrdynGeneralAbilityDataSet AbilityData { get; private set; }
 
-    /// <summary>The user's.</summary>
+    /// <summary>The disabled character's data.</summary>
     protected CharacterDataSet Character { get; private set; }
 
     protected override void OnBBMainEnter()
@@ -42,7 +42,9 @@ public abstract class BaseDisableState : MonoStateComponent
 
     protected void SetDyingStyle(SceneObject? style) => User.GetDataSet<OrdynLivingDataSet>().DyingStylePrefab = style;
 
-    /// <summary>Reports the disable finished after some seconds, unless its routines are stopped; never for 0.</summary>
+    /// <summary>
+    /// Reports the disable as finished after a delay in seconds, unless its routines are stopped. 0 disables the timer.
+    /// </summary>
     protected void FinishAfter(float seconds)
     {
         if (seconds != 0)

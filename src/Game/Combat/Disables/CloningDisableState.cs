@@ -1,9 +1,11 @@
 namespace Game;
 
-/// <summary>Marches a fresh clone straight ahead, out of the machine that made it.</summary>
+/// <summary>Walks a new clone straight ahead, out of the machine that spawned it.</summary>
 public sealed class CloningDisableState : GenericDisableState
 {
-    /// <summary>In the unit of the move speed attribute: times the step length it gives meters per second.</summary>
+    /// <summary>
+    /// In the unit of the move speed attribute: multiplied by the step length, it is meters per second.
+    /// </summary>
     private const float MoveSpeed = 150;
 
     /// <summary>Seconds; with 0 it lasts until it is cancelled.</summary>

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Makes the user stand still, or go limp.</summary>
+/// <summary>Makes the user stand still, or turns it into a ragdoll.</summary>
 public sealed class DoNothingDisableState : GenericDisableState
 {
-    /// <summary>The character goes limp while it is disabled.</summary>
+    /// <summary>The character is a ragdoll while it is disabled.</summary>
     [Serialized]
     private bool _ragdoll;
 

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A disable that adds tags to its user, and takes others away, for as long as it lasts.</summary>
+/// <summary>A disable that adds some tags to its user and removes others while it lasts.</summary>
 public abstract class GenericDisableState : BaseDisableState
 {
     [Serialized]
     private List<GenericKey> _disableTags = [];
 
-    /// <summary>The user has all of them afterward, also those it lacked before.</summary>
+    /// <summary>All of them are added when the disable ends, including those that the user lacked before.</summary>
     [Serialized]
     private List<GenericKey> _removedTagsWhileDisabled = [];
 

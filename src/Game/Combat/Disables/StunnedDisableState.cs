@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays the stun animation and shows its effects on the user until it is ended from outside.</summary>
+/// <summary>Plays the stun animation and shows its effects on the user until it is ended externally.</summary>
 public class StunnedDisableState : GenericDisableState
 {
     /// <summary>On the user's blackboard: what the effects are attached to.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs the main's dying check, and follows it when it is swapped.</summary>
+/// <summary>Runs the main's dying check, and switches to the new one when it is replaced.</summary>
 public sealed class LivingDyingCheckState : MonoStateComponent
 {
     private readonly Action<IMainBehaviour, MonoStateComponent?, MonoStateComponent?> _swap;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The character goes limp and is thrown away from the last hit.</summary>
+/// <summary>Turns the character into a ragdoll and throws it away from the last hit.</summary>
 public class RagdollDyingState : MonoStateComponent
 {
     private const float ThrowLift = 0.7f;

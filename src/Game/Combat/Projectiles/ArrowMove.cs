@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A pooled arrow or thorn. Its trigger hits mains; its solid collider makes it stick in the scenery.</summary>
+/// <summary>
+/// A pooled arrow or thorn. Its trigger hits mains; its solid collider makes it stick in level geometry.
+/// </summary>
 public sealed class ArrowMove : DirezizGameModeBehaviour, IFrameTick, ITriggerEnter, ICollisionEnter
 {
     [Serialized]
@@ -51,7 +53,9 @@ public sealed class ArrowMove : DirezizGameModeBehaviour, IFrameTick, ITriggerEn
 
     public IMainBehaviour? Applier { get; set; }
 
-    /// <summary>The skill's damage at the launch. The hit itself deals what the owner's skill deals on arrival.</summary>
+    /// <summary>
+    /// The skill's damage at launch. The actual hit uses the owner's skill damage at the time of impact.
+    /// </summary>
     public float Damage { get; set; }
 
     /// <summary>What the arrow homes on; without one it flies straight. Cleared when it returns to its pool.</summary>

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>What an explosion needs to be the source of its own hits, or to deal them for another main.</summary>
+/// <summary>
+/// Installs the data that an explosion needs to deal hits, as their source or on behalf of another main.
+/// </summary>
 public sealed class ExplosionManifest() : CombatantManifest(defaultPower: new())
 {
     [Serialized]

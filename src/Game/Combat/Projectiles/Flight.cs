@@ -14,7 +14,7 @@ internal static class Flight
         return new Vector3(offset.X / seconds, MathF.Sqrt(-2 * gravity * apex), offset.Z / seconds);
     }
 
-    /// <summary>Moves toward the target without passing it, or straight ahead when there is none.</summary>
+    /// <summary>Moves toward the target without overshooting, or straight ahead if there is no target.</summary>
     public static void Fly(this Transform body, Transform? target, float distance) =>
         body.Position = Alive(target)
             ? MathUtil.MoveTowards(body.Position, target.Position, distance)

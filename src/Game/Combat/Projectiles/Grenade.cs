@@ -57,7 +57,9 @@ public sealed class Grenade : DirezizGameModeBehaviour, IFrameTick, ITriggerEnte
 
     public IMainBehaviour? Applier { get; set; }
 
-    /// <summary>The skill's damage at the throw. The hit itself deals what the owner's skill deals at the explosion.</summary>
+    /// <summary>
+    /// The skill's damage when thrown. The actual hit uses the owner's skill damage at the time of the explosion.
+    /// </summary>
     public float Damage { get; set; }
 
     public MainToMainEventSignalContainer PhysicalHitEvent => _physicalHitEvent;
@@ -73,7 +75,7 @@ public sealed class Grenade : DirezizGameModeBehaviour, IFrameTick, ITriggerEnte
     void IFrameTick.FrameTick()
     {
         Transform.Rotate(new Vector3(TumbleSpeed * Time.Delta));
-        // The marker lies on the ground and must not tumble along.
+        // The marker lies on the ground and must not rotate with the grenade.
         if (GrenadeIndicator is not null)
             GrenadeIndicator.Transform.Rotation = Quaternion.Identity;
     }

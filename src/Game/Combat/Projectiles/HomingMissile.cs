@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Flies to one main, through anything in the way, and destroys itself on arrival or when its target is gone.</summary>
+/// <summary>
+/// Flies to one main, through any obstacle, and destroys itself on arrival or when its target is destroyed.
+/// </summary>
 public abstract class HomingMissile : Component, IFrameTick
 {
     /// <summary>Meters per second.</summary>
@@ -52,7 +54,7 @@ public abstract class HomingMissile : Component, IFrameTick
 
     public IMainBehaviour? Applier { get; set; }
 
-    /// <summary>Degrees above the direct line, drawn at the launch.</summary>
+    /// <summary>Degrees above the direct line, chosen at random on launch.</summary>
     protected float RandomUpAngle { get; private set; }
 
     protected float RandomSideAngle { get; private set; }

@@ -90,7 +90,7 @@ public sealed class ProjectileMover : DirezizGameModeBehaviour, IStepTick, IColl
 
     void IStepTick.StepTick()
     {
-        // The pool enables a bullet before the shooter places it, so the flash waits for the first step.
+        // The pool enables a bullet before the shooter positions it, so the flash waits for the first step.
         if (_age == 0 && Alive(flash))
             DefaultPoolProvider.Retrieve(flash, Transform.Position, Transform.Rotation);
         _age += Time.FixedDelta;
@@ -113,7 +113,7 @@ public sealed class ProjectileMover : DirezizGameModeBehaviour, IStepTick, IColl
         _storeSpeed = speed;
 
         SpawnImpact(hit, contact);
-        // Beside the bullet in its pool, so that the trails outlive a scene change as it does.
+        // Parent the trails to the pool, like the bullet, so that they also survive a scene change.
         _trails.Detach(Transform.Parent);
         if (struck.SceneObject.Layer != Layers.Named("Obstacle"))
             SpawnImpact(blood, contact);

@@ -5,7 +5,7 @@ internal sealed class Trails
 {
     private readonly (SceneObject Trail, Transform? Parent, Pose Pose, ParticleSystem? Particles)[] _trails;
 
-    /// <summary>Remembers where the trails are attached now.</summary>
+    /// <summary>Records the trails' current parents and poses.</summary>
     public Trails(SceneObject?[] trails) =>
         _trails = [
             .. trails
@@ -38,7 +38,7 @@ internal sealed class Trails
         }
     }
 
-    /// <summary>Destroys each trail once its last particle is gone.</summary>
+    /// <summary>Destroys each trail once its last particle has died.</summary>
     public void DestroyWhenFaded()
     {
         foreach (var (trail, _, _, particles) in _trails)

@@ -10,7 +10,7 @@ public sealed class HealthStageState : BranchMonoStateComponent
     [Serialized]
     private List<Stage> _stages = [];
 
-    /// <summary>Replaces the stages once he kneels.</summary>
+    /// <summary>Replaces the stages once the boss kneels.</summary>
     [Serialized]
     private StateField _beaten = new();
 

@@ -28,7 +28,7 @@ public sealed class HitFeedbackState : HealthReactionState
     [Serialized]
     private float _pushDistance = 0.3f;
 
-    /// <summary>Damage from which a hit is heavy; a lethal one always is.</summary>
+    /// <summary>Minimum damage of a heavy hit; a lethal hit is always heavy.</summary>
     [Serialized]
     private float _heavyDamage = 35;
 

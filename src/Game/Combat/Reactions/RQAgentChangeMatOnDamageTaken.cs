@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Flashes a character's skin when it takes damage. A flash ends on time even if the state is left.</summary>
+/// <summary>Flashes a character's skin when it takes damage. A flash ends on time even if the state exits.</summary>
 public sealed class RQAgentChangeMatOnDamageTaken : HealthReactionState
 {
     /// <summary>Seconds after the last hit.</summary>

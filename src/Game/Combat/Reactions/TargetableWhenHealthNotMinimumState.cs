@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a character without health out of targeting.</summary>
+/// <summary>Makes a character untargetable while its health is at the minimum.</summary>
 public sealed class TargetableWhenHealthNotMinimumState : HealthReactionState
 {
     protected override void OnBBMainEnter()

@@ -9,7 +9,7 @@ public sealed class AgentProximityDetectionState : MonoStateComponent
     {
         base.OnAnyEnter();
         _proximityData = Main.GetDataSet<AgentProximityHostileDetectionData>();
-        // Exits were missed while the trigger was off. It reports again whatever is still inside.
+        // Exit events were missed while the trigger was off; it raises enter again for everything still inside.
         _proximityData.ForgetAllColliders();
         _proximityData.TriggerDetector?.SceneObject.SetActive(true);
         this.SubscribeColliders(

@@ -49,7 +49,9 @@ public abstract class BaseCurrentTargetSelectionState : MonoStateComponent
 
     private bool IsCandidate(IMainBehaviour? main) => IsTargetable(main) && EvaluateMainTags(main!);
 
-    /// <summary>An attacker that can never be a target, such as a rocket's ability main, leaves a valid target as it is.</summary>
+    /// <summary>
+    /// A hit by a main that can never be targeted, such as a rocket's ability main, does not replace a valid target.
+    /// </summary>
     private bool KeepsTargetAfterIndirectHit() =>
         Alive(_lastHittingAttacker)
         && _lastHittingAttacker.TryGetDataSet<AgentTargetableDataSet>() is null

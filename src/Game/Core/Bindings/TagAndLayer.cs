@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The engine tag and layer of an object, which together decide the side that a body is on.</summary>
+/// <summary>An object's engine tag and layer, which together determine a body's team.</summary>
 public readonly record struct TagAndLayer(string Tag, int Layer)
 {
     public TagAndLayer(string tag, string layerName)

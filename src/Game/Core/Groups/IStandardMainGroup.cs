@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Common groups of mains. A list is null until its group has had a member.</summary>
+/// <summary>Common groups of mains. A list is null until its group's first member joins.</summary>
 public interface IStandardMainGroup
 {
     List<IMainBehaviour>? UIGroup { get; }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Looks up the characters and the flow of the running level. A group is null until it has had a member.</summary>
+/// <summary>
+/// Looks up the characters and the flow of the running level. A group is null until its first member joins.
+/// </summary>
 public sealed class RQMainGroups : PersistentSingleton<RQMainGroups>
 {
     [Serialized]

@@ -179,7 +179,7 @@ public sealed class LevelFlowDataSet : MBDataSet
     /// <summary>Requests the host's death, if the host's rules allow it.</summary>
     public EventSignalContainer KillHostEvent => _killHostEvent;
 
-    /// <summary>Kills the host whatever its rules say.</summary>
+    /// <summary>Kills the host regardless of its rules.</summary>
     public EventSignalContainer ForceKillHostEvent => _forceKillHostEvent;
 
     public MBEventSignalContainer AgentKilledEvent => _agentKilledEvent;
@@ -317,7 +317,7 @@ public sealed class LevelFlowDataSet : MBDataSet
         && RQMainGroups.LevelTargetEnemyGroup
             is { MainList.Count: >= ShortLevelMinTargets and <= ShortLevelMaxTargets };
 
-    /// <summary>Whether no target is left, on a kind of level that does not keep the last host.</summary>
+    /// <summary>Whether no target remains and this kind of level kills the last host.</summary>
     public bool KillLastHostIfLastEnemyCondition =>
         NotPlayerControlledOrKilledLevelTargets.Elements.Count == 0
         && !HasTag(_groupBossTag)

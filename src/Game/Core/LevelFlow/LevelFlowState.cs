@@ -14,7 +14,9 @@ public abstract class LevelFlowState : MonoStateComponent
         Player = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
     }
 
-    /// <summary>Shows the announcement again, which restarts its animation; without a text it keeps the last one.</summary>
+    /// <summary>
+    /// Reactivates the announcement, which restarts its animation; a null text keeps the previous one.
+    /// </summary>
     protected void Announce(string? text)
     {
         if (Level.AnnouncerText is not { } announcer)

@@ -17,7 +17,7 @@ public sealed class RQLevelFlowChooseAbilityHandler : LevelFlowState
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        // Play can end in the very frame that the choice opens; its panel would cover the next screen.
+        // Play can end in the same frame that the choice opens; its panel would cover the next screen.
         if (Level.IsChoosingAbility && !Main.IsBeingDestroyed)
         {
             EndChoice();

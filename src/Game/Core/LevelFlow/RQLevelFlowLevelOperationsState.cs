@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs the state trees of the kinds that the level is of: bonus, boss, tutorial, or several.</summary>
+/// <summary>Runs the state tree of each kind that applies to the level: bonus, boss or tutorial.</summary>
 public sealed class RQLevelFlowLevelOperationsState : InitializedMonoStateComponent
 {
     [Serialized]

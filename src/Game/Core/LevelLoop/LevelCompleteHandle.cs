@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>After a won level: offers first, where there are any, else the next level.</summary>
+/// <summary>After a won level, shows the offers if there are any; otherwise requests the next level.</summary>
 public sealed class LevelCompleteHandle : ListeningApplicationBehaviour
 {
     [Serialized]

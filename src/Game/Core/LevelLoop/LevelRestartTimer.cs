@@ -47,7 +47,7 @@ public sealed class LevelRestartTimer : ListeningApplicationBehaviour
                 Show(_skullTimerAnim2, time / Duration);
             }
             yield return null;
-            // The player has given up already; a second request would stop the next level.
+            // The player has already requested a restart; a second request would stop the next level.
             if (GameModeStatusProvider.IsGameModeEnded)
                 yield break;
         }

@@ -21,7 +21,7 @@ public sealed class CharacterReviveRuleHandler : ListeningGameModeBehaviour
     public override void OnGameModeEnd(bool wasEnded)
     {
         base.OnGameModeEnd(wasEnded);
-        // The next level may allow none.
+        // The next level may not allow a revival.
         _canRevive.Variable?.Value = false;
         StopListening();
     }

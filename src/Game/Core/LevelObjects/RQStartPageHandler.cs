@@ -13,7 +13,9 @@ public sealed class RQStartPageHandler : ListeningGameModeBehaviour
     [Serialized]
     private VarField<boolCVK, bool> _isEverShownRocketShop = new();
 
-    /// <summary>No level leads to the cave after its last visit, so the button returns until the launch.</summary>
+    /// <summary>
+    /// No level leads to the cave after its last visit, so the button stays available until the launch.
+    /// </summary>
     [Serialized]
     private VarField<boolCVK, bool> _wasRocketLaunched = new();
 

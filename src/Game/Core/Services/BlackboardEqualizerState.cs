@@ -3,8 +3,8 @@ using Vantor.Flowix;
 namespace Game;
 
 /// <summary>
-/// Pairs the variables of a graph blackboard with those of a framework blackboard. The lists decide which side supplies
-/// the first value; after that, framework writes are copied into the graph.
+/// Links the variables of a graph blackboard with those of a framework blackboard. The lists decide which side supplies
+/// the initial value; after that, framework writes are copied into the graph.
 /// </summary>
 public sealed class BlackboardEqualizerState : MonoStateComponent
 {

@@ -56,7 +56,9 @@ public sealed class ObjectPool : Component
         base.WhenDestroyed();
     }
 
-    /// <summary>One frame late: an object can't change its parent while that one is being deactivated.</summary>
+    /// <summary>
+    /// Deferred by one frame, because an object can't be reparented while its parent is being deactivated.
+    /// </summary>
     private IEnumerator ReparentNextFrame(SceneObject sceneObject)
     {
         yield return null;

@@ -12,7 +12,7 @@ public sealed class ObjectPoolMember : Component
     {
         if (_isReturning)
             return;
-        // Returning deactivates the object, which would return it again.
+        // Returning deactivates the object, which would otherwise return it a second time.
         _isReturning = true;
         ObjectPool.instance?.ReturnSceneObject(SceneObject);
         _isReturning = false;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The hidden unlock of the console: an exact number of presses on one target, then on another.</summary>
+/// <summary>The console's hidden unlock sequence: an exact number of presses on one target, then on another.</summary>
 public sealed class DevconsoleActivationState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches parts of a scene off and on, each with its indicator light, to see what they cost.</summary>
+/// <summary>Toggles parts of a scene, each with an indicator light, to measure their frame cost.</summary>
 public sealed class FpsTest : Component
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Components that only write a log line, for trying things out in a scene.
+// Components that only write a log line, for experiments in a scene.
 
 public sealed class RQCollisionTest : Component, ICollisionEnter
 {

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Takes one scaling step when created, holds an idle update handler during a level, and serves as a button's target.</summary>
+/// <summary>
+/// A scratch component: scales once on creation, subscribes an empty update handler during a level, and serves as a
+/// button target.
+/// </summary>
 public sealed class Test : DirezizGameModeBehaviour
 {
     private const float TargetScale = 4;

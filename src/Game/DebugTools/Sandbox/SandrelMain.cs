@@ -8,7 +8,7 @@ public sealed class SandrelMain : TickingMain
     /// <summary>The living mains of each archetype id, in the order of their creation.</summary>
     public static Dictionary<string, List<SandrelMain>> ExistingSandrelMainBehaviours { get; } = [];
 
-    // Deliberately without the base step, which would join the groups.
+    // Deliberately skips the base call, which would join the groups.
     protected override void WhenCreated()
     {
         ExistingSandrelMainBehaviours.TryAdd(ArchetypeID, []);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a sandbox body grounded, airborne or disabled, as its enemy data says.</summary>
+/// <summary>Switches a sandbox body between grounded, airborne and disabled according to its enemy data.</summary>
 public sealed class SandrelStateMachineCharacterBody : MoldedStateMachineComponent
 {
     [Serialized]

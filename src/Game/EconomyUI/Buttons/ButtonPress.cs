@@ -7,7 +7,7 @@ public static class ButtonPress
     public static void OnButtonPress(this Component component, Action action) =>
         component.GetComponent<Button>()?.OnClick.AddListener(action);
 
-    /// <summary>For the pointer-click handler: acts only where no button reports the same click.</summary>
+    /// <summary>For the pointer-click handler: acts only if no button reports the same click.</summary>
     public static void ClickWithoutButton(this Component component, Action action)
     {
         if (component.GetComponent<Button>() is null)

@@ -28,7 +28,7 @@ public sealed class DoScaleButtonClick : Component, IPointerDown, IPointerUp
 
     public void PointerDown(PointerEvent pointer)
     {
-        // Completing a scale-up enables the animator, so that comes first.
+        // Start the tween first: it completes a running scale-up, which re-enables the animator.
         ScaleTo(ScaleDownTo, ScaleDownDuration, ScaleDownEase);
         anim?.Enabled = false;
     }

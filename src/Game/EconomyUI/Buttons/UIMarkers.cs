@@ -9,5 +9,5 @@ public sealed class FadeCanvas : Component;
 /// <summary>Marks UI that belongs to an unlock.</summary>
 public sealed class UnlockUIItems : Component;
 
-/// <summary>Marks a component that reports clicks, so that a copy of its button can go without.</summary>
+/// <summary>Marks a component that reports clicks, so that it can be removed from a copy of its button.</summary>
 public interface IClickReport;

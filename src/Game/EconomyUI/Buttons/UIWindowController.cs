@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens and closes windows on one kind of click. Closing one lets time run again.</summary>
+/// <summary>Opens and closes windows on one kind of click. Closing one unpauses the game.</summary>
 public sealed class UIWindowController : ClickTypeHandler
 {
     [Serialized]

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Grays a buy button out while its price is too high. The button still responds, so that it can refuse audibly.</summary>
+/// <summary>
+/// Grays out a buy button while the player can't afford it. The button stays interactable, so that it can play the
+/// refusal sound.
+/// </summary>
 public sealed class AffordableLook : Component, ICardBound, IFrameTick
 {
     [Serialized]

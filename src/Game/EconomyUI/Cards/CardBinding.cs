@@ -6,7 +6,7 @@ public interface ICardBound
     void Bind(AbilityCard card);
 }
 
-/// <summary>Names the card once for everything on and below its object, so that one template serves all cards.</summary>
+/// <summary>Binds one card to every component on and below its object, so that one template serves all cards.</summary>
 public sealed class CardBinding : Component, IAuthoringStep
 {
     [Serialized]

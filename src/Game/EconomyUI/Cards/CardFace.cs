@@ -15,7 +15,7 @@ public sealed class CardFace : Graphic, ICardBound
     [Serialized]
     private bool _showsTitle = true;
 
-    /// <summary>Painted gray.</summary>
+    /// <summary>Drawn in gray.</summary>
     [Serialized]
     private bool _isLocked;
 
@@ -26,7 +26,7 @@ public sealed class CardFace : Graphic, ICardBound
     /// <summary>Framed and raised.</summary>
     public bool IsChosen { get; set; }
 
-    /// <summary>Pale, because it is in the deck already.</summary>
+    /// <summary>Drawn faded, because it is already in the deck.</summary>
     public bool IsFaded { get; set; }
 
     public void Bind(AbilityCard card) => _card = card;

@@ -107,7 +107,9 @@ public sealed class DeckManager : DirezizGameModeBehaviour
             _deckDictionary[skill.AbilityKey.Key] = skill;
     }
 
-    /// <summary>A choice without cards would stop time for good, so an empty deck falls back to what the player owns.</summary>
+    /// <summary>
+    /// A choice without cards would pause the game forever, so an empty deck falls back to the player's owned cards.
+    /// </summary>
     private List<string> RepairedDeck()
     {
         var deck = _abilities.Cards();

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>Hides the choice panel, two levels above its button, and lets time run again.</summary>
+/// <summary>Hides the choice panel, its button's grandparent, and unpauses the game.</summary>
 public sealed class SelectAbilityButtonPermit : Component
 {
     [Serialized]

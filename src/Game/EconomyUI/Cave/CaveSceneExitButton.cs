@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Leaves the cave: for the next level when it was opened after one, else for the page it was opened from.</summary>
 public sealed class CaveSceneExitButton : Component
 {
-    /// <summary>Above this level number, a player who can finish the rocket is not let out.</summary>
+    /// <summary>Above this level number, a player who can finish the rocket cannot leave the cave.</summary>
     private const int LastLevelWithExit = 36;
     private const float FadeSeconds = 1;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Launches the finished rocket, and leads out of the cave when its flight is over.</summary>
+/// <summary>Launches the finished rocket, and leaves the cave when the flight ends.</summary>
 public sealed class RocketLaunchButton : Component
 {
     [Serialized]
@@ -44,7 +44,7 @@ public sealed class RocketLaunchButton : Component
         var shop = RocketShopHandler.Instance!;
         if (!shop.LoadNextLevelOnCloseTrigger)
         {
-            // Opened from the start page: no level has ended, so there is no next one to ask for.
+            // Opened from the start page: no level has ended, so there is no next level to request.
             _exit.ExitButton();
             return;
         }

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The cave's shop: builds a cell for each rocket piece, tracks the missing ones, and announces its opening and closing.</summary>
+/// <summary>
+/// The cave's shop: builds a cell for each rocket piece, tracks the missing ones, and raises events when it opens and
+/// closes.
+/// </summary>
 public sealed class RocketShopHandler : ListeningApplicationBehaviour
 {
     /// <summary>The last piece is on sale from this level number on.</summary>
@@ -111,7 +114,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
     /// <summary>Set when the shop is opened after a level; the exit consumes it.</summary>
     public bool LoadNextLevelOnCloseTrigger { get; set; }
 
-    /// <summary>The player can finish the rocket now; the last piece takes whatever the others leave.</summary>
+    /// <summary>The player can finish the rocket now; the last piece costs whatever remains after the others.</summary>
     public bool CanBuyAllMissing =>
         LevelNumber >= LastPieceLevel
         && _unpurchased.Values.Where(item => item != AllItemsList[^1]).Sum(item => item.ItemPrice) <= Coins;
@@ -186,7 +189,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
         for (var i = 0; i < AllItemsList.Count; i++)
             BuildCell(i, isFirstMissing: i == owned);
         ScrollToElement(owned);
-        // Here rather than at the purchase, so that a rocket finished before a restart can still be launched.
+        // Done here rather than on purchase, so that a rocket finished before a restart can still be launched.
         _completedAllRocketPieces.Value = _unpurchased.Count == 0;
     }
 
@@ -196,7 +199,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
             X = _initScrollRectTransformX - (ScrollGridLayout.Cell.X + ScrollGridLayout.Gap) * elementIndex,
         };
 
-    /// <summary>Exactly the price doesn't count here, although it buys the piece.</summary>
+    /// <summary>A balance equal to the price doesn't count here, although it is enough to buy the piece.</summary>
     public void DecideHasMoneyToBuy() =>
         _hasMoneyToBuyRocketPart.Value = hasMoneyToBuy = _unpurchased.Values.Any(item => item.ItemPrice < Coins);
 
@@ -257,7 +260,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
 
     private void ClearCells()
     {
-        // The hand would be destroyed with its cell.
+        // Otherwise the tutorial hand would be destroyed with its cell.
         _tutorialObject?.SetActive(false);
         _tutorialObject?.Transform.SetParent(ScrollRectTransform.Parent, false);
         foreach (var cell in LayoutParent.Transform.Children)
@@ -281,7 +284,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
         }
         (button._itemToBuy, button._price, button.DestroyParentOnBuy) = (item.ItemKey, price, false);
         cell.Show(item.ItemName, item.ItemImage, price);
-        // Enter must never start a video.
+        // The Enter key must never start a video.
         button.GetComponent<Button>()?.IsMain = isFirstMissing && price <= Coins;
         if (index != 0 || !_tutorial || !Alive(_tutorialObject))
             return;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Flings an enemy's coins out of it, once over the whole play history.</summary>
+/// <summary>Drops an enemy's coins, only once per save file.</summary>
 public sealed class CoinDropState : MonoStateComponent
 {
     /// <summary>The enemies that have already dropped their coins.</summary>

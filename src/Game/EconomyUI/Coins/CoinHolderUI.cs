@@ -61,7 +61,7 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
     [Serialized]
     private CanvasGroup _coinCanvasGroup;
 
-    /// <summary>The gem half, with a canvas group of its own.</summary>
+    /// <summary>The gem counter, which has its own canvas group.</summary>
     [Serialized]
     private SceneObject GemHolder;
 
@@ -82,7 +82,9 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
 
     private CurrencyView[] _currencies = [];
 
-    /// <summary>Counts the times that everything pending was credited; icons launched before that arrive empty.</summary>
+    /// <summary>
+    /// Incremented whenever all pending units are credited; icons launched before that credit nothing on arrival.
+    /// </summary>
     private int _settlement;
 
     static CoinHolderUI() => Runtime.OnReset(() => _instance = null);
@@ -223,7 +225,7 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
         _settlement++;
         foreach (var currency in _currencies)
         {
-            // A damaged save may hold any number.
+            // A corrupt save may hold any number.
             if (currency.Pending.Value is < 0 or > InventoryData.MaxSavedCount)
                 currency.Pending.Value = 0;
             Credit(currency, currency.Pending.Value);

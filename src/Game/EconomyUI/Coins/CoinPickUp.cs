@@ -69,7 +69,7 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
         base.OnGameModeEnd(wasEnded);
         if (!_behaviourRunning)
             return;
-        // A dropped coin that is still in its delay was earned, and its enemy never drops again.
+        // A dropped coin that is still waiting to fly has been earned, and its enemy never drops coins again.
         if (_collected && !_isCounted)
             Count();
         Remove();
@@ -132,7 +132,7 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
     private bool CanSee(Vector3 target)
     {
         var eye = Transform.Position + EyeOffset;
-        // Aimed no lower than the eye, so that a host's feet do not count as hidden by the ground.
+        // Aim no lower than the ray's origin, so that a host's feet don't count as hidden by the ground.
         var direction = target with { Y = MathF.Max(target.Y, eye.Y) } - eye;
         if (!Physics.Raycast(eye, direction, out var hit, direction.Length(), layer_mask))
             return true;

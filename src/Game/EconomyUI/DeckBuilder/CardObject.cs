@@ -8,11 +8,11 @@ public sealed class CardObject : DirezizGameModeBehaviour, ICardBound
     [Serialized]
     public ItemKeyProvider AbilityKey;
 
-    /// <summary>The look of a card that is not owned.</summary>
+    /// <summary>Shown while the card is not owned.</summary>
     [Serialized]
     private SceneObject ButtonDisabled;
 
-    /// <summary>The look of an owned card.</summary>
+    /// <summary>Shown while the card is owned.</summary>
     [Serialized]
     private SceneObject ButtonSelectable;
 

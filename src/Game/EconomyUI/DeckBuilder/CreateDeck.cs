@@ -5,7 +5,9 @@ namespace Game;
 /// <summary>The saved deck by ability id; each value is the ability's name, "_" and the id.</summary>
 public record struct CreateDeckEventArg(SortedDictionary<int, string> SortedChangedDeckAbilityIDs);
 
-/// <summary>The deck builder: stops time, lets the player fill the slots with owned cards, and saves the result.</summary>
+/// <summary>
+/// The deck builder: pauses the game, lets the player fill the slots with owned cards, and saves the result.
+/// </summary>
 public sealed class CreateDeck : ListeningGameModeBehaviour
 {
     public const string Empty = "Empty";
@@ -252,7 +254,7 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
 
     private void OnItemAdded(string key, int amount)
     {
-        // Coins arrive all through a fight, and change nothing here.
+        // Ignore other items, such as the coins that arrive throughout a fight.
         if (key != _fourthAbilityItem.Key && !DeckManager.instance!.Knows(key))
             return;
         ReorderGrid();

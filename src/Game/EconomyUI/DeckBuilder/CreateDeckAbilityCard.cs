@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sends its card into the deck when pressed; the copy in a slot takes it out again.</summary>
+/// <summary>Adds its card to the deck when pressed; pressing the copy in a slot removes it again.</summary>
 public sealed class CreateDeckAbilityCard : Component, ICardBound
 {
     [Serialized]

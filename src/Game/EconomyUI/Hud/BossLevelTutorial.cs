@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Points a hand at the boss while the mind has a host, and at an enemy to take while it has none.</summary>
+/// <summary>
+/// Points the tutorial hand at the boss while the mind has a host, and otherwise at an enemy to take over.
+/// </summary>
 public sealed class BossLevelTutorial : ListeningGameModeBehaviour, IFrameTick
 {
     private static readonly Vector3 BossOffset = new(0, 3.5f, 0);
@@ -44,7 +46,7 @@ public sealed class BossLevelTutorial : ListeningGameModeBehaviour, IFrameTick
 
     public void FrameTick()
     {
-        // The host that was just left is still dying at the signal.
+        // The previous host is still dying when the channel is raised.
         if (_followedEnemy is { IsDead: true })
             OnExhale();
         if (Alive(_currentHandObject))

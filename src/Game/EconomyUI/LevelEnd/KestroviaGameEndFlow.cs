@@ -159,7 +159,7 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
             VDebug.Log("_hasCaveShopOffer");
     }
 
-    /// <summary>A quick player is in the next level before the wait for the ability offer is over.</summary>
+    /// <summary>A fast player can reach the next level before the wait for the ability offer ends.</summary>
     private void StopEndRoutine() => StopRoutine(_endRoutine);
 
     private IEnumerator AfterWin()

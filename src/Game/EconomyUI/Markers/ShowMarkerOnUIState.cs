@@ -63,7 +63,9 @@ public sealed class ShowMarkerOnUIState : MonoStateComponent
         _markerTransform.Value.Position = new Vector3(Vector2.Min(Vector2.Max(point, min), max), 0);
     }
 
-    /// <summary>A point behind the camera would be mirrored; it is put below the screen, on its true side.</summary>
+    /// <summary>
+    /// A point behind the camera would be mirrored, so it is moved below the screen, on the correct side.
+    /// </summary>
     private static Vector2 Project(Camera camera, Vector3 position)
     {
         var point = camera.WorldToScreenPoint(position);

@@ -12,7 +12,7 @@ public sealed class CoinMultiplierDataSet : MBDataSet
     [Serialized]
     private Button _rvButton;
 
-    /// <summary>Invoked when the video ends, watched or not.</summary>
+    /// <summary>Invoked when the video closes, whether or not it was watched to the end.</summary>
     [Serialized]
     public EngineEvent onRvClosed = new();
 

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Swings a needle over the multipliers. A video stops it and, once watched, multiplies what the level yielded.</summary>
+/// <summary>
+/// Swings a needle over the multipliers. Starting a video stops the needle; watching it multiplies the level's
+/// earnings.
+/// </summary>
 public sealed class CoinMultiplierRVHandlerState : MonoStateComponent
 {
     /// <summary>Degrees from the top to either end of the dial.</summary>

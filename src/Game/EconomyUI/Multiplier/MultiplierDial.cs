@@ -13,7 +13,7 @@ public sealed class MultiplierDial : Graphic, IFrameTick
     [Serialized]
     private List<Color> _sectorColors = [];
 
-    /// <summary>Names the multiplier under the needle.</summary>
+    /// <summary>Shows the multiplier under the needle.</summary>
     [Serialized]
     private Text _buttonText;
 

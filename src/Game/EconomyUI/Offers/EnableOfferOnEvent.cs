@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Announces that this level ends with an ability offer, and shows the offer on request.</summary>
+/// <summary>Flags that this level ends with an ability offer, and shows the offer on request.</summary>
 public sealed class EnableOfferOnEvent : ListeningGameModeBehaviour, ICardBound
 {
     [Serialized]
@@ -9,7 +9,7 @@ public sealed class EnableOfferOnEvent : ListeningGameModeBehaviour, ICardBound
     [Serialized]
     private EventSignalContainer _showOfferEvent;
 
-    /// <summary>Raised in place of an announced offer whose card was obtained meanwhile.</summary>
+    /// <summary>Raised instead of showing the offer if the player has obtained its card in the meantime.</summary>
     [Serialized]
     private EventSignalContainer? _offerDropped;
 

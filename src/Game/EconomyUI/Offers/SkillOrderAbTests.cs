@@ -14,7 +14,9 @@ public abstract class SkillOrderAbTestSwap : DirezizGameModeBehaviour
     [Serialized]
     private bool _activated;
 
-    /// <summary>Before the start, at which the offer decides by its card whether it is due.</summary>
+    /// <summary>
+    /// Must run before the start phase, in which the offer checks its card to decide whether to show.
+    /// </summary>
     public override void OnGameModeGreet(bool wasGreet)
     {
         base.OnGameModeGreet(wasGreet);

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>One way to get an offered card: for currency, for a video or as a give-away. It then plays the unlock.</summary>
+/// <summary>
+/// One way to obtain an offered card: for currency, for a video or as a gift. It then plays the unlock animation.
+/// </summary>
 public sealed class UnlockAbilityRV : Component, ICardBound
 {
     private const float FadeDuration = 0.2f;
@@ -75,7 +77,7 @@ public sealed class UnlockAbilityRV : Component, ICardBound
     [Serialized]
     private Animator? _disableAnimator;
 
-    /// <summary>All buttons of the offer, so that taking it one way blocks the others.</summary>
+    /// <summary>All buttons of the offer, so that accepting one option disables the others.</summary>
     [Serialized]
     private CanvasGroup _buttonCanvasGrp;
 
@@ -118,7 +120,7 @@ public sealed class UnlockAbilityRV : Component, ICardBound
 
     private void OnClick()
     {
-        // An offer that takes both currency and a video is already paid for when its video is tried again.
+        // An offer that costs both currency and a video is already paid for when its video is retried.
         if (_canBuyWithCurrency && !IsGiveAway && !DefaultPlayerInventory.Data.HasItem(AbilityKey))
         {
             if (DefaultPlayerInventory.GetItemCount(_buyWithKey) < _buyPrice)

@@ -23,7 +23,7 @@ public sealed class EnableProgressBar : DirezizGameModeBehaviour
             SceneObject.SetActive(true);
     }
 
-    /// <summary>Only an object that starts active gets the phases.</summary>
+    /// <summary>The object must start active to register for the phases, so it is hidden here.</summary>
     protected override void OnStart()
     {
         base.OnStart();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Buys an item with another one, or for a video when the player is short.</summary>
+/// <summary>Buys an item with another one, or for a video when the player can't afford it.</summary>
 public sealed class BuyItemButton : DirezizGameModeBehaviour, IPointerClick, ICardBound
 {
     [Serialized]

@@ -38,7 +38,7 @@ internal readonly record struct ItemOffer(
             {
                 if (!succeeded)
                     return;
-                // The helper has granted the first one.
+                // The helper has already granted one unit.
                 if (count > 1)
                     DefaultPlayerInventory.AddItem(item, count - 1);
                 onBought();

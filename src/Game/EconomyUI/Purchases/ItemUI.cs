@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The look of one shop cell: too expensive, purchasable, purchased or locked.</summary>
+/// <summary>Displays one shop cell as too expensive, purchasable, purchased or locked.</summary>
 public sealed class ItemUI : ListeningApplicationBehaviour
 {
-    /// <summary>The item's icon; this field and the next two hold one element per look.</summary>
+    /// <summary>The item's icon; this field and the next two hold one element per display state.</summary>
     [Serialized]
     public Image Image;
 
@@ -41,7 +41,7 @@ public sealed class ItemUI : ListeningApplicationBehaviour
     [Serialized]
     private SceneObject Purchased;
 
-    /// <summary>The locked look, an object in the cell.</summary>
+    /// <summary>The cell's child that is shown while it is locked.</summary>
     [Serialized]
     private SceneObject LockedPrefab;
 
@@ -70,7 +70,7 @@ public sealed class ItemUI : ListeningApplicationBehaviour
         AdStatusProvider.onIsRewardedReadyChanged += OnRewardedReadyChanged;
     }
 
-    /// <summary>Fills every look of the cell, and shows the one that applies.</summary>
+    /// <summary>Fills every display state of the cell, and shows the one that applies.</summary>
     public void Show(string name, Sprite icon, int price)
     {
         Image.Sprite = Icon2.Sprite = Icon3.Sprite = icon;
@@ -81,7 +81,7 @@ public sealed class ItemUI : ListeningApplicationBehaviour
         _buyRocketItemButton.Refresh();
     }
 
-    /// <summary>A cell that is neither owned nor affordable keeps its look.</summary>
+    /// <summary>A cell that is neither owned nor affordable keeps its display state.</summary>
     public void UpdateItemUI()
     {
         var offer = _buyRocketItemButton.Offer;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The writing side of the records that the controller reads.
+// Helpers that write the records which the controller reads.
 public sealed partial class MarketPurchaseEventController
 {
     /// <summary>Records a purchase attempt.</summary>

@@ -79,7 +79,7 @@ public sealed class TryAskForReviewState : InitializedMonoStateComponent
             DisplayReview();
     }
 
-    /// <summary>The launch follows even a failed request.</summary>
+    /// <summary>The flow is launched even if the request failed.</summary>
     private IEnumerator Review()
     {
         VDebug.Log("RequestReviewInfoObject");

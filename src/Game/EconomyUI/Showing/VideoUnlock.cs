@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Allows rewarded videos from a level on. Their buttons follow its flag.</summary>
+/// <summary>Enables rewarded videos from a given level on. Their buttons observe its flag.</summary>
 public sealed class VideoUnlock : ListeningApplicationBehaviour
 {
     [Serialized]

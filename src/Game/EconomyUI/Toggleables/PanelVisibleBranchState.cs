@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Runs sub-states while a toggleable is visible, closing or closed, and opening or opened. They keep running when this state exits.</summary>
 public sealed class PanelVisibleBranchState : InitializedMonoStateComponent
 {
-    /// <summary>Makes it read the status again.</summary>
+    /// <summary>When raised, the status is read again.</summary>
     [Serialized]
     private OrdynEventField<ToggleArgs> _onStatusChanged = new();
 

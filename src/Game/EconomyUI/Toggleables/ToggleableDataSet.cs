@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The state of a piece of UI that opens and closes: at once, by a clip, or driven from outside.</summary>
+/// <summary>The state of a UI element that opens and closes: instantly, with a clip, or driven externally.</summary>
 public sealed class ToggleableDataSet : MBDataSet
 {
     /// <summary>Fraction of a clip's length over which it fades in.</summary>

@@ -18,7 +18,9 @@ public sealed class ToggleableGroupControlState : MonoStateComponent
     [Serialized]
     private OrdynEventField _closeImmediateRequest = new();
 
-    /// <summary>Raised on a member, like the next one. Those above are listened to on the state's main.</summary>
+    /// <summary>
+    /// This and the next event are raised on a member; the state subscribes to the ones above on its own main.
+    /// </summary>
     [Serialized]
     private OrdynEventField _openCommand = new();
 

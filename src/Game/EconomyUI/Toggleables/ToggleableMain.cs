@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The main of a toggleable screen. It keeps the states running that fit the screen's status.</summary>
+/// <summary>The main of a toggleable screen. It runs the states that match the screen's status.</summary>
 public sealed class ToggleableMain : CustomMainBehaviour
 {
     [Serialized]

@@ -28,7 +28,7 @@ public sealed class BreakingBlast : Component, IStepTick
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        // A pooled effect is placed only after it was enabled.
+        // A pooled effect is positioned only after it is enabled.
         _isPending = true;
     }
 }

@@ -114,7 +114,7 @@ public sealed class RQFeedbacksHandler : ListeningApplicationBehaviour
             EnormousShake.Play();
     }
 
-    /// <summary>The enormous shake plays on: it may be what ended the level.</summary>
+    /// <summary>The enormous shake keeps playing, because its cause may be what ended the level.</summary>
     private void OnLevelEnded()
     {
         foreach (var feedback in new[] { Alarm, HitHeavy, HitNormal, Electrocute, CameraShake })

@@ -6,7 +6,7 @@ public sealed class LockedGateCollisionAndRequirementCheck : MonoStateComponent
     [Serialized]
     private EventSignalContainer _keyUsedEvent;
 
-    /// <summary>Activated the first time the player comes without the keys.</summary>
+    /// <summary>Activated the first time the player approaches without the keys.</summary>
     [Serialized]
     private SceneObject _needKeyPanel;
 

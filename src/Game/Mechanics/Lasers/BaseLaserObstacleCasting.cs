@@ -7,7 +7,7 @@ public class BaseLaserObstacleCasting : LaserCastingState
     [Serialized]
     private OrdynEventField<IMainBehaviour> _onLaserHit = new();
 
-    /// <summary>Without it the beams never come on.</summary>
+    /// <summary>When false, the beams never switch on.</summary>
     [Serialized]
     private bool _enabledAtEnter;
 

@@ -22,7 +22,7 @@ public abstract class LaserCastingState : MonoStateComponent
     {
         base.OnBBMainEnter();
         _laserObstacleDataSet.GetDataSet(Main);
-        // Only once: at a later entry the lines may have faded.
+        // Only once: on a later entry the lines may have faded.
         if (LaserPointsList.Count == 0)
             foreach (var point in Laser.LaserPointsGO.Transform.Children)
                 if (point.GetComponent<LineRenderer>() is { } line)

@@ -42,7 +42,7 @@ public sealed class LootBoxPowerUpButtonHandler : MonoStateComponent
     {
         if (Camera.Main is not { } camera)
             return;
-        // Kept on the screen, where its buttons can be reached.
+        // Clamp it to the screen, so that its buttons stay reachable.
         var limit = new Vector3(
             Vector2.Max(Box.Canvas.RectTransform.Size - Box.PanelTransform.Size, Vector2.Zero) / 2,
             0
@@ -69,7 +69,7 @@ public sealed class LootBoxPowerUpButtonHandler : MonoStateComponent
     {
         if (Box.HealCollected || !TryPay(Box.HealthPrice))
             return;
-        // A host relays its health to the mind, and would overwrite what only the mind had gained.
+        // A host relays its health to the mind, and would overwrite health given only to the mind.
         var body = Player.HostMain ?? RQMainGroups.Player;
         var health =
             body.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID)

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Switches a figure between its materials, for authored calls. It never changes a shared material.</summary>
+/// <summary>
+/// Switches a character model between its materials, for authored calls. It never changes a shared material.
+/// </summary>
 public sealed class EnemyMatCtrl : Component
 {
     [Serialized]

@@ -17,7 +17,7 @@ public sealed class SetParentForTaggedObjects : Component
         foreach (var found in _materialObjects)
         {
             var moved = found.Transform.Parent ?? found.Transform;
-            // An object that was gathered before has the new parent as its own.
+            // An object that was already gathered has the target as its parent, which must not be moved.
             if (!_parent.Transform.IsChildOf(moved))
                 moved.SetParent(_parent.Transform);
         }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Applies themes to the scene's labeled renderers, from the start or when a channel asks for it.</summary>
+/// <summary>Applies themes to the scene's labeled renderers, at the start or when a channel is raised.</summary>
 public sealed class TagMaterialHandler : NonPersistentSingleton<TagMaterialHandler>
 {
-    /// <summary>Of two that hold the same tag, the later one wins.</summary>
+    /// <summary>If two contain the same tag, the later one wins.</summary>
     [Serialized]
     private List<TagMaterialConfiguration> _configurations = [];
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Labels the renderer beside it for the scene's <see cref="TagMaterialHandler"/>.</summary>
+/// <summary>Labels the renderer on its object for the scene's <see cref="TagMaterialHandler"/>.</summary>
 public sealed class TagMaterialObject : Component
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A pickup, such as a gate key, that shrinks into the main that touches it.</summary>
+/// <summary>A pickup, such as a gate key, that shrinks and flies into the main that touches it.</summary>
 public sealed class RQCollectable : TouchedBehaviour
 {
     private const float ArrivalDistance = 0.7f;

@@ -9,7 +9,7 @@ public sealed class SoundManager : Component
     [Serialized]
     private AudioSource sfxAS;
 
-    /// <summary>Played when the player tries to leave while enemies remain.</summary>
+    /// <summary>Unused: no code plays it.</summary>
     [Serialized]
     public AudioClip? ErrorSound;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes an object from the pool at each entry. The object has to return by itself.</summary>
+/// <summary>Takes an object from the pool on each entry. The object must return itself to the pool.</summary>
 public sealed class RQSpawnObjectOnEnterState : MonoStateComponent
 {
     [Serialized]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Creates a character that turns on the player at once.</summary>
+/// <summary>Spawns a character that immediately targets the player.</summary>
 public sealed class RQSpawner : Component
 {
     /// <summary>Seconds.</summary>

@@ -1,9 +1,13 @@
 namespace Game;
 
-/// <summary>An ally walks to its post beside the mind, and closes in on the group boss, its only target.</summary>
+/// <summary>
+/// An ally walks to its formation position beside the mind, and approaches the group boss, its only target.
+/// </summary>
 public sealed class AgentMindControlledState : InitializedMonoStateComponent
 {
-    /// <summary>Both the arrival distance and the seconds between path searches: the post never stands still.</summary>
+    /// <summary>
+    /// Used as both the arrival distance and the seconds between path searches, since the destination keeps moving.
+    /// </summary>
     private const float CloseFollowing = 0.05f;
     private const float ApproachRate = 8;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whether a character fights for the player without being the host, and where its post is.</summary>
+/// <summary>Whether a character is the player's ally (not the host), and its formation position.</summary>
 public sealed class MindControllableDataSet : MBDataSet
 {
     [Serialized]
@@ -14,7 +14,7 @@ public sealed class MindControllableDataSet : MBDataSet
         set => Change(ref _isMindControlled, value, onIsMindControlledChanged);
     }
 
-    /// <summary>The ally's post, in world space.</summary>
+    /// <summary>The ally's formation position, in world space.</summary>
     public Vector3 Destination { get; set; }
 }
 

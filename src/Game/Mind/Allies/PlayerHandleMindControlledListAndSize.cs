@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Drops dead allies from the list. On a group-boss level the blob also shrinks with every target it wins over,
-/// and the last one opens the ability choice.
+/// Removes dead allies from the list. On a group-boss level the blob also shrinks with every converted target, and the
+/// last one opens the ability choice.
 /// </summary>
 public sealed class PlayerHandleMindControlledListAndSize : PlayerState
 {

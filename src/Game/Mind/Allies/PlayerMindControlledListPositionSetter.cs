@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Assigns each ally a post around the mind; with more allies than posts, they share.</summary>
+/// <summary>
+/// Assigns each ally a formation position around the mind; positions are reused if there are more allies.
+/// </summary>
 public sealed class PlayerMindControlledListPositionSetter : PlayerState
 {
     protected override void OnBBMainEnter()

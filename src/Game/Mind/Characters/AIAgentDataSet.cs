@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>How minds reach a character's path agent.</summary>
+/// <summary>Gives mind states access to a character's path agent.</summary>
 public sealed class AIAgentDataSet : MBDataSet
 {
     /// <summary>Unset on characters that never follow paths.</summary>
     [Serialized]
     public RQPathfindingState? PathfindingState;
 
-    /// <summary>Something else has taken over the destination, so chasing and fleeing leave it alone.</summary>
+    /// <summary>While set, other code controls the destination, and chasing and fleeing don't change it.</summary>
     [Serialized]
     public bool DestinationOverrided;
 

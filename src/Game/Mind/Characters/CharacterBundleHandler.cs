@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns a bare figure with an animator and joints into a character, when its template is loaded.</summary>
+/// <summary>Sets up a plain model with an animator and joints as a character, when its template is loaded.</summary>
 public sealed class CharacterBundleHandler : PrefabAutomatable
 {
     private const float Height = 1.85f;
@@ -9,7 +9,7 @@ public sealed class CharacterBundleHandler : PrefabAutomatable
     [Serialized]
     private EditorObjectContainer? _editorObjectContainer;
 
-    /// <summary>The figure.</summary>
+    /// <summary>The model's root.</summary>
     [Serialized]
     private Transform _mainBundleRoot;
 

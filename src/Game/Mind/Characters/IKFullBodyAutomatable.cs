@@ -53,7 +53,7 @@ public sealed class IKFullBodyAutomatable : PrefabAutomatable
     /// <summary>Reuses the target of an earlier run, since the step runs again on every template built on this one.</summary>
     private void SetUp(IKEffector effector, ref Transform? target, string name)
     {
-        // Content has set this effector up itself.
+        // Keep an effector that content has already configured.
         if (Alive(effector.Target))
             return;
         if (!Alive(target))

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The materials laid over one character, such as a damage flash, ice or the host's color.
-/// The latest shows; they can be removed in any order.
+/// A stack of material overrides for one character, such as a damage flash, ice or the host color. The latest is shown;
+/// they can be removed in any order.
 /// </summary>
 public sealed class MaterialOverrides(RQHumanoidCharacter character)
 {

@@ -6,7 +6,7 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep
     [Serialized]
     private List<PivotSetup> _pivotSetups = [];
 
-    /// <summary>Set it for a figure whose bodies and joints are authored by hand, or that has none.</summary>
+    /// <summary>Set it for a model whose bodies and joints are authored by hand, or that has no ragdoll.</summary>
     [Serialized]
     private bool _ragdollCreated;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a spine's aimed transform level, while its solver aims at the target's height.</summary>
+/// <summary>Keeps a spine's aimed transform horizontal, while its solver aims at the target's height.</summary>
 public sealed class SpineAimIKHorizontalAim : Component, IAfterFrameTick
 {
     [Serialized]

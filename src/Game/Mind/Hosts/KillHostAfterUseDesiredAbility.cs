@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Requests the host's death after the main has desired its ability a number of times.</summary>
+/// <summary>Requests the host's death after the main has requested its ability a number of times.</summary>
 public sealed class KillHostAfterUseDesiredAbility : MonoStateComponent
 {
     /// <summary>The number of ability requests at which the host is killed.</summary>

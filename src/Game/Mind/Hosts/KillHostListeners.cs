@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Kills the host on request, unless the host refuses to be left willingly.</summary>
+/// <summary>Kills the host on request, unless it is tagged as impossible to leave voluntarily.</summary>
 public sealed class PlayerWillinglyKillHostAbility : MonoStateComponent
 {
     /// <summary>A host with this tag ignores the request.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches a level object between being left alone and being steered by the mind.</summary>
+/// <summary>Switches a level object between its unoccupied and occupied states.</summary>
 public sealed class OccupiableStateMachine : MoldedStateMachineComponent
 {
     [Serialized]

@@ -54,7 +54,7 @@ public sealed class OccupiedAutoKillHostMind : PlayerState
         yield return Yielders.Get(Pause);
         _autoKillRoutine = null;
         var usage = RQAttributes.GetBaseBodyAbilityUsage(Main);
-        // The bare mind may have targeted another host meanwhile; two hosts would respond to the same input.
+        // The mind may have targeted another host in the meantime; two hosts would respond to the same input.
         if (Player.InsideHost || usage.IsBusyUsingAbility || !Alive(target))
             yield break;
         _targetingData.CurrentTarget = target;

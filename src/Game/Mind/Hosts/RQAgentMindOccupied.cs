@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A character is the player's host: it recovers from any disable, changes sides and obeys the stick.</summary>
+/// <summary>
+/// Runs while a character is the player's host: it recovers from any disable, changes teams and follows the stick.
+/// </summary>
 public sealed class RQAgentMindOccupied : InitializedMonoStateComponent
 {
     [Serialized]
@@ -9,7 +11,7 @@ public sealed class RQAgentMindOccupied : InitializedMonoStateComponent
     [Serialized]
     private string _occupiedLayerName = "Player";
 
-    /// <summary>A host with one of these tags dies like anyone else from now on, where it would have knelt.</summary>
+    /// <summary>A host with one of these tags dies normally from now on, instead of kneeling.</summary>
     [Serialized]
     private List<GenericKey> _tagsSwitchingNormalDyingAfterOccupied = [];
 

@@ -10,7 +10,7 @@ public sealed class RQAgentOccupiedMaterialEffects : MonoStateComponent
     [Serialized]
     private List<GenericKey> _skinChangingTags = [];
 
-    /// <summary>Empty for the whole figure.</summary>
+    /// <summary>Empty for the whole model.</summary>
     [Serialized]
     private string _rendererTag = "Skin";
 

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A host sheds a copy of its body, which collapses, when it receives its new power.</summary>
+/// <summary>When a host receives its new ability, spawns a copy of its body that collapses as a ragdoll.</summary>
 public sealed class RQCloneRigState : MonoStateComponent
 {
     private const float SecondsUntilCollapse = 0.5f;
 
-    /// <summary>A host with this tag is offered no power, and sheds its copy at once.</summary>
+    /// <summary>A host with this tag gets no ability choice, and spawns its copy immediately.</summary>
     [Serialized]
     private GenericKey _disallowAbilitySelectKey;
 

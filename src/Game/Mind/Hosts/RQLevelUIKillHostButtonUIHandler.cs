@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows the HUD's leave button while the host may be left, and the exhale timer around it.</summary>
 public sealed class RQLevelUIKillHostButtonUIHandler : LevelFlowState
 {
-    /// <summary>Shows the button whatever the rules say.</summary>
+    /// <summary>Shows the button regardless of the rules.</summary>
     [Serialized]
     private EventSignalContainer? _requestShowKillHostButton;
 

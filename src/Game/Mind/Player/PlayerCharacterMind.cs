@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Switches the mind between its outside and inside-host states.</summary>
 public sealed class PlayerCharacterMind : MoldedStateMachineComponent
 {
-    /// <summary>One of the two states below: no transition leaves a third one.</summary>
+    /// <summary>Must be one of the two states below; any other state would have no outgoing transition.</summary>
     [Serialized]
     private StateField _initialState = new();
 

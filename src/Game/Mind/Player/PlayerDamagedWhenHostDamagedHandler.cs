@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Keeps the health of host and mind equal, except for the death by which the mind leaves it.</summary>
+/// <summary>
+/// Keeps the health of host and mind equal, except when the host is killed so that the mind can leave it.
+/// </summary>
 public sealed class PlayerDamagedWhenHostDamagedHandler : PlayerState
 {
     private Subscription? _relay;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the player's effects on whichever body the player steers, from its first enter on.</summary>
+/// <summary>Keeps the player's effects on whichever body the player controls, starting from the first enter.</summary>
 public sealed class PlayerEffectsControllerState : PlayerState
 {
     private bool _isSubscribed;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The mind moves by itself, where the stick points.</summary>
+/// <summary>Runs while the mind has no host and moves with the stick.</summary>
 public sealed class PlayerMindOutsideHost : CharacterMovementState
 {
     /// <summary>A mind with this tag selects the ally-making skill.</summary>
@@ -16,7 +16,7 @@ public sealed class PlayerMindOutsideHost : CharacterMovementState
         _agentPlayerInputData = Main.GetDataSet<AgentPlayerInputData>();
         var player = Main.GetDataSet<RQPlayerDataSet>();
         RQAttributes.GetSkillData(Main).CurrentSkillIndex = player.SkillIndex(groupBossKiller);
-        // The end area forces the mind out of its host, and the ending may already hold the body by now.
+        // The end area forces the mind out of its host, and the ending sequence may already control the body.
         if (RQMainGroups.LevelFlowData is not ({ IsEnding: true } or { IsEnded: true }))
             (MovementData.Rigidbody.IsKinematic, MovementData.CanMove) = (false, true);
         if (Main.GetDataSet<CharacterDataSet>().Collider is { } collider)

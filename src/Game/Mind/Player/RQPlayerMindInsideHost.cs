@@ -26,7 +26,8 @@ public sealed class RQPlayerMindInsideHost : CharacterMovementState
         MovementData.Rigidbody.IsKinematic = true;
         Main.GetDataSet<AgentTargetingDataSet>().CurrentTarget = null;
         RQAttributes.GetSkillData(Main).CurrentSkillIndex = _playerCharacterData.SkillIndex(groupBossKillerTag);
-        // Only the list, from which targets are selected: staying in the set keeps the host from being detected again.
+        // Remove it only from the list of target candidates: staying in the set keeps the host from being detected
+        // again.
         if (host is not null)
             Main.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(host);
         StartRoutine(_playerCharacterData.RequestAbilitySelect(_requireAbilitySelect));

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays an animation on the upper body, over whatever the legs do.</summary>
+/// <summary>Plays an animation on the upper body, layered over the locomotion.</summary>
 public sealed class AgentUpperBodyAnimationState : InitializedMonoStateComponent
 {
     private const int Layer = 1;

@@ -7,7 +7,7 @@ public abstract class BodySlotStateMachine : MoldedStateMachineComponent
     [Serialized]
     private string _handledBodyPart;
 
-    /// <summary>One of the machine's other states: no transition leads out of a separate one.</summary>
+    /// <summary>Must be one of the machine's other states; any other state would have no outgoing transition.</summary>
     [Serialized]
     private StateField _initialState = new();
 

@@ -33,7 +33,7 @@ public sealed class EquipSmartArrowState : MonoStateComponent
             return;
         _arrowMainObject.Transform.SetParent(Transform.Parent);
         _arrowMain.StopIfNot();
-        // The arrow goes back to a pool, and may soon serve another user.
+        // The arrow returns to a pool, and may soon belong to another user.
         Main.TryGetDataSet<SmartArrowAbilityUserDataSet>()?.ArrowMain = null;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A state that follows the style set which the character's locomotion mode names.</summary>
+/// <summary>A state that observes the style set selected by the character's locomotion mode.</summary>
 public abstract class LocomotionModeState : MonoStateComponent
 {
     [Serialized]

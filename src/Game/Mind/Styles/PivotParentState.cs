@@ -30,7 +30,7 @@ public sealed class PivotParentState : InitializedMonoStateComponent
         if (!Alive(_bulletPivot))
             return;
         _bulletPivot.SetParent(_parentStore);
-        // Otherwise the next weapon would shoot from wherever this muzzle happened to point.
+        // Otherwise the next weapon would shoot from this muzzle's last pose.
         (_bulletPivot.LocalPosition, _bulletPivot.LocalRotation) = _localPose;
         Log.Info($"{_bulletPivot.SceneObject}setparentto :{_parentStore}");
     }

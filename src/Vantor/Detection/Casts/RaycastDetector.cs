@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Turns a ray that is cast again and again into start and stop events. A target is the pointed root of a collider
-/// that has one of the given engine tags; any collider is a surface.
+/// Converts repeated raycasts into start and stop events. A target is the root object that a collider with one of the
+/// given engine tags points to; any collider is a surface.
 /// </summary>
 public sealed class RaycastDetector
 {
@@ -72,7 +72,9 @@ public sealed class RaycastDetector
         return isHit;
     }
 
-    /// <summary>Casts through everything else to the nearest target. Here only targets count as surfaces.</summary>
+    /// <summary>
+    /// Finds the nearest target, ignoring other colliders. In this mode only targets count as surfaces.
+    /// </summary>
     public bool RaycastNonAllocFirstValid(
         out RaycastHit validHit,
         Vector3 origin,
@@ -113,7 +115,7 @@ public sealed class RaycastDetector
         return target is not null;
     }
 
-    /// <summary>Forgets the last cast without raising events.</summary>
+    /// <summary>Clears the last cast without raising events.</summary>
     public void Reset() => (CurrentTarget, _wasHittingAnySurface) = (null, false);
 
     private static Transform? TargetOf(in RaycastHit hit, HashSet<string> tagSet) =>

@@ -127,7 +127,7 @@ public sealed class RaycastDetectorState : EnterExitDetectorState
         );
         IsHittingTarget = _raycastDetector.IsHittingTarget;
         var isFree = change.ExitedTarget is not { } exited || TryExit(exited);
-        // A handler of the exit may have left the state.
+        // An exit handler may have exited this state.
         if (isFree && IsRunning && change.EnteredTarget is { } entered)
             TryEnter(entered);
         _raycastHitOutput.Value = hit;

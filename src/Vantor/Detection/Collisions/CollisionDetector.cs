@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Reports its object's collisions: all of them raw, and those with other mains' detectables with their owner.</summary>
+/// <summary>
+/// Reports its object's collisions: every one as a raw event, and those with another main's detectable together with
+/// its owner.
+/// </summary>
 public sealed class CollisionDetector : BaseCollisionDetector, ICollisionEnter, ICollisionExit
 {
     /// <summary>Collisions with this main's own detectables are only reported raw.</summary>

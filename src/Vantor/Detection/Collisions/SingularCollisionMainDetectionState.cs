@@ -6,7 +6,7 @@ public sealed class SingularCollisionMainDetectionState : BaseCollisionMainDetec
     [Serialized]
     private VarField<CollisionDetectorCVK, CollisionDetector> _collisionDetector = new();
 
-    /// <summary>Resolved but not applied: this state reports mains whatever their tags.</summary>
+    /// <summary>Resolved but not applied: this state reports mains regardless of their tags.</summary>
     [Serialized]
     private VarField<ListHashSetstringCVK, ListHashSet<string>> _allowedKeys = new(VariableFieldOptions.Direct);
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A condition as a component. It serves one main at a time.</summary>
+/// <summary>A condition component. It can be used by one main at a time.</summary>
 public abstract class MonoCondition : Component, IContinuousCondition
 {
     /// <summary>Negates the result.</summary>

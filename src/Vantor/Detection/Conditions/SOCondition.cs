@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A condition as an asset. It serves one main at a time, so give each user an asset of its own.</summary>
+/// <summary>A condition asset. It can be used by one main at a time, so each user needs its own asset.</summary>
 public abstract class SOCondition : DataAsset, IContinuousCondition
 {
     /// <summary>Negates the result.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Admits objects whose actor passes all filters, and records those actors in a variable.</summary>
+/// <summary>Accepts objects whose actor passes all filters, and records those actors in a variable.</summary>
 public sealed class ActorEEE : EnterExitEvaluator
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Admits objects whose tag container holds one of the tags.</summary>
+/// <summary>Accepts objects whose tag container has one of the tags.</summary>
 public sealed class MainTagContainerAnyTagEEE : EnterExitEvaluator
 {
     [Serialized]

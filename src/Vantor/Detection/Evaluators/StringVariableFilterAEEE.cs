@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Admits actors that hold one of the strings in a variable of their own blackboard.</summary>
+/// <summary>Accepts actors that hold one of the strings in a variable of their own blackboard.</summary>
 public sealed class StringVariableFilterAEEE : ActorEnterExitEvaluator
 {
     [Serialized]

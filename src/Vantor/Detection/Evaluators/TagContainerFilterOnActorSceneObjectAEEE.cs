@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Admits actors whose own object has a tag container with one of the tags.</summary>
+/// <summary>Accepts actors whose own object has a tag container with one of the tags.</summary>
 public sealed class TagContainerFilterOnActorSceneObjectAEEE : ActorEnterExitEvaluator
 {
     [Serialized]

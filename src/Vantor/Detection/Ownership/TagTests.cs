@@ -35,7 +35,7 @@ public static class TagTests
         return true;
     }
 
-    /// <summary>True when the container has one of the allowed tags, or when none are listed.</summary>
+    /// <summary>True if the container has one of the allowed tags, or if the list is empty.</summary>
     public static bool Admits(this ListHashSet<string>? allowed, ITagContainer? container)
     {
         if (allowed is not { Count: > 0 })

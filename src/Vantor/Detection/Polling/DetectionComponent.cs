@@ -9,7 +9,9 @@ public abstract class DetectionComponent : Component
     [Serialized]
     private bool _beginOnStart;
 
-    /// <summary>Groups colliders by owner. Otherwise every object is its own master.</summary>
+    /// <summary>
+    /// Groups colliders by owner, which is then their master. Otherwise every object is its own master.
+    /// </summary>
     [Serialized]
     private bool _useMultiple;
 
@@ -27,11 +29,11 @@ public abstract class DetectionComponent : Component
     [Serialized]
     private float _waitPerUpdate;
 
-    /// <summary>Stopping forgets all detections.</summary>
+    /// <summary>Stopping clears all detections.</summary>
     [Serialized]
     private bool _resetSetOnStop = true;
 
-    /// <summary>Forgetting them raises their exits.</summary>
+    /// <summary>Clearing the detections raises their exit events.</summary>
     [Serialized]
     private bool _resetByExitingEachItem = true;
 
@@ -101,7 +103,7 @@ public abstract class DetectionComponent : Component
 
     protected virtual void OnStop() { }
 
-    /// <summary>Brings the potential detections up to date.</summary>
+    /// <summary>Updates the potential detections.</summary>
     protected virtual void OnRequirePotentialDetected() { }
 
     /// <summary>An object that is already a potential detection keeps its first arguments.</summary>

@@ -11,8 +11,8 @@ public interface IDetectionStateArg
 }
 
 /// <summary>
-/// Notices mains gradually: a subclass makes each one's percentage rise and fall, and a main is forgotten at 0 or when
-/// it stops. What is tracked outlasts the state's exit.
+/// Detects mains gradually: a subclass raises and lowers each one's percentage, and a main is dropped at 0 or when it
+/// stops. Tracked mains are kept when the state exits.
 /// </summary>
 public abstract class DetectionState<T> : MonoStateComponent
     where T : IDetectionStateArg, new()
@@ -100,7 +100,7 @@ public abstract class DetectionState<T> : MonoStateComponent
         return true;
     }
 
-    /// <summary>The subclass may stop mains, and with that change what is tracked, in the middle of the pass.</summary>
+    /// <summary>The subclass may stop mains during the pass, which modifies the tracked set.</summary>
     private void UpdatePercentages()
     {
         _snapshot.Clear();

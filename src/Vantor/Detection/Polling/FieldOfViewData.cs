@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Where a detected main stands relative to the viewer.</summary>
+/// <summary>A detected main's position relative to the viewer.</summary>
 public record struct FieldOfViewData(
     IMainBehaviour Detected,
     Vector3 DirectionToDetected,

@@ -59,7 +59,7 @@ public sealed class VisualFieldOfView : Component
     private Matrix4x4 _toLocal;
     private bool _castsRays;
 
-    /// <summary>What the mesh was built from, while it shows an unobstructed cone.</summary>
+    /// <summary>The parameters of the current mesh while it is an unobstructed cone; otherwise null.</summary>
     private (float Radius, float Angle, Vector3 Up, Vector3 Scale)? _clearCone;
 
     public VisualFieldOfView() => _draw = DrawFieldOfView;
@@ -158,7 +158,7 @@ public sealed class VisualFieldOfView : Component
         onDetectionUpdate?.Invoke();
     }
 
-    /// <summary>One query with a flat box around the cone saves all rays in the open.</summary>
+    /// <summary>A single box query around the cone avoids all raycasts when no obstacle is near.</summary>
     private bool IsAnyObstacleInReach(float heading)
     {
         var (sin, cos) = MathF.SinCos(Math.Clamp(_viewAngle, 0, 360) / 2 * MathUtil.Deg2Rad);

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>The sampling and bookkeeping of a sweep; subclasses supply the shape.</summary>
 public abstract class BaseFrameHitDetection : IFrameHitDetection
 {
-    /// <summary>Forget all poses and hits after every pass.</summary>
+    /// <summary>Clear all poses and hits after every pass.</summary>
     [Serialized]
     public bool EveryCheckIsUnique;
 

@@ -10,7 +10,9 @@ public abstract class ObjectFactory<T> : DataAsset, IObjectFactory<T>
     public abstract T Create();
 }
 
-/// <summary>Gives every user a detection of its own with the authored settings. It still needs to be initialized.</summary>
+/// <summary>
+/// Creates a separate detection with the authored settings for each user. The caller must initialize it.
+/// </summary>
 public abstract class FrameDetectionFactory : ObjectFactory<IFrameHitDetection>;
 
 public abstract class FrameDetectionFactory<TShape> : FrameDetectionFactory

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Base of states that announce the hits of a sweep.</summary>
+/// <summary>Base of states that report the hits of a sweep.</summary>
 public abstract class HitDetectionState : MonoStateComponent
 {
     public abstract event Action<DetectionEventArg> onHit;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Reports each actor in a trigger once. Exiting the state forgets them without exit events.</summary>
+/// <summary>Reports each actor in a trigger once. Exiting the state clears them without raising exit events.</summary>
 public sealed class ActorDetectorState : MonoStateComponent, IActorDetector
 {
     [Serialized]

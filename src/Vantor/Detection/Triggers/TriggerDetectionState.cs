@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Turns the owner events of several trigger detectors into one enter and one exit for each owner.
-/// Exiting the state only stops listening; the next entry forgets what was held.
+/// Converts the owner events of several trigger detectors into one enter and one exit per owner. Exiting the state only
+/// unsubscribes; the next entry clears the tracked owners.
 /// </summary>
 public abstract class TriggerDetectionState<TOwner> : MonoStateComponent
     where TOwner : class
@@ -47,7 +47,7 @@ public abstract class TriggerDetectionState<TOwner> : MonoStateComponent
         _colliders.Clear();
     }
 
-    /// <summary>Forgets an owner without raising its exit.</summary>
+    /// <summary>Removes an owner without raising its exit event.</summary>
     protected void Drop(TOwner owner)
     {
         _colliders.Remove(owner);

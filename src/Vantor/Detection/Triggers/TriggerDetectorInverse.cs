@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Reports the moving triggers that reach its object; they announce themselves through a <see cref="TriggerDetectorInverseNotifier"/>.</summary>
+/// <summary>
+/// Reports the moving triggers that reach its object; each must have a <see cref="TriggerDetectorInverseNotifier"/>.
+/// </summary>
 public sealed class TriggerDetectorInverse : BaseTriggerDetector
 {
     public void NotifyEnter(Collider other) => RaiseEnter(other);

@@ -45,13 +45,13 @@ public sealed class TriggerDetectorList : Component
         _exitAll = ExitAll;
     }
 
-    /// <summary>Raised for every collider that enters while exactly one object is held.</summary>
+    /// <summary>Raised for every collider that enters while exactly one object is inside.</summary>
     public event Action? onFirstEnter;
     public event Action? onLastExit;
     public event Action<SceneObject>? onUniqueEnter;
     public event Action<SceneObject>? onUniqueExit;
 
-    /// <summary>Stopping forgets all objects without raising their exits.</summary>
+    /// <summary>Stopping clears all objects without raising their exit events.</summary>
     public event Action? onStop;
     public event Action<SceneObject, Collider>? onColliderEnterAccepted;
     public event Action<SceneObject, Collider>? onColliderExitAccepted;
@@ -67,7 +67,7 @@ public sealed class TriggerDetectorList : Component
 
     public List<SceneObject> DetectedObjects => _occupants.Owners;
 
-    /// <summary>The held object that arrived first.</summary>
+    /// <summary>The object inside that arrived first.</summary>
     public SceneObject? FocusedObject => _occupants.Focus;
 
     public bool HasFocusedObject => FocusedObject is not null;

@@ -40,7 +40,7 @@ internal sealed class TriggerOccupants<TOwner>(
         return Colliders.ContainsKey(owner);
     }
 
-    /// <summary>Returns false for a collider that is not held.</summary>
+    /// <summary>Returns false for a collider that is not tracked.</summary>
     public bool Exit(TOwner owner, Collider collider)
     {
         if (!Colliders.TryGetValue(owner, out var colliders) || !colliders.Remove(collider))
@@ -55,7 +55,7 @@ internal sealed class TriggerOccupants<TOwner>(
         return true;
     }
 
-    /// <summary>Removes an owner that vanished with its colliders still inside.</summary>
+    /// <summary>Removes an owner that was destroyed or deactivated with its colliders still inside.</summary>
     public void Drop(TOwner owner, Action<TOwner, Collider>? colliderExit = null)
     {
         if (!Colliders.TryGetValue(owner, out var colliders))

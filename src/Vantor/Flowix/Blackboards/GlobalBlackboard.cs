@@ -12,7 +12,7 @@ public sealed class GlobalBlackboard : Blackboard
 
     protected override string GlobalName => _identifier.Length > 0 ? _identifier : _identifier = Name;
 
-    // Saving goes by key, so a blackboard that was replaced would write its successor's values.
+    // Saving is by key, so a blackboard that was replaced would write its successor's values.
     private bool IsRegistered => ReferenceEquals(GlobalBlackboardKeeper.Get(_blackboardKey), this);
 
     public override void SaveBlackboardToFile() => VSerialization.PrepareBlackboardSave(_blackboardKey, out _);

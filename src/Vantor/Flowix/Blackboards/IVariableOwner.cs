@@ -1,6 +1,6 @@
 namespace Vantor.Flowix;
 
-/// <summary>A component that offers values by key without having a blackboard.</summary>
+/// <summary>A component that provides values by key without having a blackboard.</summary>
 public interface IVariableOwner
 {
     event Action<IVariableKeyProvider> onVariableSetValue;

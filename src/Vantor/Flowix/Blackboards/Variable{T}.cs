@@ -5,7 +5,10 @@ namespace Vantor.Flowix;
 /// <inheritdoc/>
 public sealed class Variable<T> : Variable, IGraphVariable<T>, IVariable<T>
 {
-    /// <summary>Holds the typed events' position among the untyped listeners, so that raising them boxes nothing.</summary>
+    /// <summary>
+    /// A placeholder that marks where the typed events run among the untyped listeners, so that raising them doesn't
+    /// box.
+    /// </summary>
     private static readonly Action<object?> Relay = static _ => { };
 
     [Serialized, Word("value")]

@@ -13,7 +13,7 @@ public sealed class EventDelegatorNode : FlowNode, IEventDelegator
     private FlowOutput _outComplete;
     private FlowOutput _outCancelled;
 
-    // The graph's request, which outlasts a stop; the registration itself does not.
+    // What the graph requested, which persists across a stop; the actual registration does not.
     private bool _isRegistered;
     private EventDelegation? _registeredWith;
 
@@ -68,7 +68,7 @@ public sealed class EventDelegatorNode : FlowNode, IEventDelegator
     {
         if ((_registeredWith ?? _eventDelegation.Value?.EventDelegation) is { IsDelegating: true } delegation)
         {
-            // The barrier keeps every delegator that reports, so mark the node as registered, or it could never unregister.
+            // Reporting registers a delegator implicitly, so mark the node as registered, or it could never unregister.
             Register();
             delegation.UpdateDelegation(this, _isDone.Value);
         }

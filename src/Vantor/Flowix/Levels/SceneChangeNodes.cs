@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Vantor.Flowix;
 
-/// <summary>Loads or unloads a scene and reports the progress every frame. A request that the engine refuses never fires "Finished".</summary>
+/// <summary>
+/// Loads or unloads a scene and reports the progress every frame. A rejected request never fires "Finished".
+/// </summary>
 public abstract class SceneChangeNode(string verb, Func<string, SceneLoad> request) : FlowNode
 {
     private FlowOutput _started;

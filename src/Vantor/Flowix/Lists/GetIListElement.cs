@@ -1,6 +1,6 @@
 namespace Vantor.Flowix;
 
-/// <summary>Offers the element at "Index" on an output that is named "Count".</summary>
+/// <summary>Outputs the element at "Index" on a port that is named "Count".</summary>
 [GraphInfo("IList - Get Element", "Vantor/IList")]
 public sealed class GetIListElement<T> : IListNode<T>
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Flowix;
 
-/// <summary>Starts a flow on each raise of a typed channel, and offers the latest argument as "Arg1".</summary>
+/// <summary>Starts a flow on each raise of a typed channel, and outputs the latest argument as "Arg1".</summary>
 public abstract class EventSignalListenerNode<T1, TEventSignal, TContainer> : EventNode<TContainer>
     where TEventSignal : EventSignal<T1>, new()
     where TContainer : EventSignalContainer<T1, TEventSignal>

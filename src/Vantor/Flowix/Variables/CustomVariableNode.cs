@@ -1,6 +1,6 @@
 namespace Vantor.Flowix;
 
-/// <summary>What the getter and the setter by typed key share: the key input, the lookup and the two outputs.</summary>
+/// <summary>Base of the typed getter and setter nodes: the key input, the lookup and the two outputs.</summary>
 public abstract class CustomVariableNode<TKey, TValue>(string verb) : FlowNode
     where TKey : CustomVariableKey<TValue>
 {

@@ -1,6 +1,6 @@
 namespace Vantor.Flowix;
 
-/// <summary>Offers the variable of a key, and its value.</summary>
+/// <summary>Outputs the variable of a key, and its value.</summary>
 [GraphInfo(category: "Vantor/CustomVariables", Color = "00ff00")]
 public abstract class GetCustomVariable<TKey, TValue>() : CustomVariableNode<TKey, TValue>("Get")
     where TKey : CustomVariableKey<TValue>

@@ -9,7 +9,7 @@ public sealed class OnIVariableChanged<T> : FlowNode
     private FlowOutput _outStop;
     private FlowOutput _outChanged;
 
-    // Remembered, because the input may return another variable by the time listening ends.
+    // Cached, because the input may return another variable by the time the node unsubscribes.
     private IVariable<T>? _subscribed;
     private bool _isRegistered;
     private bool _wasRegistered;

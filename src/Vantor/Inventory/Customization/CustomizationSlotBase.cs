@@ -19,7 +19,7 @@ public abstract class CustomizationSlotBase : Component
     /// <returns>Whether the slot took the object.</returns>
     public abstract bool TryAddCustomizationObject(CustomizationObject customizationObject);
 
-    /// <summary>Empties the slot and hands over its object, whatever the key.</summary>
+    /// <summary>Empties the slot and returns its object, regardless of the key.</summary>
     public virtual bool TryUnbindCustomizationObject(string customizationKey, out CustomizationObject? unbindedObject)
     {
         (unbindedObject, CurrentOccupyingObject) = (CurrentOccupyingObject, null);

@@ -27,7 +27,7 @@ public abstract class OrdynBaseRoutineAbilityState : MonoStateComponent
 
     protected OrdynGeneralAbilityDataSet GeneralAbilityData { get; private set; }
 
-    /// <summary>The user's; null for a user that cannot move.</summary>
+    /// <summary>The user's movement data; null for a user that cannot move.</summary>
     protected OrdynMovementDataSet MovementData { get; private set; }
 
     private IOrdynAnimPivotOffsetDataSet? Pivots => CurrentAbilityUser.TryGetDataSet<IOrdynAnimPivotOffsetDataSet>();
@@ -57,7 +57,9 @@ public abstract class OrdynBaseRoutineAbilityState : MonoStateComponent
     /// <summary>Shifts the user's pivots for an animation; they are restored on finish and cancel.</summary>
     public void HandleAnimPlayPivotOffsets(ClipsterPlayData playData) => Pivots?.HandleAnimPlayPivotOffsets(playData);
 
-    /// <summary>Undoes what the ability has set up. Runs on finish, cancel and outside stop, and again on a cancel after the finish.</summary>
+    /// <summary>
+    /// Undoes the ability's setup. Runs on finish, cancel and external stop, and again on a cancel after the finish.
+    /// </summary>
     protected virtual void OnFinishOrCancelAbility() { }
 
     protected abstract void BeforeStartAbilityRoutine();

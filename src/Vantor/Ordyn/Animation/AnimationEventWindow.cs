@@ -9,7 +9,7 @@ public sealed class AnimationEventWindow
     [Serialized]
     private List<string> _eventTags = [];
 
-    /// <summary>Index into a list of the window's user, such as its particle systems.</summary>
+    /// <summary>An index into a list that the window's user owns, such as its particle systems.</summary>
     [Serialized]
     private int _assignedIndex;
 
@@ -97,7 +97,7 @@ public sealed class AnimationEventWindow
         var previous = _previousNormalizedTime;
         var time = normalizedTime < previous ? 1 : normalizedTime;
         _previousNormalizedTime = normalizedTime;
-        // An animation that rests exactly on the end has passed the window once, not at every update.
+        // An animation that stops exactly at the end passes the window once, not on every update.
         var isInside = Start <= time && (time < End || time == End && previous < End);
         if (isInside && !IsAtEvent)
             NotifyEventStart();

@@ -5,7 +5,7 @@ public record struct AnimationEventWindowTracker
 {
     private bool _isAtEvent;
 
-    /// <summary>Here the end itself lies outside the window.</summary>
+    /// <summary>Unlike in the window's own tracking, the end time is exclusive.</summary>
     public void UpdateTracking(float normalizedTime, AnimationEventWindow eventWindow)
     {
         if (!_isAtEvent && eventWindow.Start <= normalizedTime && normalizedTime < eventWindow.End)

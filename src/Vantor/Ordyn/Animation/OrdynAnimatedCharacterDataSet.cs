@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The animated figure of a character.</summary>
+/// <summary>A character's animated model.</summary>
 public class OrdynAnimatedCharacterDataSet : MBDataSet, IClipsterDataSet
 {
     [Serialized]
@@ -12,7 +12,9 @@ public class OrdynAnimatedCharacterDataSet : MBDataSet, IClipsterDataSet
     [Serialized]
     private AnimatorMotion? _animatorMotion;
 
-    /// <summary>Like the animator, unset on a character without a figure; a subclass may supply both from its rig.</summary>
+    /// <summary>
+    /// Like the animator, null for a character without a model; a subclass may supply both from its rig.
+    /// </summary>
     public virtual AnimationPlayer Clipster => _clipster!;
 
     public virtual Animator Animator => _animator!;

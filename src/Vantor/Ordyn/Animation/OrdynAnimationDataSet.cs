@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Plays one transition. While its last play is still visible, the next one fades in on a twin state.</summary>
+/// <summary>
+/// Plays one transition. While the previous playback is still visible, the next one fades in on a twin state.
+/// </summary>
 public class OrdynAnimationDataSet<T> : MBDataSet, IOrdynAnimation
     where T : AnimationTransition
 {

@@ -12,7 +12,7 @@ public sealed class OrdynClipsterDataSet : MBDataSet, IClipsterDataSet
         set => _clipster = value;
     }
 
-    /// <summary>An animator is a player too, so a figure never needs one added.</summary>
+    /// <summary>An animator is also an animation player, so a model never needs one added.</summary>
     protected override void OnConfigureEditorData(IMainBehaviour? main)
     {
         base.OnConfigureEditorData(main);

@@ -79,7 +79,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         }
     }
 
-    /// <summary>The value stays where it is until it is next written.</summary>
+    /// <summary>Setting it doesn't clamp the value until the value is next written.</summary>
     public float CurrentMax
     {
         get => _currentMax;
@@ -91,7 +91,7 @@ public class OrdynNumericAttributeDataSet : MBDataSet
         }
     }
 
-    /// <summary>The value stays where it is until it is next written.</summary>
+    /// <summary>Setting it doesn't clamp the value until the value is next written.</summary>
     public float CurrentMin
     {
         get => _currentMin;

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Reports how far the pointer was dragged in the last frame. Its owner calls <see cref="UpdateAll"/> every frame.</summary>
 public sealed class DragInput : PointerReader
 {
-    /// <summary>What a drag across the screen's width plus its height reads as.</summary>
+    /// <summary>The value reported for a drag whose length is the screen's width plus its height.</summary>
     [Serialized]
     private float _totalReferencePixels = 1000;
 

@@ -20,7 +20,7 @@ public sealed class MobileJoystick : DirectionalInput, IFrameTick
     [Serialized]
     private float deadzoneLimit = 2;
 
-    /// <summary>After a release the stick sinks back instead of snapping back.</summary>
+    /// <summary>After a release the stick eases back instead of snapping back.</summary>
     [Serialized]
     private bool useDeadzoning = true;
 
@@ -120,7 +120,7 @@ public sealed class MobileJoystick : DirectionalInput, IFrameTick
         var keys = new Vector2(Input.Horizontal, Input.Vertical);
         if (Input.WasPressed(MouseButton.Left) && !HasInput && keys == Vector2.Zero)
             StartTracking();
-        // Also while keys are held: a release that is missed would leave the stick on the pointer.
+        // Also while keys are held: a missed release would leave the stick following the pointer.
         if (Input.WasReleased(MouseButton.Left) && HasInput)
             StopTracking();
 

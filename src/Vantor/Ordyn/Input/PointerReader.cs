@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Reads the left mouse button, as which the first finger also acts.</summary>
+/// <summary>Reads the left mouse button; the first touch also acts as that button.</summary>
 public abstract class PointerReader : Component
 {
     private Vector3 _lastInputPosition;
@@ -11,6 +11,6 @@ public abstract class PointerReader : Component
     public Vector3 InputPosition =>
         IsTouching ? _lastInputPosition = new Vector3(Input.MousePosition, 0) : _lastInputPosition;
 
-    /// <summary>The number of pixels that a reader's reference pixels stand for.</summary>
+    /// <summary>The number of screen pixels that correspond to a reader's reference pixels.</summary>
     protected static int ScreenSpan => Screen.Width + Screen.Height;
 }

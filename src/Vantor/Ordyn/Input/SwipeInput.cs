@@ -18,7 +18,7 @@ public sealed class SwipeInput : PointerReader
     public event Action? onTouchDown;
     public event Action<Data>? onSwipeEnd;
 
-    /// <summary>The last swipe. During a swipe only the origin is already the new one's.</summary>
+    /// <summary>The last swipe. During a swipe, only its origin has been updated.</summary>
     public Data Current { get; private set; }
 
     private float PointSpacing => _perPointDistance * _referencePixels / ScreenSpan;

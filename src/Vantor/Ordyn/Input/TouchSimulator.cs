@@ -2,7 +2,9 @@ namespace Vantor;
 
 public static class TouchSimulator
 {
-    /// <summary>The current touches, then the left mouse button as one more that never reports movement.</summary>
+    /// <summary>
+    /// The current touches, plus the left mouse button as an extra touch that never reports movement.
+    /// </summary>
     public static List<Touch> GetTouches()
     {
         List<Touch> touches = [.. Input.Touches];

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A UI element that knows whether it is being pressed.</summary>
+/// <summary>A UI element that tracks whether it is being pressed.</summary>
 public sealed class TouchablePlace : Component, IPointerDown, IPointerUp
 {
     public bool IsBeingTouched { get; private set; }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Applies an inverse-kinematics weight once a frame, by itself or when a driver asks.</summary>
+/// <summary>Applies an inverse-kinematics weight once per frame, automatically or when its driver calls it.</summary>
 public abstract class IKBehaviour : Component, IAfterFrameTick
 {
     [Serialized]

@@ -150,7 +150,7 @@ public class IKDataBase
         set => Set(ref _lookAtDirection, value, !MathUtil.Near(_lookAtDirection, value), onLookAtDirectionChanged);
     }
 
-    /// <summary>False when either is not a number.</summary>
+    /// <summary>False if either value is NaN.</summary>
     private static bool Differ(float a, float b) => a < b || a > b;
 
     private void Set<T>(ref T field, T value, bool isChange, Action<IKDataBase>? changed)

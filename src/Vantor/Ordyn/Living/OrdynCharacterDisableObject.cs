@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Marks the template of a disable, such as a stun, and ranks it among others.</summary>
+/// <summary>Marks the template of a disable, such as a stun, and defines its priority.</summary>
 public sealed class OrdynCharacterDisableObject : Component
 {
     /// <summary>Only a higher priority replaces the active disable.</summary>

@@ -22,7 +22,7 @@ public class OrdynDisableReceiverDataSet : MBDataSet
 
     public event Action<IMainBehaviour, SceneObject?, SceneObject?>? onActiveDisableChanged;
 
-    /// <summary>The template must be played now, from its start.</summary>
+    /// <summary>Raised when the template must start playing from its beginning.</summary>
     public event Action<IMainBehaviour, SceneObject>? onDisableMustBegin;
 
     public event Action<IMainBehaviour, bool, bool>? onIsDisabledChanged;
@@ -46,7 +46,7 @@ public class OrdynDisableReceiverDataSet : MBDataSet
 
     public bool IsDisabled { get; private set; }
 
-    /// <summary>Whether the active disable is one that no immunity stops.</summary>
+    /// <summary>Whether the active disable overrides immunity.</summary>
     public bool IsImmunityOverridden => OverridesImmunity(_activeDisablePrefab);
 
     private bool IsImmune

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>A main's life state, dying check, death style and death channel.</summary>
 public class OrdynLivingDataSet : MBDataSet, ILivingDataSet
 {
-    /// <summary>Runs while the main lives and finishes when it is to die.</summary>
+    /// <summary>Runs while the main is alive, and finishes when the main should die.</summary>
     [Serialized]
     private MonoStateComponent? _dyingCheck;
 

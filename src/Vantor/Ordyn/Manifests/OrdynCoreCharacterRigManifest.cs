@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The body of a character: its bones, colliders, renderers, and what animates it.</summary>
+/// <summary>A character's body: its bones, colliders, renderers and animation components.</summary>
 public class OrdynCoreCharacterRigManifest : MBDataSetManifest
 {
     /// <summary>This and the next two settings are applied to every rigid body of the rig.</summary>

@@ -48,7 +48,7 @@ internal sealed class MomentTimeline(
         var pass = _pass;
         if (_previousTime % Cycle > WrappedTime(playData))
         {
-            // A loop has passed the rest of the last cycle; a restart has not.
+            // A loop has passed the remaining moments of the previous cycle; a restart has not.
             if (state.NormalizedTime > _previousTime)
                 foreach (var moment in moments)
                     if (pass == _pass)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The stretch of an animation between two moments, such as the active frames of a swing.</summary>
+/// <summary>The span of an animation between two moments, such as the active frames of a swing.</summary>
 public sealed class MomentWindow
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Several windows of one animation as one span. First and last go by list order, not by time.</summary>
+/// <summary>Several windows of one animation as one span. First and last refer to list order, not time.</summary>
 public sealed class MomentWindowGroup
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Plays a 2D move mixer and feeds it the character's velocity as seen from the character.</summary>
+/// <summary>Plays a 2D move mixer and feeds it the character's local velocity.</summary>
 public class OrdynMoveAnimation2DState : MonoStateComponent
 {
     [Serialized]

@@ -46,7 +46,7 @@ public sealed class ImmediateBeginPanelMockState : ImmediatePanelMockState;
 
 public sealed class ImmediateStopPanelMockState : ImmediatePanelMockState;
 
-/// <summary>Lays a panel out closed, so that it lets the pointer through.</summary>
+/// <summary>Puts a panel into its closed pose, so that it doesn't block pointers.</summary>
 public sealed class InitializeAnimatedPanelMockState : PanelMockState
 {
     [Serialized]

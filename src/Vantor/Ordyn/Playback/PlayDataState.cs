@@ -10,7 +10,7 @@ public abstract class PlayDataState : MonoStateComponent
     [Serialized]
     private bool _finishMeansStopMain;
 
-    /// <summary>Which of the animation's two states plays next.</summary>
+    /// <summary>Which of the animation's twin states plays next.</summary>
     [Serialized]
     private bool _isSwap;
 

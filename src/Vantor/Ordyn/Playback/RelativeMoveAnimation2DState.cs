@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Feeds a 2D locomotion mixer the velocity as seen from the character, and can turn it on the spot while it stands.</summary>
+/// <summary>
+/// Feeds the character's local velocity to a 2D locomotion mixer, and can play turn-in-place while it is idle.
+/// </summary>
 public sealed class RelativeMoveAnimation2DState : MonoStateComponent
 {
     private const double IdleSpeed = 0.01;

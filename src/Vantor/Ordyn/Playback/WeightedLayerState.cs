@@ -20,7 +20,9 @@ public abstract class WeightedLayerState : MonoStateComponent
     /// <summary>Whether the layer is left at weight 0.</summary>
     protected virtual bool ClearsWeightOnExit => _animateWeightCurve;
 
-    /// <summary>False once another animation has taken the layer over, whose weight is then not ours to write.</summary>
+    /// <summary>
+    /// False once another animation has taken over the layer; its weight must then be left unchanged.
+    /// </summary>
     private bool OwnsLayer =>
         Alive(_player) && _player.Layers[_layer].Current is var current && (current is null || current == _played);
 

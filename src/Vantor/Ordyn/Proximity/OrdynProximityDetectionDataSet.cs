@@ -11,7 +11,7 @@ public class OrdynProximityDetectionDataSet : MBDataSet
     [Serialized]
     private List<string> _acceptedTags = [];
 
-    /// <summary>Its object is inactive until a state wants to detect.</summary>
+    /// <summary>Its object is inactive until a detection state is entered.</summary>
     [Serialized]
     private TriggerDetector? _triggerDetector;
 
@@ -62,7 +62,7 @@ public class OrdynProximityDetectionDataSet : MBDataSet
         if (detected == Main || !ContainsAnyMainTag(detected) || !DetectedMainSet.Add(detected))
             return;
         DetectedMainList.Add(detected);
-        // Neither raises a trigger exit.
+        // Neither being destroyed nor returning to a pool raises a trigger exit.
         detected.onDestroyMain += _remove;
         detected.GetComponent<GOPoolMember>()?.onReturnPool += _removePooled;
         onDetectedAdded?.Invoke(Main, detected);

@@ -29,14 +29,16 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
             return;
         _inside.Remove((collider, owner, true));
         _inside.Remove((collider, owner, false));
-        // Tags change in play, so a main that is held leaves whatever its tag is now.
+        // Tags can change during play, so a tracked main is removed regardless of its current tag.
         if (entered)
             _inside.Add((collider, owner, TryDetect(collider, owner)));
         else
             _proximityDataSet.TryRemoveDetected(owner);
     }
 
-    /// <summary>No trigger event reports a collider that is switched off, as at a death, or one whose tag changes.</summary>
+    /// <summary>
+    /// No trigger event is raised when a collider is disabled, such as on death, or when its tag changes.
+    /// </summary>
     private void Recheck()
     {
         for (var i = _inside.Count - 1; i >= 0; i--)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Sends start and cancel requests to whichever runner listens at the address of its events.</summary>
+/// <summary>Sends start and cancel requests to the runner that is subscribed at its events' address.</summary>
 public sealed class DMRPrefabRequester
 {
     [Serialized]

@@ -113,7 +113,7 @@ public class OrdynDelegatedMainRunnerDataSet : MBDataSet
             instance.Transform.LocalPosition = Vector3.Zero;
         }
         use.BeginUse(Main);
-        // A use that ended inside its begin has been released already.
+        // A use that ended during its begin has already been released.
         if (use.IsFinishedOrCancelled)
             return true;
         RunningList.Add(startedMain);

@@ -7,7 +7,9 @@ public static class OrdynExtensions
     public static string PoolID(this SceneObject prefab) =>
         prefab.GetComponent<GOPoolMember>()?.PrefabID ?? prefab.Name;
 
-    /// <summary>The slots that the object's main wants; null when there is no such main or it has no occupier data.</summary>
+    /// <summary>
+    /// The slots that the object's main requests; null if there is no such main or it has no occupier data.
+    /// </summary>
     public static OrdynSlotOccupierDataSet? SlotOccupier(this SceneObject? prefab) =>
         prefab?.GetComponent<IMainBehaviour>()?.TryGetDataSet<OrdynSlotOccupierDataSet>();
 

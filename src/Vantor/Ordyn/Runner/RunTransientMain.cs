@@ -35,7 +35,7 @@ public sealed class RunTransientMain : MonoStateComponent
             return;
         if (Alive(_relation))
             Main.GetDataSet<VantRelationDataSet>().TryRemoveRelative(transient);
-        // One that stopped by itself may have gone back to its pool and on to another user.
+        // A main that stopped by itself may have returned to its pool and now belong to another user.
         if (transient.GetDataSet<VantMainUsedMainDataSet>().User == Main)
             transient.StopIfNot();
     }

@@ -26,7 +26,7 @@ public sealed class OrdynDMRSlotOccupyAndReleaseState : RunnerSlotState
     {
         if (args.Instance.TryGetDataSet<OrdynSlotOccupierDataSet>() is not { } newcomer)
             return;
-        // Not a field: a listener of the cancels may start another main.
+        // Pooled instead of a field, because a cancel listener may start another main and reenter this method.
         var displaced = VHashSetPool<OrdynSlotOccupierDataSet>.Get();
         SlotData.FillSetByOccupiersInRequiredSlots(newcomer, displaced);
         foreach (var holder in displaced)
@@ -41,7 +41,7 @@ public sealed class OrdynDMRSlotOccupyAndReleaseState : RunnerSlotState
     private void OnMainCancelledOrFinished(DMREventArgs args)
     {
         Log.Info($"DMR SlotOccupyAndRelease: Main CancelOrFinish {args.MainID} id = {args.EventID}", this);
-        // A displaced main keeps its slots for the newcomer to take.
+        // A displaced main keeps its slots until the new occupier claims them.
         if (args.EventID != OverrideRequestID && args.Instance.TryGetDataSet<OrdynSlotOccupierDataSet>() is not null)
             SlotData.ReleaseOccupation(args.MainID);
     }

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Something worn: it binds its meshes to a character's rig, occupies body slots and joins the character's renderers.</summary>
+/// <summary>
+/// Wearable equipment: binds its meshes to a character's rig, occupies body slots and joins the character's renderers.
+/// </summary>
 public sealed class OrdynSlotEquipment : Component, IAuthoringStep
 {
     /// <summary>The occupier; found on this object.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The three range triggers of the main around which a level is switched on, and the mains inside each.</summary>
+/// <summary>The three range triggers around the main that streams the level in, and the mains inside each.</summary>
 public sealed class OrdynSimpleLevelStreamerDataSet : MBDataSet
 {
     [Serialized]

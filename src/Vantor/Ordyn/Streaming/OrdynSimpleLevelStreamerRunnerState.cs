@@ -36,7 +36,9 @@ public sealed class OrdynSimpleLevelStreamerRunnerState : MonoStateComponent
         StreamerData.SetDetectorsActive(false);
     }
 
-    /// <summary>Lists or unlists the collider's owner and returns its data; null for a collider of no streamable.</summary>
+    /// <summary>
+    /// Adds or removes the collider's owner and returns its data; null if the owner is not streamable.
+    /// </summary>
     private static OrdynSimpleLevelStreamableDataSet? Track(
         Collider other,
         List<IMainBehaviour> elements,

@@ -50,7 +50,7 @@ public sealed class OrdynMomentWindowWeaponHitDetectionState : OrdynMomentWindow
     protected override void OnUpdate()
     {
         RecordPose();
-        // By index: a hit may exit the state, which empties the list.
+        // Iterate by index, because a hit may exit the state, which clears the list.
         for (var i = 0; i < _detectionTransforms.Count; i++)
         {
             var (position, rotation, halfExtents) = _detectionTransforms[i];

@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>A plain component that follows the begin, stop and destruction of its main.</summary>
+/// <summary>A plain component that is notified when its main begins, stops and is destroyed.</summary>
 public class OrdynSceneBehaviour : Component
 {
-    /// <summary>Follow <see cref="_explicitReference"/> instead of the closest main above.</summary>
+    /// <summary>Use <see cref="_explicitReference"/> instead of the closest ancestor main.</summary>
     [Serialized]
     private bool _explicitMain;
 
@@ -46,7 +46,9 @@ public class OrdynSceneBehaviour : Component
 
     protected virtual void OnUnregisterMain() { }
 
-    /// <summary>Called once per run of the main: when it stops or is no longer followed, whichever comes first.</summary>
+    /// <summary>
+    /// Called once per run of the main: when it stops or this component unregisters, whichever comes first.
+    /// </summary>
     protected virtual void OnUnregisterOrStopAfterBegin() { }
 
     private void Register(IMainBehaviour main)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Lets a canvas group catch pointers while the state runs.</summary>
+/// <summary>Makes a canvas group block raycasts while the state runs.</summary>
 public sealed class ActivationCanvasGroupState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps a text in step with a variable of a global graph blackboard.</summary>
+/// <summary>Keeps a text in sync with a variable of a global graph blackboard.</summary>
 public sealed class GlobalBlackboardVariableTextDisplayer : MonoStateComponent
 {
     [Serialized]

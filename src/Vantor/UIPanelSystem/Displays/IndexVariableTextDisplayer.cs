@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps a text in step with a global integer variable.</summary>
+/// <summary>Keeps a text in sync with a global integer variable.</summary>
 public sealed class IndexVariableTextDisplayer : MonoStateComponent
 {
     [Serialized]

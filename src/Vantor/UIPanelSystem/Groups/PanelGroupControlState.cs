@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Keeps at most one panel of a group on screen: turns requests into commands, and follows the panels' reports in
-/// blackboard variables that others may read.
+/// Keeps at most one panel of a group on screen: converts requests into commands, and records the panels' events in
+/// blackboard variables.
 /// </summary>
 public sealed class PanelGroupControlState : MonoStateComponent
 {
@@ -80,7 +80,9 @@ public sealed class PanelGroupControlState : MonoStateComponent
     private readonly HashSet<UIPanelKey> _panelSet = [];
     private MainBehaviourGroup? _group;
 
-    /// <summary>The hiding variable keeps a panel that became hidden after its successor became visible.</summary>
+    /// <summary>
+    /// True while the hiding variable still holds a panel that finished hiding after its successor became visible.
+    /// </summary>
     private bool _isHidingOver;
 
     private IVariable<UIPanelKey> _visiblePanel;
@@ -120,7 +122,7 @@ public sealed class PanelGroupControlState : MonoStateComponent
         }
         GatherMembers();
 
-        // Last, so that the reports caused by the commands above are not received.
+        // Subscribe last, so that the events caused by the commands above are not received.
         this.Subscribe(_panelVisibleEvent, (s, report) => s.OnVisible(report));
         this.Subscribe(_panelHiddenEvent, (s, report) => s.OnHidden(report));
         this.Subscribe(_panelHidingEvent, (s, report) => s.OnHiding(report));
@@ -161,7 +163,7 @@ public sealed class PanelGroupControlState : MonoStateComponent
         _group?.ForEach(AddKeyOf);
     }
 
-    /// <summary>The key set keeps following the group while the state is exited.</summary>
+    /// <summary>The key set stays in sync with the group even after the state exits.</summary>
     private void Follow(MainBehaviourGroup? group)
     {
         if (_group is not null)

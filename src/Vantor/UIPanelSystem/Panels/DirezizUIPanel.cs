@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// A light panel: shows and hides a canvas group by a fade or by optional states, and obeys the global panel commands.
-/// Commands that arrive during a transition are ignored.
+/// A lightweight panel: shows and hides a canvas group with a fade or optional states, and handles the global panel
+/// commands. Commands that arrive during a transition are ignored.
 /// </summary>
 public class DirezizUIPanel : CustomMainBehaviour, IAppearableActor, IPanelKeyOwner
 {

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Makes its panel actor obey the commands of a group that name its key.</summary>
+/// <summary>Makes its panel actor handle the group commands that carry its key.</summary>
 public sealed class PanelCommandHandlerState : MonoStateComponent
 {
     [Serialized]

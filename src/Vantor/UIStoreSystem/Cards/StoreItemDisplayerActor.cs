@@ -120,7 +120,7 @@ public class StoreItemDisplayerActor : RootMachineActor, IObtainableActor
     protected override void FinishAction()
     {
         base.FinishAction();
-        // It subscribes to the inventory, which outlives the card.
+        // This state subscribes to the inventory, which outlives the card.
         _parallelAlwaysState.State.CheckoutExit();
     }
 

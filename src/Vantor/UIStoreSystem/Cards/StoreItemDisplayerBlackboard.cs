@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The flags of a store card, and the item that the page gave it.</summary>
+/// <summary>The flags of a store card, and the item that the page assigned to it.</summary>
 public sealed class StoreItemDisplayerBlackboard : CustomVariableBlackboard
 {
     [Serialized]

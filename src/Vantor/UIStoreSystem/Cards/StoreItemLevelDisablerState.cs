@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps a flag that is true from the item's level on, and always once the item is owned.</summary>
+/// <summary>Sets a flag once the item's level is reached or the item is owned.</summary>
 public sealed class StoreItemLevelDisablerState : MonoStateComponent
 {
     [Serialized]

@@ -46,13 +46,13 @@ public abstract class StorePageBuilderState : MonoStateComponent
 
     protected void DestroyCards()
     {
-        // At once: the group would keep the cards until the end of the frame.
+        // Remove them now; the group would otherwise keep the cards until the end of the frame.
         _displayerGroup.ForEach(card =>
         {
             if (!card.Transform.IsChildOf(_storeDisplayerParent))
                 return;
             _displayerGroup.RemoveActor(card);
-            // A card on a page that was never shown gets no destroyed call in which to unsubscribe.
+            // A card on a page that was never shown gets no destroyed callback in which to unsubscribe.
             (card as Actor)?.Finish();
         });
         foreach (var child in _storeDisplayerParent.Children)

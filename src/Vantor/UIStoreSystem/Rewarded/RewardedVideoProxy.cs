@@ -33,7 +33,9 @@ public sealed class RewardedVideoProxy : NonPersistentSingleton<RewardedVideoPro
 
     public bool IsRvAvailable() => RewardedReadyVariable is { Value: true };
 
-    /// <summary>Calls back exactly once; with false at once when busy, not ready, or without an ad handler.</summary>
+    /// <summary>
+    /// Calls back exactly once; immediately with false if it is busy, no ad is ready or there is no ad handler.
+    /// </summary>
     public void ShowRV(Action<bool>? onRvEnded, string placement)
     {
         if (RvBeingShown || RewardedReadyVariable is { Value: false } || !RequestRVSignal.HasListeners)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Shows a balance, from the first raise of a channel on.</summary>
+/// <summary>Shows a balance, starting with the first raise of a channel.</summary>
 public sealed class CoinText : Component
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps a text in step with a text variable.</summary>
+/// <summary>Keeps a text in sync with a string variable.</summary>
 public sealed class OnChangeStringSetText : MonoStateComponent
 {
     [Serialized]

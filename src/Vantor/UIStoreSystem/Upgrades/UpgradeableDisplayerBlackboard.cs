@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The flags of an upgrade's card, and the item that the page gave it.</summary>
+/// <summary>The flags of an upgrade's card, and the item that the page assigned to it.</summary>
 public sealed class UpgradeableDisplayerBlackboard : CustomVariableBlackboard
 {
     [Serialized]

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Shows the player's choice of a category below its own object. Without a published helper the default model stays.</summary>
+/// <summary>
+/// Shows the player's selected item of a category as a child object. Without a published helper it keeps the default
+/// model.
+/// </summary>
 public class DynamicMarketVisual : Component, IMarketVisualReciever
 {
     [Serialized]

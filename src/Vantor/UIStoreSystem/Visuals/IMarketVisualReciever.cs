@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Shows the object that stands for the player's choice in one item category.</summary>
+/// <summary>Shows the object that represents the player's selection in one item category.</summary>
 public interface IMarketVisualReciever
 {
     /// <summary>An item of the category, which the player always owns.</summary>

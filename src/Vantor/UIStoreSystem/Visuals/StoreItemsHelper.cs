@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Finds the object template that stands for a category in the world: the selected item's, else a random owned one's.</summary>
+/// <summary>
+/// Finds the world object template for a category: the selected item's, or else that of a random owned item.
+/// </summary>
 public class StoreItemsHelper : MonoStateComponent
 {
     [Serialized]
@@ -53,7 +55,7 @@ public class StoreItemsHelper : MonoStateComponent
         if (!HasItem(referenceKeyProvider.Key))
             inventoryData.Value.AddItem(referenceKeyProvider.Key, 1);
         var selection = categorySelectedItemKeyDictionary.GetValueOrDefault(category);
-        // A damaged save may select an item that doesn't exist.
+        // A corrupt save may select an item that doesn't exist.
         if (
             selection?.GetGlobal(inventoryData.BlackboardKey!)?.Value is { } selected
             && inventoryData.Value.ContainsKey(selected)

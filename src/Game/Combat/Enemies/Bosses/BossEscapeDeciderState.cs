@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Triggers an escape once the boss has lost enough health since this state was entered. Healing counts back.</summary>
+/// <summary>
+/// Triggers an escape once the boss has lost enough health since this state was entered. Healing offsets the loss.
+/// </summary>
 public sealed class BossEscapeDeciderState : MonoStateComponent
 {
     private EscapingBossDataSet _escapingBossData = null!;

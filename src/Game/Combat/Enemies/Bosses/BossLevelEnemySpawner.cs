@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Keeps a boss level supplied with hosts: a death that leaves no normal enemy spawns one behind the player.</summary>
+/// <summary>
+/// Keeps a boss level supplied with hosts: when the last normal enemy dies, a new one spawns behind the player.
+/// </summary>
 public sealed class BossLevelEnemySpawner : MonoStateComponent
 {
     private const float SpawnDistance = 4.2f;

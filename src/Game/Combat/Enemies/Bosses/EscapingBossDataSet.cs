@@ -33,7 +33,7 @@ public sealed class EscapingBossDataSet : MBDataSet
     protected override void OnInitializeData(IMainBehaviour main)
     {
         base.OnInitializeData(main);
-        // Points that are authored below the boss must not walk along with it.
+        // Detach points that are authored as children of the boss, so that they don't move with it.
         foreach (var point in _points)
             if (point.IsChildOf(main.Transform))
                 point.SetParent(main.Transform.Parent);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Searches while the light is empty.</summary>
+/// <summary>Searches while no target is in the light.</summary>
 public sealed class RQSecurityCameraBehaviourStateMachine : MoldedStateMachineComponent
 {
     [Serialized]

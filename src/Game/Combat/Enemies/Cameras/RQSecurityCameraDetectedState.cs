@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Shows the alarm colors and, after the detect time, sets nearby enemies on the player. It does so once in its life.</summary>
+/// <summary>
+/// Shows the alarm colors and, after the detect time, alerts nearby enemies to the player. Triggers only once.
+/// </summary>
 public sealed class RQSecurityCameraDetectedState : SecurityCameraState
 {
     [Serialized]

@@ -32,7 +32,9 @@ public sealed class MaelricAIJobDetection : MonoStateComponent
         );
     }
 
-    /// <summary>The list in which the collider's owner belongs; null without an owner or approval.</summary>
+    /// <summary>
+    /// The list that the collider's owner belongs in; null if there is no owner or the query rejects it.
+    /// </summary>
     private OrdynListDataSet<IMainBehaviour>? ListFor(Collider other, out IMainBehaviour owner)
     {
         if (!other.GetFinalPointedColliderOwner(out owner!, out _))

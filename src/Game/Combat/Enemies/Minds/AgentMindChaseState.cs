@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs at the target, and stands once the selected ability is in range.</summary>
+/// <summary>Runs toward the target, and stops once the selected ability is in range.</summary>
 public sealed class AgentMindChaseState : TargetMindState
 {
     private AbilityTypeDataSet _skills = null!;

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Walks a loop of points, from the second on. It moves its own object to the first, so keep that a leaf.</summary>
+/// <summary>
+/// Walks a loop of points, starting with the second. It moves its own object to the first point, so that object must
+/// have no children.
+/// </summary>
 public sealed class AgentMindPatrollingState : PathMindState
 {
     /// <summary>With an empty list the character stands still.</summary>
@@ -18,7 +21,7 @@ public sealed class AgentMindPatrollingState : PathMindState
             Agent.destination = Main.MovementTransform.Position;
             return;
         }
-        // Points are authored below the character, and must not walk along with it.
+        // Detach the points, which are authored as children of the character, so that they don't move with it.
         foreach (var point in PatrollingPoints)
             point.Point.SetParent(null);
         _pointIndex = 0;

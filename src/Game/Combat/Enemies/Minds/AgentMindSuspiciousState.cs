@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Walks to where the target was last seen, or as near to it as a path leads.</summary>
+/// <summary>Walks to where the target was last seen, or to the nearest reachable point.</summary>
 public sealed class AgentMindSuspiciousState : PathMindState
 {
     private const float ArrivalDistance = 1;
@@ -13,7 +13,7 @@ public sealed class AgentMindSuspiciousState : PathMindState
         base.OnBBMainEnter();
         _targetingData = Main.GetDataSet<AgentTargetingDataSet>();
         _conditionData = Main.GetDataSet<AgentConditionData>();
-        // Requested at once, so that the end of the chase's last path does not count as the end of this one.
+        // Request a path immediately, so that reaching the end of the chase's path doesn't count as arriving.
         Agent.destination = _targetingData.TargetLastSeenPosition;
         Agent.SearchPath();
     }

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Stands facing its pursuer; when that comes close, runs toward the level's end and uses its ability on the way.</summary>
+/// <summary>
+/// Faces its pursuer; when the pursuer comes close, runs toward the level's end and uses its ability on the way.
+/// </summary>
 public sealed class ChickenMindEscapeState : TargetMindState
 {
     private const int RunSeconds = 3;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A mind that patrols until it has a target.</summary>
 public abstract class EnemyMindMachine : MoldedStateMachineComponent
 {
-    /// <summary>No transition leaves a separate initial state, so this normally names the patrol too.</summary>
+    /// <summary>Normally the patrol state, because any other initial state would have no outgoing transition.</summary>
     [Serialized]
     private StateField _initialState = new();
 

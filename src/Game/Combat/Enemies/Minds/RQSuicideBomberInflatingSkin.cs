@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A visible fuse: the body swells, and goes on swelling when the state is left.</summary>
+/// <summary>A visible fuse: the body inflates, and keeps inflating after the state exits.</summary>
 public sealed class RQSuicideBomberInflatingSkin : MonoStateComponent
 {
     [Serialized]

@@ -33,7 +33,7 @@ public sealed class GameMode_InitializeState : GameModePhaseState
         Set(_isGameModeFinalized, false);
         Set(_isGameModePrepared, false);
         Set(_isGameModeGreet, false);
-        // Before the signal: a behavior that registers while it is raised learns of the injection from the flag.
+        // Set before raising the channel: a behavior that registers during the raise reads the flag instead.
         Set(_isGameModeInjected, true);
         Raise(_gameModeInjectedEvent);
         yield return null;

@@ -14,7 +14,7 @@ public sealed class GameMode_StartState : GameModePhaseState
     [Serialized]
     private EventSignalContainer _gameModeStarted;
 
-    /// <summary>Held for as long as something covers the screen.</summary>
+    /// <summary>Blocked for as long as anything covers the screen.</summary>
     [Serialized]
     private EventDelegationContainer _startModeDelegation;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leaves its user to physics for a while.</summary>
+/// <summary>Leaves its user under physics control for a duration.</summary>
 public sealed class CannonFlyingDisableState : GenericDisableState
 {
     /// <summary>Seconds; with 0 or less only a cancellation ends it.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Offers the launch button, which shoots the mind onto the landing target.</summary>
+/// <summary>Shows the launch button, which shoots the mind onto the landing target.</summary>
 public sealed class CannonOccupiedState : MonoStateComponent
 {
     private const float AbilitySelectDelay = 0.5f;

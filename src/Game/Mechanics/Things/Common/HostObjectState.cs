@@ -1,13 +1,17 @@
 namespace Game;
 
-/// <summary>Runs for a host object's whole life: invites the mind, and places it outside when it leaves, dies or play ends.</summary>
+/// <summary>
+/// Runs for a host object's whole life: attracts the mind, and moves it outside when it leaves or dies, or play ends.
+/// </summary>
 public sealed class HostObjectState : MonoStateComponent
 {
-    /// <summary>Shown while the object can be taken.</summary>
+    /// <summary>The highlight that is shown while the object can be taken over.</summary>
     [Serialized]
     private SceneObject? _invite;
 
-    /// <summary>For an object that the mind can also occupy from afar, where there is nothing to leave.</summary>
+    /// <summary>
+    /// For an object that the mind can also occupy remotely, in which case there is nothing to leave.
+    /// </summary>
     [Serialized]
     private SceneObject? _leaveButton;
 
@@ -15,7 +19,7 @@ public sealed class HostObjectState : MonoStateComponent
     [Serialized]
     private Vector3 _exitOffset = new(0, 0.35f, -1.8f);
 
-    /// <summary>The mind that has left must get this far away before it is drawn in again.</summary>
+    /// <summary>After leaving, the mind must move this far away before it can be pulled in again.</summary>
     [Serialized]
     private float _reinviteDistance = 3.4f;
 
@@ -54,7 +58,7 @@ public sealed class HostObjectState : MonoStateComponent
         _invite?.SetActive(_isVacant && _targetable.IsTargetable && !_wasJustLeft);
     }
 
-    /// <summary>The mind may begin after this object.</summary>
+    /// <summary>The mind's main may begin after this object's.</summary>
     private void FindPlayer()
     {
         _player = RQMainGroups.Player?.TryGetDataSet<RQPlayerDataSet>();
@@ -79,7 +83,7 @@ public sealed class HostObjectState : MonoStateComponent
         Main.SetTags(_vacantTags, isVacant);
         if (!isVacant)
             return;
-        // Unlike a person, an object survives its occupation.
+        // Unlike a character, an object survives being left.
         Main.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID)?.SetCurrentMaximum();
         Main.TryGetDataSet<OrdynLivingDataSet>()?.ShouldDieTrigger = false;
     }
@@ -91,7 +95,7 @@ public sealed class HostObjectState : MonoStateComponent
         var movement = mind.GetDataSet<OrdynMovementDataSet>();
         movement.MoveTransform.SetParent(null);
         movement.MoveTransform.Rotation = Quaternion.Identity;
-        // A mind that is already under physics was launched.
+        // A mind that is already simulated by physics was launched, so don't reposition it.
         if (movement.Rigidbody.IsKinematic)
             movement.MoveTransform.Position = FindExit();
     }
@@ -114,7 +118,7 @@ public sealed class HostObjectState : MonoStateComponent
         return center;
     }
 
-    /// <summary>The mind's sensor still tracks a former host, so it would not add it to its list again.</summary>
+    /// <summary>The mind's sensor still tracks its former host, so it would not detect it again by itself.</summary>
     private void Reinvite(IMainBehaviour mind)
     {
         _wasJustLeft = false;

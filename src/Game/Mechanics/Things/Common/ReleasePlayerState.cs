@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Releases the player from a used-up object, and makes it untargetable.</summary>
+/// <summary>Releases the player from a depleted object, and makes the object untargetable.</summary>
 public sealed class ReleasePlayerState : MonoStateComponent
 {
     protected override void OnBBMainEnter()

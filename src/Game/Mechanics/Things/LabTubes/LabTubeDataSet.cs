@@ -41,7 +41,7 @@ public sealed class LabTubeDataSet : MBDataSet
 
     public bool AllTubesFilled { get; set; }
 
-    /// <summary>The captives were set loose against the player.</summary>
+    /// <summary>The captives were released to attack the player.</summary>
     public bool AgroEnemies
     {
         get => _agroEnemies;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sets a tube machine's captives loose, and finishes.</summary>
+/// <summary>Releases a tube machine's captives, and finishes.</summary>
 public sealed class RQLabBossTriggerEnemyTubes : MonoStateComponent
 {
     [Serialized]

@@ -56,7 +56,7 @@ public sealed class MoneyBallRollingState : MonoStateComponent
 
     private void Roll()
     {
-        // Pickups return to their pool when play ends; later ones would stay.
+        // Pickups return to their pool when play ends; any spawned after that would remain in the level.
         if (IsFinished || !GameModeStatusProvider.IsGameModeRunning)
             return;
         var path = _follower.Spline!;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes the normal enemies nearby take this main for their attacker, so that they come to it.</summary>
+/// <summary>Sets this main as the last attacker of nearby normal enemies, which lures them to it.</summary>
 public sealed class LureEnemiesState : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Offers the button that rings the phone.</summary>
+/// <summary>Shows the button that rings the phone.</summary>
 public sealed class PhoneBoothOccupiedState : MonoStateComponent
 {
     [Serialized]
@@ -10,7 +10,7 @@ public sealed class PhoneBoothOccupiedState : MonoStateComponent
     {
         base.OnBBMainEnter();
         var data = _phoneBoothData.GetDataSet(Main);
-        // A tap in the frame in which the player last left never rang.
+        // Clear a tap left over from the frame in which the player last left.
         data.PhoneRinging = false;
         data.TapButton.SceneObject.SetActive(true);
         data.Canvas.SetActive(true);

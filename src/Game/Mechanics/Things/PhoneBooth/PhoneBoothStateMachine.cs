@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A booth rings to the end, also when the player leaves meanwhile.</summary>
+/// <summary>A booth finishes ringing even if the player leaves in the meantime.</summary>
 public sealed class PhoneBoothStateMachine : MoldedStateMachineComponent
 {
     [Serialized]

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Lashes out at the current target for as long as it lives and is in range.</summary>
+/// <summary>Strikes at the current target for as long as the target is alive and in range.</summary>
 public sealed class FlytrapAttackState : MonoStateComponent
 {
     private const float TurnRate = 10;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A plant grows when it is taken, and always grows to the end.</summary>
+/// <summary>A plant starts growing when it is occupied, and always finishes growing.</summary>
 public sealed class FlytrapStateMachine : MoldedStateMachineComponent
 {
     [Serialized]

@@ -21,7 +21,7 @@ public abstract class PlantOccupiedState : MonoStateComponent
         Plant.PlantAnimator.SetTrigger("Grow");
     }
 
-    /// <summary>The clip also ends while it fades out, when the plant was taken again.</summary>
+    /// <summary>The end event is also raised during a fade-out, if the plant was occupied again.</summary>
     private void OnWiltingEnd()
     {
         if (!Main.ContainsTag("Occupied"))

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The flytrap's stroke: the tip flies to a point of the target and returns to rest.</summary>
+/// <summary>The flytrap's strike: the tip flies to a point on the target and returns to rest.</summary>
 internal sealed class TentacleLash(FlytrapDataSet plant, ISceneObjectPoolKeeper? pool)
 {
-    /// <summary>The stalk's sway between strokes.</summary>
+    /// <summary>The stalk's sway between strikes.</summary>
     public const float RestAmount = 0.75f;
 
     private const float StrokeAmount = 0.1f;
@@ -15,7 +15,7 @@ internal sealed class TentacleLash(FlytrapDataSet plant, ISceneObjectPoolKeeper?
     private readonly Tail _tail = plant.TailRig!;
     private readonly Transform _tip = plant.TentacleTarget!;
 
-    /// <summary>From the start of a stroke until the tip is back.</summary>
+    /// <summary>True from the start of a strike until the tip is back.</summary>
     public bool IsBusy { get; private set; }
 
     private Vector3 RestPosition => plant.TentFirstPos!.Position;
@@ -50,7 +50,7 @@ internal sealed class TentacleLash(FlytrapDataSet plant, ISceneObjectPoolKeeper?
         plant.AudioSource.SafePlayOneShot(plant.TentacleHitSound2, 1);
     }
 
-    /// <summary>Ends the stroke wherever it is.</summary>
+    /// <summary>Ends the strike immediately.</summary>
     public void Finish()
     {
         Tweens.StopAll(_tail);

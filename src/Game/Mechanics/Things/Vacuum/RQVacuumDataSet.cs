@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class RQVacuumDataSet : MBDataSet
 {
-    /// <summary>Its sphere collider is the reach.</summary>
+    /// <summary>Its sphere collider defines the range.</summary>
     [Serialized]
     private TriggerDetector _trigger;
 

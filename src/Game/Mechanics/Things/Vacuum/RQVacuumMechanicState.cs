@@ -204,7 +204,7 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
 
     private void Swallow(IMainBehaviour main)
     {
-        // Dying ends the ragdoll, which would show the figure where it stood for a frame.
+        // Dying ends the ragdoll, which would show the model at its original position for a frame.
         _characterDataSet.GetDataSet(main).CharacterInstance?.SetActive(false);
         _health.GetDataSet(main).Current = LethalHealth;
         StartRoutine(DeactivateOnceDead(main));
@@ -243,7 +243,9 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         /// <summary>A rig lists its bodies parents first.</summary>
         public Rigidbody Hips => Limbs[0];
 
-        /// <summary>Takes the limbs out of collision detection, which is costly for a crowd that meets on one spot.</summary>
+        /// <summary>
+        /// Disables collisions for the limbs, which are expensive when a crowd converges on one point.
+        /// </summary>
         public void Float()
         {
             SetColliders(false);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Draws the bare mind in while it is inside a trigger.</summary>
+/// <summary>Pulls the mind in while it has no host and is inside a trigger.</summary>
 public sealed class RQVacuumOccupyOnTrigger : MonoStateComponent
 {
     [Serialized]

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>Decides at every poll whether a potential detection counts. Detectors share filters, so they keep no state for any one.</summary>
+/// <summary>
+/// Decides on every poll whether a potential detection is accepted. Filters are shared, so they keep no per-detector
+/// state.
+/// </summary>
 public abstract class ContinuousDetectionFilter : DataAsset
 {
     public abstract bool Filter(DetectionComponent component, DetectionArgs args);

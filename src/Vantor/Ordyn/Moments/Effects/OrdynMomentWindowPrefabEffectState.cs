@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Keeps an object out of its pool for the length of a window.</summary>
+/// <summary>Takes an object from its pool for the duration of a window.</summary>
 public class OrdynMomentWindowPrefabEffectState : BaseOrdynMomentWindowEffectState
 {
     [Serialized]

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Steers along a wall at half the given velocity, with a force of constant size, and faces the wall.</summary>
+/// <summary>
+/// Steers along a wall at half the given velocity, with a force of constant magnitude, and faces the wall.
+/// </summary>
 public sealed class TopDownClimbMovementHandler : TopDownMovementHandler
 {
     public void Initialize(Rigidbody rigidbody) => Bind(rigidbody);

@@ -17,7 +17,7 @@ public abstract class TopDownMovementHandler
 
     protected static Vector3 ZeroIfNaN(Vector3 velocity) => float.IsNaN(velocity.X) ? Vector3.Zero : velocity;
 
-    /// <summary>Only the first body counts.</summary>
+    /// <summary>Only the first call has an effect.</summary>
     protected void Bind(Rigidbody rigidbody) => Body ??= rigidbody;
 
     protected void Face(Vector3 direction, float speed)

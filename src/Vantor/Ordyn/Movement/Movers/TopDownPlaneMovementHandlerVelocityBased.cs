@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Steers with a force of constant size, like friction.</summary>
+/// <summary>Steers with a force of constant magnitude, like friction.</summary>
 public sealed class TopDownPlaneMovementHandlerVelocityBased : TopDownMovementHandler
 {
     [Serialized]

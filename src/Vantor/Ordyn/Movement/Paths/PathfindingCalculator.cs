@@ -3,8 +3,9 @@ using static Engine.GroundPlane;
 namespace Vantor;
 
 /// <summary>
-/// A path agent as a state of an actor, with its speeds and body on the blackboard. It steers once per frame, by one
-/// physics step's time, and moves nothing. Unlike <see cref="PathfindingCalculatorLite"/> it turns by where its body faces.
+/// A path agent as an actor's state, with its speeds and body on the blackboard. It steers once per frame, using the
+/// physics step's length, and doesn't move its body. Unlike <see cref="PathfindingCalculatorLite"/>, it turns relative
+/// to the body's facing.
 /// </summary>
 public sealed class PathfindingCalculator : MonoStateComponent, IPathAgent
 {
@@ -17,7 +18,7 @@ public sealed class PathfindingCalculator : MonoStateComponent, IPathAgent
     [Serialized]
     private floatCVK? _speedFactorCVK;
 
-    /// <summary>Used without a speed factor variable; at 0 the agent stands.</summary>
+    /// <summary>Used if there is no speed factor variable; at 0 the agent doesn't move.</summary>
     [Serialized]
     private float _defaultSpeedFactor;
 

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>A rule that overwrites one value on every tick of an update group. Of two that write the same, the later wins.</summary>
+/// <summary>
+/// A rule that overwrites one value on every tick of an update group. If two rules write the same value, the later one
+/// wins.
+/// </summary>
 public abstract class ConfiguredUpdateRule : MonoStateComponent
 {
     private readonly Action _apply;

@@ -15,7 +15,10 @@ public abstract class DesiredMovementRule : ConfiguredUpdateRule
 
     protected override void GetDataSets() => _movementData.GetDataSet(Main);
 
-    /// <summary>Sets the desired look direction one frame's turn toward a direction, or to zero for a vertical one.</summary>
+    /// <summary>
+    /// Rotates the desired look direction toward a direction by one frame's amount; a vertical direction sets it to
+    /// zero.
+    /// </summary>
     protected void LookToward(Vector3 direction, float rate)
     {
         if (Movement.FacingTransform is { } facing)

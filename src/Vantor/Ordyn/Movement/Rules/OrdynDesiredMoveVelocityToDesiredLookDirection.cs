@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Looks where the character wants to move.</summary>
+/// <summary>Faces along the desired move velocity.</summary>
 public sealed class OrdynDesiredMoveVelocityToDesiredLookDirection : DesiredMovementRule
 {
     /// <summary>Degrees per second.</summary>
