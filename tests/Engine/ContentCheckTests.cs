@@ -29,6 +29,14 @@ public sealed class ContentCheckTests : EngineTest
         "there is no scene Levels/Nope"
     )]
     [InlineData(
+        """{ "scene": { "A": { "components": { "IntroSceneBehaviour": { "_mainSceneName": "Nope", "_director": "." }, "Director": {} } } } }""",
+        "there is no scene Nope"
+    )]
+    [InlineData(
+        """{ "asset": { "type": "SceneDependencyList", "_sceneDependencies": [{ "SceneName": "Nope" }] } }""",
+        "there is no scene Nope"
+    )]
+    [InlineData(
         """{ "scene": { "A": { "components": { "ProbeTwin": {} } } } }""",
         "ambiguous: write Tests.ContentCheckTests.Left.ProbeTwin or Tests.ContentCheckTests.Right.ProbeTwin"
     )]

@@ -107,6 +107,8 @@ public sealed class VariableKeyTests : EngineTest
         { new intCVK(), " -12 ", -12 },
         { new intCVK(), "2.5", null },
         { new floatCVK(), "2.5e1", 25f },
+        { new floatCVK(), "1e39", null },
+        { new ListfloatCVK(), "1;NaN", null },
         { new stringCVK(), " a", " a" },
         {
             new ListintCVK(),

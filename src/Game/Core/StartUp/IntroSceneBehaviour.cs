@@ -5,7 +5,7 @@ public sealed class IntroSceneBehaviour : Component
 {
     private const string LaunchedBefore = "FirstTime";
 
-    [Serialized]
+    [Serialized, SceneName]
     private string _mainSceneName = "";
 
     /// <summary>Informational only: the settings store whether the game was launched before.</summary>

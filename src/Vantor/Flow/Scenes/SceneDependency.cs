@@ -6,7 +6,7 @@ public sealed class SceneDependency
     [Serialized]
     private string _dependencyID = "";
 
-    [Serialized]
+    [Serialized, SceneName]
     public string SceneName = "";
 
     public string DependencyID => _dependencyID;

@@ -15,7 +15,13 @@ public sealed class intCVK : CustomVariableKey<int>, INumericVariableKey
 
 public sealed class floatCVK : CustomVariableKey<float>, INumericVariableKey
 {
-    public override object GetBoxedValueByString(string text) => float.Parse(text);
+    public override object GetBoxedValueByString(string text) => Parse(text);
+
+    /// <summary>Rejects NaN and out-of-range numbers, which <see cref="float.Parse(string)"/> accepts.</summary>
+    internal static float Parse(string text) =>
+        float.Parse(text) is var value && float.IsFinite(value)
+            ? value
+            : throw new FormatException($"{text} is not a finite number.");
 }
 
 public sealed class stringCVK : CustomVariableKey<string>
@@ -30,7 +36,7 @@ public sealed class ListintCVK : CustomVariableKey<List<int>>
 
 public sealed class ListfloatCVK : CustomVariableKey<List<float>>
 {
-    public override object GetBoxedValueByString(string text) => text.Split(';').Select(float.Parse).ToList();
+    public override object GetBoxedValueByString(string text) => text.Split(';').Select(floatCVK.Parse).ToList();
 }
 
 public sealed class ListstringCVK : CustomVariableKey<List<string>>
