@@ -71,10 +71,10 @@ public sealed class AudioTests : EngineTest
         camera.Transform.Position = new Vector3(-4, 0, 0);
         _source.Group = new AudioMixerGroup { Volume = 0.5f };
         _source.SpatialBlend = 1;
-        Assert.Equal(0.125f, _source.Loudness, 3);
-        Assert.Equal(1, _source.Side, 3);
+        Assert.Equal(0.125f, _source.EffectiveVolume, 3);
+        Assert.Equal(1, _source.Pan, 3);
         _source.SpatialBlend = 0;
-        Assert.Equal(0.5f, _source.Loudness, 3);
+        Assert.Equal(0.5f, _source.EffectiveVolume, 3);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class FrameTests : EngineTest
         Runtime.Drawing += draw;
         Input.MoveMouse(new Vector2(640, 360));
         Scenes.Load("Next");
-        Destroy(probe.SceneObject.AddComponent<Doomed>());
+        Destroy(probe.SceneObject.AddComponent<DestructionProbe>());
         Recorded.Clear();
         Runtime.Frame(0.02f);
         Runtime.Drawing -= draw;
@@ -132,7 +132,7 @@ public sealed class FrameProbe : Component, IFrameTick, IStepTick, IAfterFrameTi
 }
 
 /// <summary>Records its destruction.</summary>
-public sealed class Doomed : Component
+public sealed class DestructionProbe : Component
 {
     protected override void WhenDestroyed() => FrameProbe.Recorded.Add("destroyed");
 }

@@ -15,20 +15,20 @@ public sealed class LifeCycleStormTests : EngineTest
     public void Callbacks_stay_in_order_under_random_changes_to_the_hierarchy(int seed)
     {
         Rng.Seed(seed);
-        Stormy.Begin();
+        RandomMutator.Begin();
         for (var i = 0; i < 30; i++)
-            Stormy.Make();
+            RandomMutator.Make();
         for (var frame = 0; frame < 600; frame++)
         {
             Runtime.Frame(0.02f);
-            Stormy.Check();
-            if (Stormy.Count < 20)
-                Stormy.Make();
+            RandomMutator.Check();
+            if (RandomMutator.Count < 20)
+                RandomMutator.Make();
         }
-        Assert.True(Stormy.Count > 0);
+        Assert.True(RandomMutator.Count > 0);
         Runtime.Reset();
-        Assert.Equal(0, Stormy.Count);
-        Assert.Empty(Stormy.Faults);
+        Assert.Equal(0, RandomMutator.Count);
+        Assert.Empty(RandomMutator.Faults);
         ExpectError("can't be parented to itself or a descendant");
     }
 }
@@ -36,10 +36,10 @@ public sealed class LifeCycleStormTests : EngineTest
 /// <summary>
 /// Randomly changes another instance in every third callback, and records callbacks that arrive out of order.
 /// </summary>
-public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
+public sealed class RandomMutator : Component, IFrameTick, IStepTick, IAfterFrameTick
 {
     private const int MaxCount = 200;
-    private static readonly List<Stormy> Instances = [];
+    private static readonly List<RandomMutator> Instances = [];
     private static int _depth;
 
     private bool _isCreated;
@@ -60,7 +60,7 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
     public static void Make()
     {
         var parent = Instances.Count > 0 && Rng.Value < 0.6f ? RandomInstance().Transform : null;
-        new SceneObject("storm", parent).AddComponent<Stormy>();
+        new SceneObject("storm", parent).AddComponent<RandomMutator>();
     }
 
     /// <summary>
@@ -140,7 +140,7 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
             Mutate();
     }
 
-    private static Stormy RandomInstance() => Instances[Rng.Range(0, Instances.Count)];
+    private static RandomMutator RandomInstance() => Instances[Rng.Range(0, Instances.Count)];
 
     private void Mutate()
     {
@@ -166,7 +166,7 @@ public sealed class Stormy : Component, IFrameTick, IStepTick, IAfterFrameTick
                 other.Transform.SetParent(Rng.Value < 0.5f ? null : RandomInstance().Transform);
                 break;
             case 6 when Count < MaxCount:
-                other.SceneObject.AddComponent<Stormy>();
+                other.SceneObject.AddComponent<RandomMutator>();
                 break;
             case 7 when Count < MaxCount && other.Transform.ChildCount < 4:
                 Instantiate(other.SceneObject, Rng.Value < 0.5f ? null : RandomInstance().Transform);

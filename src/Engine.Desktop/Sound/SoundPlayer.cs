@@ -60,11 +60,7 @@ internal sealed class SoundPlayer : IDisposable
     {
         if (!_playbacks.TryGetValue((voice, voice.Id), out var playback))
             _playbacks[(voice, voice.Id)] = playback = Start(voice);
-        playback.SetMix(
-            voice.Volume * Sounds.Volume,
-            Math.Max(0.01f, voice.Source.Pitch),
-            0.5f - voice.Source.Side / 2
-        );
+        playback.SetMix(voice.Volume * Sounds.Volume, Math.Max(0.01f, voice.Source.Pitch), 0.5f - voice.Source.Pan / 2);
         playback.SetPaused(voice.IsPaused || Sounds.IsPaused);
     }
 

@@ -17,14 +17,14 @@ internal sealed class StreamedSound : Playback
         Raylib.PlayMusicStream(_music);
         if (voice.Time > 0.1f)
             Raylib.SeekMusicStream(_music, voice.Time);
-        _seekCount = voice.Jumps;
+        _seekCount = voice.SeekCount;
     }
 
     public override void SetMix(float volume, float pitch, float pan)
     {
-        if (_seekCount != _voice.Jumps)
+        if (_seekCount != _voice.SeekCount)
             Raylib.SeekMusicStream(_music, _voice.Time);
-        _seekCount = _voice.Jumps;
+        _seekCount = _voice.SeekCount;
         _music.Looping = _voice.Loops;
         Raylib.SetMusicVolume(_music, volume);
         Raylib.SetMusicPitch(_music, pitch);

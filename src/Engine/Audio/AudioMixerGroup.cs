@@ -16,5 +16,5 @@ public sealed class AudioMixerGroup : DataAsset
     }
 
     /// <summary>The effective volume, multiplied by all parent groups.</summary>
-    public float Loudness => _volume * (Alive(_parent) ? _parent.Loudness : 1);
+    public float EffectiveVolume => _volume * (Alive(_parent) ? _parent.EffectiveVolume : 1);
 }

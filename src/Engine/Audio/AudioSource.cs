@@ -115,15 +115,16 @@ public sealed class AudioSource : Component
             if (_voice is not { HasEnded: false })
                 return;
             _voice.Time = Math.Clamp(value, 0, _voice.Clip.Length);
-            _voice.Jumps++;
+            _voice.SeekCount++;
         }
     }
 
     /// <summary>The effective volume at the main camera.</summary>
-    internal float Loudness => _mute ? 0 : _volume * (Alive(_group) ? _group.Loudness : 1) * Attenuation();
+    internal float EffectiveVolume =>
+        _mute ? 0 : _volume * (Alive(_group) ? _group.EffectiveVolume : 1) * Attenuation();
 
     /// <summary>Stereo pan: -1 is left, 1 is right.</summary>
-    internal float Side
+    internal float Pan
     {
         get
         {

@@ -26,16 +26,16 @@ internal sealed class Voice
     public float Time { get; set; }
 
     /// <summary>Incremented on every seek.</summary>
-    public int Jumps { get; set; }
+    public int SeekCount { get; set; }
 
     public bool Loops => !IsOneShot && Source.Loops;
 
-    public float Volume => Source.Loudness * _scale;
+    public float Volume => Source.EffectiveVolume * _scale;
 
     public void Begin(AudioSource source, AudioClip clip, float scale, bool isOneShot)
     {
         (Id, Source, Clip, _scale, IsOneShot) = (++_lastId, source, clip, scale, isOneShot);
-        (IsPaused, HasEnded, Time, Jumps) = (false, false, 0, 0);
+        (IsPaused, HasEnded, Time, SeekCount) = (false, false, 0, 0);
     }
 
     public void End() => HasEnded = true;

@@ -177,7 +177,7 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     {
         if (selector.Length == 0 && type.IsInstanceOfType(owner))
             return owner;
-        var selected = selector.Length == 0 ? owner.GetComponent(type) : TreeMaker.FindComponent(owner, selector);
+        var selected = selector.Length == 0 ? owner.GetComponent(type) : TreeBuilder.FindComponent(owner, selector);
         return selected is not null && type.IsInstanceOfType(selected)
             ? selected
             : throw new ContentException(

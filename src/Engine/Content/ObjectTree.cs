@@ -13,7 +13,7 @@ internal sealed class ObjectTree
     private readonly ContentEntry _entry;
     private readonly ContentReader _reader;
     private readonly List<SceneObject> _roots = [];
-    private readonly TreeMaker _builder;
+    private readonly TreeBuilder _builder;
     private bool _isFilled;
 
     static ObjectTree() =>
@@ -28,7 +28,7 @@ internal sealed class ObjectTree
     {
         _entry = entry;
         _reader = new ContentReader(entry.File, entry.Path, this);
-        _builder = new TreeMaker(entry.File, _reader);
+        _builder = new TreeBuilder(entry.File, _reader);
     }
 
     /// <summary>The depth of nested tree creation.</summary>

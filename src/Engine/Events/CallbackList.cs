@@ -55,7 +55,7 @@ public sealed class CallbackList<T>
     /// <summary>The block to modify; copied first if it is being enumerated.</summary>
     private Block WritableBlock()
     {
-        if (_block is { Walks: 0 })
+        if (_block is { EnumeratorCount: 0 })
             return _block;
         var block = (_pool ??= new()).TryPop(out var pooled) ? pooled : new Block();
         if (_block is not null)
@@ -70,7 +70,7 @@ public sealed class CallbackList<T>
 
     private void Leave(Block block)
     {
-        if (--block.Walks > 0 || block == _block)
+        if (--block.EnumeratorCount > 0 || block == _block)
             return;
         Array.Clear(block.Items, 0, block.Count);
         block.Count = 0;
@@ -95,7 +95,7 @@ public sealed class CallbackList<T>
                 return;
             }
             _block = block;
-            block.Walks++;
+            block.EnumeratorCount++;
         }
 
         public T Current { get; private set; } = null!;
@@ -121,6 +121,6 @@ public sealed class CallbackList<T>
     {
         public T?[] Items = new T?[4];
         public int Count;
-        public int Walks;
+        public int EnumeratorCount;
     }
 }

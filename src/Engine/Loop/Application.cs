@@ -52,7 +52,7 @@ public static class Application
     internal static bool MustQuit { get; private set; }
 
     /// <summary>Opens a web page in the player's browser.</summary>
-    public static void OpenAddress(string address)
+    public static void OpenUrl(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
             Browser?.Invoke(uri.AbsoluteUri);

@@ -48,7 +48,7 @@ public static class Runtime
     /// </summary>
     public static void Pause(bool paused)
     {
-        Time.IsAway = paused;
+        Time.IsInBackground = paused;
         Scenes.ForAll(
             paused ? static component => component.RaisePaused(true) : static component => component.RaisePaused(false)
         );
@@ -76,7 +76,7 @@ public static class Runtime
             Boundary.Run(RunStep);
             Time.EndStep(frameDelta);
         }
-        Boundary.Run(PhysicsWorld.ShowBetweenSteps);
+        Boundary.Run(PhysicsWorld.Interpolate);
     }
 
     private static void RunStep()

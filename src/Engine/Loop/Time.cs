@@ -48,7 +48,7 @@ public static class Time
     internal static bool IsHeld { get; set; }
 
     /// <summary>Pauses game time while the window is in the background.</summary>
-    internal static bool IsAway { get; set; }
+    internal static bool IsInBackground { get; set; }
 
     /// <summary>How many <see cref="TimeHold"/> components are enabled.</summary>
     internal static int HoldCount { get; set; }
@@ -59,7 +59,7 @@ public static class Time
     internal static void BeginFrame(float seconds)
     {
         UnscaledDelta = float.IsFinite(seconds) ? Math.Max(0, seconds) : 0;
-        Delta = IsHeld || IsAway || HoldCount > 0 ? 0 : Math.Min(UnscaledDelta * _scale, LongestDelta);
+        Delta = IsHeld || IsInBackground || HoldCount > 0 ? 0 : Math.Min(UnscaledDelta * _scale, LongestDelta);
         UnscaledNow += UnscaledDelta;
         Now += Delta;
         Accumulator += Delta;
@@ -86,7 +86,7 @@ public static class Time
     private static void Reset()
     {
         (Delta, UnscaledDelta, Now, UnscaledNow, FrameCount, Accumulator) = (0, 0, 0, 0, 0, 0);
-        (_scale, _fixedDelta, InStep, IsHeld, IsAway) = (1, 0.02f, false, false, false);
+        (_scale, _fixedDelta, InStep, IsHeld, IsInBackground) = (1, 0.02f, false, false, false);
         HoldCount = 0;
     }
 }

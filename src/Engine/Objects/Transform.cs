@@ -170,7 +170,7 @@ public class Transform : Component
             );
             SetPose(position, rotation);
         }
-        Notify(PoseChange.Carried);
+        Notify(PoseChange.Ancestor);
         LifeCycle.Reparented(SceneObject, wasActive);
     }
 
@@ -300,7 +300,7 @@ public class Transform : Component
         foreach (var child in _children)
         {
             child.Invalidate();
-            child.Notify(PoseChange.Carried);
+            child.Notify(PoseChange.Ancestor);
         }
     }
 

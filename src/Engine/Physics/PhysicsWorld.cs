@@ -12,7 +12,7 @@ internal static class PhysicsWorld
     public static readonly List<PhysicsPart> Changed = [];
     public static readonly List<Rigidbody> Bodies = [];
     public static readonly List<Collider> Triggers = [];
-    public static readonly List<Rigidbody> Unbalanced = [];
+    public static readonly List<Rigidbody> MassDirty = [];
     public static readonly List<Joint> LooseJoints = [];
 
     /// <summary>A scratch list for hierarchy traversals; empty between them.</summary>
@@ -34,7 +34,7 @@ internal static class PhysicsWorld
     /// <summary>
     /// True while poses are copied from the simulation to the transforms; these changes are not synced back.
     /// </summary>
-    public static bool IsShowing { get; private set; }
+    public static bool IsWritingTransforms { get; private set; }
 
     public static World Simulation => _simulation ??= Create();
 
@@ -52,7 +52,7 @@ internal static class PhysicsWorld
     /// <summary>Applies all object and setting changes since the last call.</summary>
     public static void Sync()
     {
-        if (Changed.Count == 0 && Unbalanced.Count == 0 && LooseJoints.Count == 0)
+        if (Changed.Count == 0 && MassDirty.Count == 0 && LooseJoints.Count == 0)
             return;
         foreach (var part in Changed)
             if (part is Rigidbody { Pending: not PoseChange.None } body)
@@ -61,9 +61,9 @@ internal static class PhysicsWorld
             if (part is Collider { Pending: not PoseChange.None } collider)
                 collider.Follow();
         Changed.Clear();
-        foreach (var body in Unbalanced)
-            body.Balance();
-        Unbalanced.Clear();
+        foreach (var body in MassDirty)
+            body.UpdateMass();
+        MassDirty.Clear();
         foreach (var joint in LooseJoints)
             joint.Connect();
         LooseJoints.Clear();
@@ -92,13 +92,13 @@ internal static class PhysicsWorld
     }
 
     /// <summary>Moves interpolated bodies' transforms between their last two poses.</summary>
-    public static void ShowBetweenSteps() => WriteTransforms((float)(Time.Accumulator / Time.FixedDelta));
+    public static void Interpolate() => WriteTransforms((float)(Time.Accumulator / Time.FixedDelta));
 
     public static bool Meet(Collider a, Collider b)
     {
         if (a is Collider2D != b is Collider2D || !Layers.AreColliding(a.SceneObject.Layer, b.SceneObject.Layer))
             return false;
-        if (a.IgnoresSome && b.IgnoresSome && Ignored.Contains((a, b)))
+        if (a.HasIgnoredColliders && b.HasIgnoredColliders && Ignored.Contains((a, b)))
             return false;
         return !(
             a.Owner is { Joints.Count: > 0 } bodyA && b.Owner is { Joints.Count: > 0 } bodyB && AreJoined(bodyA, bodyB)
@@ -120,7 +120,7 @@ internal static class PhysicsWorld
         {
             Ignored.Add((a, b));
             Ignored.Add((b, a));
-            a.IgnoresSome = b.IgnoresSome = true;
+            a.HasIgnoredColliders = b.HasIgnoredColliders = true;
         }
         else
         {
@@ -148,10 +148,10 @@ internal static class PhysicsWorld
         // Otherwise the simulated pose would overwrite pending changes to a transform.
         Sync();
         _writePass++;
-        IsShowing = true;
+        IsWritingTransforms = true;
         foreach (var body in Bodies)
             body.Show(fraction, _writePass);
-        IsShowing = false;
+        IsWritingTransforms = false;
     }
 
     private static World Create() =>
@@ -168,7 +168,7 @@ internal static class PhysicsWorld
         Changed.Clear();
         Bodies.Clear();
         Triggers.Clear();
-        Unbalanced.Clear();
+        MassDirty.Clear();
         LooseJoints.Clear();
         Ignored.Clear();
         _gravity = EarthGravity;

@@ -10,7 +10,7 @@ internal enum PoseChange : byte
     Scale = 4,
 
     /// <summary>An ancestor moved, or the object was reparented.</summary>
-    Carried = 8,
+    Ancestor = 8,
     Layer = 16,
 
     /// <summary>A setting of the component changed.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Rigidbody
 
     internal override void Note(PoseChange change)
     {
-        if (PhysicsWorld.IsShowing && !_isKinematic)
+        if (PhysicsWorld.IsWritingTransforms && !_isKinematic)
             _parentMoved = true;
         else
             base.Note(change);
@@ -45,7 +45,7 @@ public sealed partial class Rigidbody
         }
         var written = BodyPose.Of(Transform);
         var (position, rotation) = _currentPose;
-        if ((changes & PoseChange.Carried) != 0 && written != _transformPose)
+        if ((changes & PoseChange.Ancestor) != 0 && written != _transformPose)
         {
             var deltaRotation = written.Rotation * Quaternion.Conjugate(_transformPose.Rotation);
             position = written.Position + Vector3.Transform(position - _transformPose.Position, deltaRotation);
@@ -67,27 +67,27 @@ public sealed partial class Rigidbody
     {
         _colliders.Add(collider);
         Body!.AddShape(collider.Shape!, MassInertiaUpdateMode.Preserve);
-        Unbalance();
+        MarkMassDirty();
     }
 
     internal void Drop(Collider collider)
     {
         _colliders.Remove(collider);
         Body?.RemoveShape(collider.Shape!, MassInertiaUpdateMode.Preserve);
-        Unbalance();
+        MarkMassDirty();
     }
 
     /// <summary>Marks the mass properties for recalculation.</summary>
-    internal void Unbalance()
+    internal void MarkMassDirty()
     {
         if (_isMassDirty || Body is null)
             return;
         _isMassDirty = true;
-        PhysicsWorld.Unbalanced.Add(this);
+        PhysicsWorld.MassDirty.Add(this);
     }
 
     /// <summary>Computes the center of mass and inertia from all solid colliders.</summary>
-    internal void Balance()
+    internal void UpdateMass()
     {
         _isMassDirty = false;
         if (Body is null)
@@ -102,7 +102,7 @@ public sealed partial class Rigidbody
         }
         _centerOfMass = volume > 0 ? center / volume : Vector3.Zero;
         foreach (var collider in _colliders)
-            collider.Shape!.MeasureFrom(_centerOfMass);
+            collider.Shape!.SetCenterOfMass(_centerOfMass);
         if (volume > 0)
             Body.SetMassInertia(Mass);
         else
@@ -141,25 +141,25 @@ public sealed partial class Rigidbody
         if (_isKinematic && _requests.HasMove)
         {
             // The request stays pending until the step has moved the body there.
-            var goal = _requests.From(_currentPose);
+            var goal = _requests.TargetPose(_currentPose);
             Body.Velocity = (goal.PointAt(_centerOfMass) - (Vector3)Body.Position) / seconds;
             Body.AngularVelocity = RotationVector(goal.Rotation * Quaternion.Conjugate(Body.Orientation)) / seconds;
             return;
         }
         if (_requests.HasMove)
         {
-            _currentPose = _requests.From(_currentPose);
+            _currentPose = _requests.TargetPose(_currentPose);
             WriteBodyPose();
         }
-        if (_requests.Push != Vector3.Zero)
-            Body.Velocity = (Vector3)Body.Velocity + _requests.Push;
-        if (_requests.Spin != Vector3.Zero || _requests.Twist != Vector3.Zero)
+        if (_requests.VelocityChange != Vector3.Zero)
+            Body.Velocity = (Vector3)Body.Velocity + _requests.VelocityChange;
+        if (_requests.AngularVelocityChange != Vector3.Zero || _requests.AngularImpulse != Vector3.Zero)
         {
             Vector3 angularChange = Jitter2.LinearMath.JVector.Transform(
-                _requests.Twist,
+                _requests.AngularImpulse,
                 Body.Data.InverseInertiaWorld
             );
-            Body.AngularVelocity = (Vector3)Body.AngularVelocity + _requests.Spin + angularChange;
+            Body.AngularVelocity = (Vector3)Body.AngularVelocity + _requests.AngularVelocityChange + angularChange;
         }
         if (MaxAngularVelocity < float.MaxValue && AngularVelocity.Length() > MaxAngularVelocity)
             AngularVelocity = MathUtil.Normalized(AngularVelocity) * MaxAngularVelocity;
@@ -176,7 +176,7 @@ public sealed partial class Rigidbody
         {
             if (!_requests.HasMove)
                 return;
-            _currentPose = _requests.From(_currentPose);
+            _currentPose = _requests.TargetPose(_currentPose);
             ClearMotion();
             return;
         }
@@ -223,7 +223,7 @@ public sealed partial class Rigidbody
         WriteBodyPose();
         Body.Velocity = _velocity;
         Body.AngularVelocity = _angularVelocity;
-        Unbalance();
+        MarkMassDirty();
     }
 
     private void WriteBodyPose()

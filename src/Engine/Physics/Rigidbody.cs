@@ -44,7 +44,7 @@ public sealed partial class Rigidbody : PhysicsPart
 
     private Vector3 _velocity;
     private Vector3 _angularVelocity;
-    private BodyOrders _requests;
+    private BodyRequests _requests;
 
     public float Mass
     {
@@ -52,7 +52,7 @@ public sealed partial class Rigidbody : PhysicsPart
         set
         {
             _mass = MathUtil.Finite(value, _mass);
-            Unbalance();
+            MarkMassDirty();
         }
     }
 
@@ -216,7 +216,7 @@ public sealed partial class Rigidbody : PhysicsPart
     public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
     {
         if (TakesForces)
-            _requests.Push += MathUtil.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
+            _requests.VelocityChange += MathUtil.Finite(force, Vector3.Zero) * mode.SpeedFor(Mass);
     }
 
     /// <summary>Applies a force at a world position, which also adds torque.</summary>
@@ -232,9 +232,9 @@ public sealed partial class Rigidbody : PhysicsPart
             return;
         var change = MathUtil.Finite(torque, Vector3.Zero) * mode.SpeedFor(Mass);
         if (mode is ForceMode.Force or ForceMode.Impulse)
-            _requests.Twist += change * Mass;
+            _requests.AngularImpulse += change * Mass;
         else
-            _requests.Spin += change;
+            _requests.AngularVelocityChange += change;
     }
 
     /// <summary>Applies a force away from a point, falling off to zero at the radius.</summary>

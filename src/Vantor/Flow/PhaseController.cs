@@ -14,7 +14,7 @@ public abstract class PhaseController<TSelf, TBehaviour> : NonPersistentSingleto
     [Serialized]
     private ActionKey? _initializeKey;
 
-    private protected static readonly PhaseAudience<TBehaviour> Behaviours = new();
+    private protected static readonly PhaseSubscribers<TBehaviour> Behaviours = new();
 
     private protected readonly ChannelSubscriptions _signals = new();
 

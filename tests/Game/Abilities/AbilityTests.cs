@@ -24,10 +24,7 @@ public sealed class AbilityTests : DuelTest
     [InlineData(18, 20)]
     [InlineData(19, 8)]
     [InlineData(20, 20)]
-    public void One_use_deals_its_damage_after_a_telegraph_and_triple_damage_for_the_player(
-        int ability,
-        float damage
-    )
+    public void One_use_deals_its_damage_after_a_telegraph_and_triple_damage_for_the_player(int ability, float damage)
     {
         StartDuel(2 * ability + 1);
         Run(0.5f);

@@ -12,11 +12,7 @@ public sealed class DisplayTests : ScreenTest
     [InlineData("", 0.25f, 0.75f)]
     [InlineData(""", "_inverse": true""", 0.75f, 0.25f)]
     [InlineData(""", "_lerpToValue": true, "_lerpSpeed": 5""", 0.25f, 0.5f)]
-    public void Value_display_follows_an_actor_variable_until_it_is_destroyed(
-        string options,
-        float first,
-        float second
-    )
+    public void Value_display_follows_an_actor_variable_until_it_is_destroyed(string options, float first, float second)
     {
         Launch();
         Play();

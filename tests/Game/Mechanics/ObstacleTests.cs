@@ -306,7 +306,7 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
-    public void Host_gate_opens_when_its_guard_is_taken_over()
+    public void Host_gate_opens_when_its_keeper_is_taken_over()
     {
         Begin(Place("HostGate", 0, 30), LastTarget);
         Take("Keeper");

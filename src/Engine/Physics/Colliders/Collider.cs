@@ -21,10 +21,10 @@ public abstract class Collider : PhysicsPart
     internal Rigidbody? Owner { get; private set; }
 
     /// <summary>The number of contact pairs that include this collider.</summary>
-    internal int Touches { get; set; }
+    internal int ContactCount { get; set; }
 
     /// <summary>True once collisions with any other collider have been ignored.</summary>
-    internal bool IgnoresSome { get; set; }
+    internal bool HasIgnoredColliders { get; set; }
 
     /// <summary>A trigger reports overlaps and doesn't block anything.</summary>
     public bool IsTrigger
@@ -89,7 +89,7 @@ public abstract class Collider : PhysicsPart
 
     protected override void WhenDestroyed()
     {
-        if (IgnoresSome)
+        if (HasIgnoredColliders)
             PhysicsWorld.ForgetIgnored(this);
         base.WhenDestroyed();
     }
@@ -114,7 +114,7 @@ public abstract class Collider : PhysicsPart
         else if (Owner is not null)
         {
             if (Shape.Take(FormIn(Owner.Transform)))
-                Owner.Unbalance();
+                Owner.MarkMassDirty();
         }
         else
         {

@@ -30,7 +30,7 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
     }
 
     /// <summary>Sets the body's center of mass, which is the origin of the shape in the simulation.</summary>
-    public void MeasureFrom(Vector3 centerOfMass)
+    public void SetCenterOfMass(Vector3 centerOfMass)
     {
         _offset = At - centerOfMass;
         _isCentered = _offset == Vector3.Zero && _rotation == Quaternion.Identity;

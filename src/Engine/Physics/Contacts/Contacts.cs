@@ -76,7 +76,7 @@ internal static class Contacts
     /// <summary>Drops a collider's contacts without raising exit callbacks.</summary>
     public static void Forget(Collider collider)
     {
-        if (collider.Touches == 0)
+        if (collider.ContactCount == 0)
             return;
         foreach (var pair in All)
             if (pair.A == collider || pair.B == collider)
@@ -220,8 +220,8 @@ internal static class Contacts
         (pair.A, pair.B) = (a, b);
         (pair.IsSolid, pair.IsOver, pair.WasNotified) = (false, false, false);
         pair.Normal = Vector3.Zero;
-        a.Touches++;
-        b.Touches++;
+        a.ContactCount++;
+        b.ContactCount++;
         ByShapes.Add(key, pair);
         All.Add(pair);
         return pair;
@@ -231,8 +231,8 @@ internal static class Contacts
     {
         if (ByShapes.TryGetValue((pair.A.Shape!.ShapeId, pair.B.Shape!.ShapeId), out var current) && current == pair)
             ByShapes.Remove((pair.A.Shape.ShapeId, pair.B.Shape.ShapeId));
-        pair.A.Touches--;
-        pair.B.Touches--;
+        pair.A.ContactCount--;
+        pair.B.ContactCount--;
         pair.Arbiter = null;
         // A pooled pair must not keep an unloaded level alive.
         (pair.A, pair.B) = (null!, null!);

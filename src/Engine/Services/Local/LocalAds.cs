@@ -19,13 +19,13 @@ internal sealed class LocalAds : IAds
 
     public IReadOnlyList<string> Networks { get; } = [LocalAdFormat.Network];
 
-    public IAdFormat Banner { get; } = new LocalStayingAds("Services/Banner");
+    public IAdFormat Banner { get; } = new LocalBannerAds("Services/Banner");
 
     public IAdFormat Interstitial { get; } = new LocalFullScreenAds("interstitial", isRewarded: false);
 
     public IAdFormat Rewarded { get; } = new LocalFullScreenAds("rewarded", isRewarded: true);
 
-    public IAdFormat CrossPromotion { get; } = new LocalStayingAds("Services/CrossPromotion");
+    public IAdFormat CrossPromotion { get; } = new LocalBannerAds("Services/CrossPromotion");
 
     public void Initialize(IReadOnlyList<string> adUnits) =>
         Services.Respond(

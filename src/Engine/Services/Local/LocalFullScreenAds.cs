@@ -17,7 +17,7 @@ internal sealed class LocalFullScreenAds(string kind, bool isRewarded) : LocalAd
         {
             Unload(adUnit);
             ad.Title = $"{kind}  ·  {adUnit}";
-            ad.Ended += answer => End(adUnit, (AdEnding)answer);
+            ad.Ended += result => End(adUnit, (AdEnding)result);
             RaiseDisplayed(adUnit);
         }
     }

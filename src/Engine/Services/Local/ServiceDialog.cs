@@ -5,7 +5,7 @@ public class ServiceDialog : Component
 {
     /// <summary>Each button closes the dialog with its index as the result.</summary>
     [Serialized]
-    private List<Button> _answers = [];
+    private List<Button> _buttons = [];
 
     /// <summary>Raised once, with the pressed button's index, after the dialog has closed.</summary>
     public event Action<int>? Ended;
@@ -27,22 +27,22 @@ public class ServiceDialog : Component
     }
 
     /// <summary>Closes the dialog as if the button at that index had been pressed.</summary>
-    public void End(int answer)
+    public void End(int result)
     {
         if (IsDestroyPending)
             return;
         SceneObject.SetActive(false);
         Destroy(SceneObject);
-        Ended?.Invoke(answer);
+        Ended?.Invoke(result);
     }
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        for (var i = 0; i < _answers.Count; i++)
+        for (var i = 0; i < _buttons.Count; i++)
         {
-            var answer = i;
-            _answers[i].OnClick.AddListener(() => End(answer));
+            var result = i;
+            _buttons[i].OnClick.AddListener(() => End(result));
         }
     }
 }

@@ -6,7 +6,7 @@ public sealed class LinkButton : Component
     [Serialized]
     private string LinkURL = "";
 
-    public void OnButtonClicked() => Application.OpenAddress(LinkURL);
+    public void OnButtonClicked() => Application.OpenUrl(LinkURL);
 
     protected override void WhenStarted()
     {

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Drive models with a forward speed and a turn speed. The caller keeps their state between steps.</summary>
 public static class ZvSimpleMovement
 {
-    /// <summary>Speeds and accelerations are given in hundreds.</summary>
+    /// <summary>The factor applied to the given speeds and accelerations.</summary>
     private const float Scale = 100;
 
     /// <summary>Accelerates along the input while turning toward it; input from behind drives slower, and in reverse.</summary>

@@ -4,13 +4,13 @@ namespace Vantor;
 /// The session-wide subscribers to phase notifications. One removed during a notification is skipped, and one added
 /// receives only later notifications.
 /// </summary>
-internal sealed class PhaseAudience<T>
+internal sealed class PhaseSubscribers<T>
     where T : class
 {
     private readonly HashSet<T> _members = [];
     private readonly List<T> _order = [];
 
-    public PhaseAudience() => Runtime.OnReset(Clear);
+    public PhaseSubscribers() => Runtime.OnReset(Clear);
 
     /// <summary>Returns false if already registered.</summary>
     public bool Add(T member)

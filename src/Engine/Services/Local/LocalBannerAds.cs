@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Ads that remain on screen until they are hidden, such as banners.</summary>
-internal sealed class LocalStayingAds(string template) : LocalAdFormat
+internal sealed class LocalBannerAds(string template) : LocalAdFormat
 {
     private readonly Dictionary<string, ServiceDialog> _shown = [];
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Creates the objects and components that content describes, and records the fields to fill later.</summary>
-internal sealed class TreeMaker(ContentFile file, ContentReader reader)
+internal sealed class TreeBuilder(ContentFile file, ContentReader reader)
 {
     private const int MaxNesting = 64;
 
