@@ -102,7 +102,6 @@ internal sealed class InputReader
     private void ReadPad()
     {
         Input.LeftStick = Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
-        Input.RightStick = Stick(GamepadAxis.RightX, GamepadAxis.RightY);
         for (var i = 0; i < PadButtons.Length; i++)
         {
             var isDown = Raylib.IsGamepadButtonDown(Pad, PadButtons[i].Native);

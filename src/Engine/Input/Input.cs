@@ -35,10 +35,8 @@ public static class Input
 
     public static IReadOnlyList<Touch> Touches => ActiveTouches;
 
-    /// <summary>The gamepad's sticks; each axis is -1 to 1, with up and right positive.</summary>
+    /// <summary>The gamepad's left stick; each axis is -1 to 1, with up and right positive.</summary>
     public static Vector2 LeftStick { get; set; }
-
-    public static Vector2 RightStick { get; set; }
 
     /// <summary>A and D, the arrow keys or the left stick, -1 to 1.</summary>
     public static float Horizontal =>
@@ -102,7 +100,7 @@ public static class Input
         for (var i = 0; i < ButtonCount; i++)
             if (Held[i])
                 PendingButtons.Add((i, false));
-        LeftStick = RightStick = Vector2.Zero;
+        LeftStick = Vector2.Zero;
     }
 
     internal static void BeginFrame()
@@ -177,6 +175,6 @@ public static class Input
         PendingTouches.Clear();
         _frame = 0;
         (Text, _pendingText) = ("", "");
-        MousePosition = MouseDelta = Scroll = _pendingPosition = _pendingScroll = LeftStick = RightStick = Vector2.Zero;
+        MousePosition = MouseDelta = Scroll = _pendingPosition = _pendingScroll = LeftStick = Vector2.Zero;
     }
 }

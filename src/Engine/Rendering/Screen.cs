@@ -15,8 +15,6 @@ public static class Screen
 
     public static int Height { get; private set; }
 
-    public static float Dpi { get; set; }
-
     public static Vector2 Size => new(Width, Height);
 
     /// <summary>The file to save the next rendered frame to.</summary>
@@ -30,7 +28,6 @@ public static class Screen
     private static void Clear()
     {
         SetSize(1280, 720);
-        Dpi = 96;
         PendingScreenshot = null;
     }
 }

@@ -16,7 +16,7 @@ public sealed class AbilityTests : DuelTest
     [InlineData(8, 22)]
     [InlineData(9, 10)]
     [InlineData(10, 14)]
-    [InlineData(11, 5 * 4)] // Five burns before the cut.
+    [InlineData(11, 5 * 4)] // Five burns before the ability ends.
     [InlineData(13, 12)]
     [InlineData(14, 8)]
     [InlineData(16, 15)]
