@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using Engine.Desktop;
 using Raylib_cs;
 
 namespace Bench;
@@ -8,9 +9,6 @@ namespace Bench;
 internal static class StartBench
 {
     public const string EmptyWindow = "--empty-window";
-
-    /// <summary>Logged once the level is loaded and set up; its start page shows in the next frame.</summary>
-    private const string LevelIsReady = "Game Mode Prepared!";
 
     /// <summary>Returns the nanoseconds that the empty window takes.</summary>
     public static double Run()
@@ -31,10 +29,14 @@ internal static class StartBench
             )!
         )
             build.WaitForExit();
-        Launch(saves, null, game, "--seconds", "3");
 
         Compare("process start to the game's first frame", () => Launch(saves, null, game, "--seconds", "0"));
-        var emptyWindow = Compare("process start to the start page", () => Launch(saves, LevelIsReady, game));
+        // A launch precompiles what the last complete one needed, so that one has to get as far as a player does.
+        Launch(saves, null, game, "--seconds", "3");
+        var emptyWindow = Compare(
+            "process start to the start page",
+            () => Launch(saves, GameWindow.FirstSceneMessage, game)
+        );
         Directory.Delete(saves, recursive: true);
         return emptyWindow;
 

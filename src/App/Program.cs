@@ -30,6 +30,7 @@ internal static class Program
         if (!Scenes.Exists(options.Scene))
             return Fail(Resources.Errors is [var error, ..] ? error : $"There is no scene named {options.Scene}");
         Log.Writer = Console.Out;
+        PostponeGarbageCollection();
         DataFolder.Claim();
         if (DataFolder.IsWritable)
         {
@@ -41,13 +42,24 @@ internal static class Program
         if (options.Scene != Arguments.FirstScene)
             Services.Region = ConsentStatus.DoesNotApply;
         Rng.Seed((int)DateTime.UtcNow.Ticks);
-        return GameWindow.Run(options.Window, () => Start(options.Scene), () => Prepare(options.Scene));
+        return GameWindow.Run(
+            options.Window,
+            start: () => Scenes.Load(options.Scene),
+            prepare: () => Prepare(options.Scene),
+            // Any earlier, it would compete with start-up for the runtime's locks and crowd it out of the profile.
+            shown: () => Precompiler.Start(typeof(RQMain).Assembly, typeof(MainBehaviour).Assembly)
+        );
     }
 
-    private static void Start(string scene)
+    /// <summary>
+    /// Most of what start-up allocates stays alive, so collecting would only move it. The collection between the first
+    /// two levels ends this, or else the budget does.
+    /// </summary>
+    private static void PostponeGarbageCollection()
     {
-        Scenes.Load(scene);
-        Precompiler.Start(typeof(RQMain).Assembly, typeof(MainBehaviour).Assembly);
+        const long Megabyte = 1 << 20;
+        if (Environment.Is64BitProcess)
+            GC.TryStartNoGCRegion(totalSize: 200 * Megabyte, lohSize: 40 * Megabyte);
     }
 
     private static int Fail(string message)
@@ -63,6 +75,7 @@ internal static class Program
         Scenes.Prepare(scene);
         if (scene == Arguments.FirstScene)
             Scenes.Prepare("Start");
+        PreloadSceneProcess.Prepare();
         if (Resources.Load<LevelListConfig>("Levels/List") is { TotalLevelCount: > 0 } levels)
             Scenes.Prepare(levels.GetLevel(0));
     }

@@ -217,6 +217,32 @@ public sealed class UiTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData(1280, 1, 0, true)]
+    [InlineData(1278, 1, 0, false)]
+    [InlineData(1280, 0.99f, 0, false)]
+    [InlineData(1280, 1, 10, false)]
+    public void Only_an_opaque_image_over_the_whole_screen_replaces_what_is_below_it(
+        float width,
+        float alpha,
+        float angle,
+        bool covers
+    )
+    {
+        CreateRect("below").At(new Vector2(0.5f), Vector2.Zero, new Vector2(10, 10)).SceneObject.AddComponent<Image>();
+        var fade = CreateRect("fade").At(new Vector2(0.5f), Vector2.Zero, new Vector2(width, 720));
+        fade.LocalEulerAngles = new Vector3(0, 0, angle);
+        fade.SceneObject.AddComponent<CanvasGroup>().Alpha = alpha;
+        fade.SceneObject.AddComponent<Image>();
+        CreateRect("above").At(new Vector2(0.5f), Vector2.Zero, new Vector2(20, 20)).SceneObject.AddComponent<Image>();
+        Runtime.Frame(0);
+        var paint = new UiPaint();
+        paint.PaintAll();
+
+        Assert.Equal(covers ? Color.White : null, paint.Cover);
+        Assert.Equal(covers ? [20] : [10, width, 20], paint.Parts.ToArray().Select(part => part.Shape.X));
+    }
+
     [Fact]
     public void Hovering_over_a_dialog_allocates_nothing()
     {

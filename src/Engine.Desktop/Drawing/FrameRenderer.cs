@@ -3,8 +3,8 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Renders a whole frame: the scene at its render scale, optionally antialiased, then the overlays.</summary>
-internal sealed partial class FrameRenderer
+/// <summary>Renders a whole frame: the scene at its render scale, optionally antialiased, then the UI.</summary>
+internal sealed partial class FrameRenderer(UiRenderer? ui = null)
 {
     private readonly SceneRenderer _scene = new();
     private readonly uint _emptyVertexArray = Rlgl.LoadVertexArray();
@@ -12,17 +12,74 @@ internal sealed partial class FrameRenderer
     private ShaderProgram? _smoothing;
     private RenderTexture2D _buffer;
 
-    public List<IOverlay> Overlays { get; } = [];
+    /// <summary>Whether the UI covered the whole scene in the last frame.</summary>
+    public bool IsCovered => ui?.Cover is not null;
 
     public bool HasFailedScreenshot { get; private set; }
 
-    public void Draw()
+    /// <summary>Returns whether it drew the frame.</summary>
+    /// <param name="skipIfCovered">Leaves the window as it is while the UI covers the scene.</param>
+    public bool Draw(bool skipIfCovered = false)
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var settings = RenderSettings.Active;
+        ui?.Prepare();
+        if (skipIfCovered && IsCovered && Screen.PendingScreenshot is null)
+        {
+            // Finishing a frame would do this.
+            Raylib.PollInputEvents();
+            return false;
+        }
         Raylib.BeginDrawing();
         Rlgl.DrawRenderBatchActive();
         DrawViews();
+        if (ui?.Cover is { } color)
+            Clear(color);
+        else
+            DrawScene(width, height);
+        ui?.Draw();
+        Rlgl.DrawRenderBatchActive();
+        if (Screen.PendingScreenshot is { } file)
+        {
+            Screen.PendingScreenshot = null;
+            Save(file, width, height);
+        }
+        Raylib.EndDrawing();
+        return true;
+    }
+
+    /// <summary>Renders a camera's view into an engine texture.</summary>
+    public unsafe void Draw(Camera camera, Texture texture, Color background)
+    {
+        var buffer = Raylib.LoadRenderTexture(texture.Width, texture.Height);
+        SetClearColor(background);
+        _scene.DrawAlone(camera, buffer.Id, texture.Width, texture.Height, hasSky: false);
+        SetClearColor(Color.Black);
+        Rlgl.DisableFramebuffer();
+        var image = Raylib.LoadImageFromTexture(buffer.Texture);
+        Raylib.ImageFlipVertical(ref image);
+        texture.Fill(new ReadOnlySpan<uint>(image.Data, texture.Width * texture.Height));
+        Raylib.UnloadImage(image);
+        Raylib.UnloadRenderTexture(buffer);
+    }
+
+    /// <summary>Fills the window with a color.</summary>
+    public static void Clear(Color color)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        SetClearColor(color);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    private static void SetClearColor(Color color)
+    {
+        var bytes = color.ToBytes();
+        Rlgl.ClearColor((byte)bytes, (byte)(bytes >> 8), (byte)(bytes >> 16), (byte)(bytes >> 24));
+    }
+
+    private void DrawScene(int width, int height)
+    {
+        var settings = RenderSettings.Active;
         if (settings is { RenderScale: 1, Smoothing: false })
         {
             _scene.Draw(0, width, height);
@@ -39,32 +96,6 @@ internal sealed partial class FrameRenderer
             Rlgl.Viewport(0, 0, width, height);
             Present(settings.Smoothing);
         }
-        foreach (var overlay in Overlays)
-            overlay.Draw();
-        Rlgl.DrawRenderBatchActive();
-        if (Screen.PendingScreenshot is { } file)
-        {
-            Screen.PendingScreenshot = null;
-            Save(file, width, height);
-        }
-        Raylib.EndDrawing();
-    }
-
-    /// <summary>Renders a camera's view into an engine texture.</summary>
-    public unsafe void Draw(Camera camera, Texture texture, Color background)
-    {
-        var buffer = Raylib.LoadRenderTexture(texture.Width, texture.Height);
-        Rlgl.ClearColor(ToByte(background.R), ToByte(background.G), ToByte(background.B), ToByte(background.A));
-        _scene.DrawAlone(camera, buffer.Id, texture.Width, texture.Height, hasSky: false);
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.DisableFramebuffer();
-        var image = Raylib.LoadImageFromTexture(buffer.Texture);
-        Raylib.ImageFlipVertical(ref image);
-        texture.Fill(new ReadOnlySpan<uint>(image.Data, texture.Width * texture.Height));
-        Raylib.UnloadImage(image);
-        Raylib.UnloadRenderTexture(buffer);
-
-        static byte ToByte(float fraction) => (byte)(Math.Clamp(fraction, 0, 1) * 255);
     }
 
     private void DrawViews()

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Draws all canvases, with one draw call per run of parts that share a texture and blend mode.</summary>
-public sealed unsafe class UiRenderer : IOverlay
+internal sealed unsafe class UiRenderer
 {
     private const int FontSlot = 11;
     private const int IconSlot = 12;
@@ -27,10 +27,18 @@ public sealed unsafe class UiRenderer : IOverlay
             _icons = Textures.Load(icons, IconAtlas.Size, IconAtlas.Size, PixelFormat.UncompressedR8G8B8A8);
     }
 
-    public void Draw()
+    /// <summary>The color with which the UI covers the whole screen, if it does. The caller has to draw it.</summary>
+    public Color? Cover => _paint.Cover;
+
+    /// <summary>Lays out and paints the canvases for the next <see cref="Draw()"/>.</summary>
+    public void Prepare()
     {
         Canvas.ArrangeAll();
         _paint.PaintAll();
+    }
+
+    public void Draw()
+    {
         if (_paint.Parts.Length == 0)
             return;
         Upload();

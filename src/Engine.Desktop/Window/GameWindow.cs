@@ -9,31 +9,48 @@ namespace Engine.Desktop;
 /// <summary>Opens the window and runs the engine in it, frame by frame, until it is closed.</summary>
 public sealed class GameWindow
 {
+    /// <summary>Logged once the player can see a camera's view for the first time.</summary>
+    internal const string FirstSceneMessage = "The first scene is on screen";
+
+    /// <summary>A start that takes more frames than this is waiting for something, such as the player.</summary>
+    private const int MaxLoadingFrames = 60;
+
+    /// <summary>Seconds between two renderings of the loading screen.</summary>
+    private const double LoadingDrawInterval = 0.25;
+
     private readonly WindowOptions _options;
+    private readonly Action? _shown;
     private readonly InputReader _input = new();
     private readonly Stopwatch _clock = new();
+    private FrameRenderer _renderer;
     private SoundPlayer _sound;
+    private double _nextLoadingDraw;
+    private bool _hasShownScene;
     private volatile bool _isStopped;
     private bool _hadFocus;
     private bool _isInBackground;
     private bool _isVSyncOn;
 
-    private GameWindow(WindowOptions options) => _options = options;
+    private GameWindow(WindowOptions options, Action? shown) => (_options, _shown) = (options, shown);
 
     private bool MustClose => _isStopped || Application.MustQuit || Raylib.WindowShouldClose();
+
+    /// <summary>Start-up takes a number of frames behind a cover; pacing and rendering each would only delay it.</summary>
+    private bool IsLoading => !_hasShownScene && _renderer.IsCovered && Time.FrameCount < MaxLoadingFrames;
 
     /// <summary>Runs until the window closes, and returns the process exit code.</summary>
     /// <param name="start">Called once the window is open.</param>
     /// <param name="prepare">Called on another thread while the window opens; it may use everything except
     /// rendering.</param>
-    public static int Run(WindowOptions options, Action start, Action? prepare = null)
+    /// <param name="shown">Called once the player sees a camera's view for the first time.</param>
+    public static int Run(WindowOptions options, Action start, Action? prepare = null, Action? shown = null)
     {
         if (!Display.IsThere())
         {
             Console.Error.WriteLine("The game needs a display, and there is none.");
             return 1;
         }
-        return new GameWindow(options).Run(start, prepare);
+        return new GameWindow(options, shown).Run(start, prepare);
     }
 
     private int Run(Action start, Action? prepare)
@@ -41,12 +58,15 @@ public sealed class GameWindow
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestClose);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestClose);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, RequestClose);
-        Open(prepare);
-        var renderer = new FrameRenderer();
-        renderer.Overlays.AddRange(_options.Overlays.Select(create => create()));
+        // Opening a window is slow and no engine code runs on this thread meanwhile, so preload in parallel.
+        var preparing = prepare is null ? Task.CompletedTask : Task.Run(prepare);
+        Open();
+        _renderer = new FrameRenderer(new UiRenderer());
+        preparing.GetAwaiter().GetResult();
+        UpdateScreenSize();
         _sound = new SoundPlayer();
-        Runtime.Drawing += renderer.Draw;
-        Camera.Painter = renderer.Draw;
+        Runtime.Drawing += Draw;
+        Camera.Painter = _renderer.Draw;
         Runtime.Drawing += _sound.Play;
         Application.Browser = Raylib.OpenURL;
         try
@@ -57,37 +77,27 @@ public sealed class GameWindow
         }
         finally
         {
-            Runtime.Drawing -= renderer.Draw;
+            Runtime.Drawing -= Draw;
             Camera.Painter = null;
             Application.Browser = null;
             Runtime.Drawing -= _sound.Play;
         }
         _sound.Dispose();
         Raylib.CloseWindow();
-        return renderer.HasFailedScreenshot ? 1 : 0;
+        return _renderer.HasFailedScreenshot ? 1 : 0;
     }
 
-    private void Open(Action? prepare)
+    private void Open()
     {
         RenderSettings.SampleCount = _options.Samples > 1 ? 4 : 1;
         var flags = ConfigFlags.ResizableWindow;
         if (RenderSettings.SampleCount > 1)
             flags |= ConfigFlags.Msaa4xHint;
         Raylib.SetConfigFlags(flags);
-        // Opening a window is slow and no engine code runs on this thread meanwhile, so preload in parallel.
-        var preparing = prepare is null ? Task.CompletedTask : Task.Run(prepare);
         Display.OpenWindow(_options.Width, _options.Height, _options.Title);
-        Clear();
-        preparing.GetAwaiter().GetResult();
         Raylib.SetExitKey(KeyboardKey.Null);
-        UpdateScreenSize();
-    }
-
-    private void Clear()
-    {
-        var color = _options.Background.ToVector() * 255;
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(new((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)255));
+        FrameRenderer.Clear(_options.Background);
         Raylib.EndDrawing();
     }
 
@@ -109,8 +119,21 @@ public sealed class GameWindow
             if (!Raylib.IsWindowMinimized())
                 Runtime.Frame((float)(now - last));
             last = now;
-            WaitUntil(now + 1.0 / Math.Clamp(Application.TargetFrameRate, 1, 1000));
+            _input.Read();
+            if (!IsLoading || Raylib.IsWindowMinimized())
+                WaitUntil(now + 1.0 / Math.Clamp(Application.TargetFrameRate, 1, 1000));
         }
+    }
+
+    private void Draw()
+    {
+        if (_renderer.Draw(skipIfCovered: IsLoading && _clock.Elapsed.TotalSeconds < _nextLoadingDraw))
+            _nextLoadingDraw = _clock.Elapsed.TotalSeconds + LoadingDrawInterval;
+        if (_hasShownScene || _renderer.IsCovered || Camera.All.Count == 0)
+            return;
+        _hasShownScene = true;
+        Log.Info(FirstSceneMessage);
+        _shown?.Invoke();
     }
 
     private void RequestClose(PosixSignalContext signal)
@@ -157,7 +180,6 @@ public sealed class GameWindow
     /// <summary>Reads input while waiting, because each poll discards unread events.</summary>
     private void WaitUntil(double deadline)
     {
-        _input.Read();
         while (deadline - _clock.Elapsed.TotalSeconds is > 0.0002 and var remaining)
         {
             if (remaining > 0.002)

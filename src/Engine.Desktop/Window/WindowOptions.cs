@@ -18,7 +18,4 @@ public sealed record WindowOptions(string Title)
 
     /// <summary>Writes the last frame to this PNG file.</summary>
     public string? Screenshot { get; init; }
-
-    /// <summary>Drawn above the scene, first to last.</summary>
-    public IReadOnlyList<Func<IOverlay>> Overlays { get; init; } = [static () => new UiRenderer()];
 }

@@ -41,6 +41,12 @@ public sealed class UiPaint
     internal IReadOnlyList<UiRun> Runs => _runs;
 
     /// <summary>
+    /// The color of the topmost box that covers the whole screen, as a finished fade does; otherwise null. The parts
+    /// then include neither that box nor anything below it.
+    /// </summary>
+    internal Color? Cover { get; private set; }
+
+    /// <summary>
     /// Draws a rounded box with a vertical gradient, a border and a top highlight, optionally filled up to a width or
     /// striped.
     /// </summary>
@@ -61,7 +67,10 @@ public sealed class UiPaint
         part.Shape = new Vector4(box.Width, box.Height, Radius(box, radius), edgeWidth);
         part.More = new Vector4(shine, 0, filled, stripe);
         (part.Top, part.Face, part.Edge) = (top.ToVector(), face.ToVector(), edge.ToVector());
-        _parts.Add(part);
+        if (_isOnScreen && part.Covers(Screen.Size / Canvas.Scale))
+            StartOver(cover: face);
+        else
+            _parts.Add(part);
     }
 
     public void Box(Rect box, float radius, Color color) => Box(box, radius, color, color);
@@ -195,9 +204,7 @@ public sealed class UiPaint
     /// <summary>Rebuilds the parts of all canvases.</summary>
     internal void PaintAll()
     {
-        _parts.Clear();
-        _runs.Clear();
-        _runStart = 0;
+        StartOver(cover: null);
         for (var i = Canvas.LowestShown; i < Canvas.All.Count; i++)
         {
             var canvas = Canvas.All[i];
@@ -208,6 +215,13 @@ public sealed class UiPaint
             Paint(canvas.RectTransform, Matrix3x2.Identity, 1);
             EndRun();
         }
+    }
+
+    private void StartOver(Color? cover)
+    {
+        _parts.Clear();
+        _runs.Clear();
+        (_runStart, Cover) = (0, cover);
     }
 
     private void Paint(RectTransform rectTransform, in Matrix3x2 toCanvas, float alpha)

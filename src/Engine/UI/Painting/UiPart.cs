@@ -46,6 +46,21 @@ internal struct UiPart
     /// blending.
     /// </summary>
     public Vector4 MaskMore;
+
+    /// <summary>Whether it is a rectangle of one opaque color that covers a whole canvas of this size.</summary>
+    public readonly bool Covers(Vector2 canvasSize)
+    {
+        const float Tolerance = 0.01f;
+        var isOpaque = (UiKind)Bounds.Z == UiKind.Box && Bounds.W * Face.W >= 1 && MaskMore == Vector4.Zero;
+        var isPlain = Top == Face && Shape is { Z: 0, W: 0 } && More is { X: 0, Z: < 0, W: 0 };
+        var topLeft = new Vector2(Bounds.X, -Bounds.Y);
+        var half = canvasSize / 2 - new Vector2(Tolerance);
+        return isOpaque
+            && isPlain
+            && Axes == new Vector4(1, 0, 0, -1)
+            && Vector2.LessThanAll(topLeft, -half)
+            && Vector2.GreaterThanAll(topLeft + Shape.AsVector2(), half);
+    }
 }
 
 /// <summary>A range of parts drawn in one call.</summary>

@@ -5,6 +5,9 @@ public sealed class PreloadSceneProcess : Component
 {
     internal const string RootPath = "Prefab/Main/P_Main";
 
+    /// <summary>Loads the root's template ahead of time, so that creating it later is faster.</summary>
+    public static void Prepare() => Resources.Load<SceneObject>(RootPath);
+
     protected override void WhenCreated()
     {
         base.WhenCreated();
