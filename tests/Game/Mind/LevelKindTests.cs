@@ -67,6 +67,32 @@ public sealed class LevelKindTests : FightTest
         RunUntil(() => _isWon);
     }
 
+    /// <summary>An ally lacks a host's cooldown multiplier, so a weapon timed for hosts may never fire.</summary>
+    [Theory]
+    [InlineData("Gun")]
+    [InlineData("Shotgun")]
+    [InlineData("Sniper")]
+    [InlineData("Laser")]
+    [InlineData("Flame")]
+    [InlineData("Freeze")]
+    [InlineData("Grenade")]
+    [InlineData("Spike")]
+    [InlineData("SmartArrow")]
+    [InlineData("Rocket")]
+    public void Ally_damages_the_group_boss_with_the_chosen_card(string card)
+    {
+        OffersChoice = true;
+        BeginKind("GroupBoss", Person("Civilian", 1, 4), Person("GroupBoss", 0, 22));
+        RunUntil(() => Level.IsChoosingAbility);
+        Level.PowerSelectedEvent.Raise(Resources.Load<AbilityCard>("Cards/" + card)!);
+
+        Steer(0, 1);
+        RunUntil(() => Position(Mind).Z > 17);
+        Steer(0, 0);
+
+        RunUntil(() => Health(Find("GroupBoss")).Current < Health(Find("GroupBoss")).CurrentMax, 6);
+    }
+
     [Fact]
     public void Mind_moves_from_host_to_host_automatically_in_a_golden_level()
     {
