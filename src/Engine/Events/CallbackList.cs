@@ -13,7 +13,10 @@ public sealed class CallbackList<T>
 
     private Block? _block;
 
-    public int Count => _block?.Count ?? 0;
+    public int Count { get; private set; }
+
+    /// <summary>The handler if there is exactly one. Most lists hold no more, and raise without reading the block.</summary>
+    internal T? Only { get; private set; }
 
     public void Add(T? handler)
     {
@@ -23,6 +26,7 @@ public sealed class CallbackList<T>
         if (block.Count == block.Items.Length)
             Array.Resize(ref block.Items, block.Count * 2);
         block.Items[block.Count++] = handler;
+        Summarize(block);
     }
 
     public void Remove(T? handler)
@@ -37,6 +41,7 @@ public sealed class CallbackList<T>
             block.Count--;
             Array.Copy(block.Items, i + 1, block.Items, i, block.Count - i);
             block.Items[block.Count] = null;
+            Summarize(block);
             return;
         }
     }
@@ -48,9 +53,12 @@ public sealed class CallbackList<T>
         var block = WritableBlock();
         Array.Clear(block.Items, 0, block.Count);
         block.Count = 0;
+        Summarize(block);
     }
 
-    public Enumerator GetEnumerator() => new(this, _block);
+    public Enumerator GetEnumerator() => new(this);
+
+    private void Summarize(Block block) => (Count, Only) = (block.Count, block.Count == 1 ? block.Items[0] : null);
 
     /// <summary>The block to modify; copied first if it is being enumerated.</summary>
     private Block WritableBlock()
@@ -84,18 +92,18 @@ public sealed class CallbackList<T>
         private int _next;
 
         /// <summary>A single handler is captured immediately, so later changes to the list can't affect it.</summary>
-        internal Enumerator(CallbackList<T> list, Block? block)
+        internal Enumerator(CallbackList<T> list)
         {
             _list = list;
-            if (block is null || block.Count == 0)
-                return;
-            if (block.Count == 1)
+            if (list.Only is { } only)
             {
-                (Current, _next) = (block.Items[0]!, -1);
-                return;
+                (Current, _next) = (only, -1);
             }
-            _block = block;
-            block.EnumeratorCount++;
+            else if (list.Count > 0)
+            {
+                _block = list._block!;
+                _block.EnumeratorCount++;
+            }
         }
 
         public T Current { get; private set; } = null!;

@@ -5,14 +5,18 @@ public static class CallbackRaise
 {
     public static void Raise(this CallbackList<Action> handlers)
     {
-        foreach (var handler in handlers)
-            handler();
+        if (handlers.Only is { } only)
+            only();
+        else if (handlers.Count > 0)
+            RaiseEach(handlers);
     }
 
     public static void Raise<T>(this CallbackList<Action<T>> handlers, T argument)
     {
-        foreach (var handler in handlers)
-            handler(argument);
+        if (handlers.Only is { } only)
+            only(argument);
+        else if (handlers.Count > 0)
+            RaiseEach(handlers, argument);
     }
 
     public static void Raise<T1, T2>(this CallbackList<Action<T1, T2>> handlers, T1 first, T2 second)
@@ -25,5 +29,18 @@ public static class CallbackRaise
     {
         foreach (var handler in handlers)
             handler(first, second, third);
+    }
+
+    // The loops are separate so that the two most frequent raises are small enough to be inlined.
+    private static void RaiseEach(CallbackList<Action> handlers)
+    {
+        foreach (var handler in handlers)
+            handler();
+    }
+
+    private static void RaiseEach<T>(CallbackList<Action<T>> handlers, T argument)
+    {
+        foreach (var handler in handlers)
+            handler(argument);
     }
 }

@@ -154,14 +154,20 @@ internal static class PhysicsWorld
         IsWritingTransforms = false;
     }
 
-    private static World Create() =>
-        new()
+    private static World Create()
+    {
+        var world = new World
         {
             Gravity = _gravity,
             SubstepCount = Substeps,
             SolveMode = SolveMode.Deterministic,
-            BroadPhaseFilter = new SolidPairs(),
+            BroadPhaseFilter = new CollidingPairs(),
         };
+        // Contacts finds trigger overlaps itself. A character's sensor would add a pair for everything around it.
+        world.DynamicTree.Filter = static (a, b) =>
+            !((ColliderShape)a).IsTrigger && !((ColliderShape)b).IsTrigger && World.DefaultDynamicTreeFilter(a, b);
+        return world;
+    }
 
     private static void Reset()
     {
@@ -176,13 +182,10 @@ internal static class PhysicsWorld
         _simulation = null;
     }
 
-    /// <summary>A broad-phase filter that passes only solid pairs that can collide.</summary>
-    private sealed class SolidPairs : IBroadPhaseFilter
+    /// <summary>A broad-phase filter that passes only pairs that can collide.</summary>
+    private sealed class CollidingPairs : IBroadPhaseFilter
     {
-        public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
-        {
-            var (a, b) = (((ColliderShape)proxyA).Collider, ((ColliderShape)proxyB).Collider);
-            return !a.IsTrigger && !b.IsTrigger && Meet(a, b);
-        }
+        public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB) =>
+            Meet(((ColliderShape)proxyA).Collider, ((ColliderShape)proxyB).Collider);
     }
 }

@@ -19,7 +19,15 @@ public abstract class BaseVariableField<TKey, TVariable>
     public BlackboardKey? BlackboardKey;
 
     /// <summary>The most recently resolved variable. A lookup that exits early leaves it unchanged.</summary>
-    public TVariable? Variable { get; protected set; }
+    public TVariable? Variable
+    {
+        get;
+        protected set
+        {
+            field = value;
+            OnResolved(value);
+        }
+    }
 
     public bool FromRelation => Has(VariableFieldOptions.FromRelation);
 
@@ -48,6 +56,8 @@ public abstract class BaseVariableField<TKey, TVariable>
 
     /// <summary>Looks up the key's variable. The blackboard logs an error if it is missing.</summary>
     protected abstract TVariable? Find(TKey key, IVariableBlackboard blackboard);
+
+    protected virtual void OnResolved(TVariable? variable) { }
 
     protected bool Has(VariableFieldOptions option) => (Options & option) != 0;
 

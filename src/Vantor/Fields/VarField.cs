@@ -11,6 +11,9 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
     [Serialized, Word("default")]
     private T _defaultValue = default!;
 
+    /// <summary>The variable, unless it is a graph's. Reading it this way avoids a slow generic interface call.</summary>
+    private CustomVariable<T>? _custom;
+
     public VarField() { }
 
     public VarField(T defaultValue)
@@ -36,7 +39,7 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
     [AllowNull]
     public T Value
     {
-        get => Application.IsPlaying && Variable is { } variable ? variable.Value : WithoutVariable();
+        get => Application.IsPlaying && _custom is { } variable ? variable.Value : ReadOther();
         set
         {
             if (Variable.TryWrite(value))
@@ -83,10 +86,14 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
 
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
 
-    private T WithoutVariable()
+    protected override void OnResolved(IVariable<T>? variable) => _custom = variable as CustomVariable<T>;
+
+    private T ReadOther()
     {
         if (!Application.IsPlaying)
             return default!;
+        if (Variable is { } variable)
+            return variable.Value;
         if (CanBeNull || UseDefault)
             return _defaultValue;
         if (!IntentionalNull)

@@ -120,8 +120,9 @@ public abstract class Collider : PhysicsPart
         {
             SyncStaticPose();
         }
+        Shape!.Layer = SceneObject.Layer;
         if ((changes & PoseChange.Layer) != 0)
-            Shape!.RigidBody.ClearContactCache();
+            Shape.RigidBody.ClearContactCache();
     }
 
     /// <summary>Removes the shape from the simulation and drops its contacts.</summary>

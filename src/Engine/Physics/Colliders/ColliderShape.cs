@@ -14,6 +14,12 @@ internal sealed class ColliderShape(Collider collider) : RigidBodyShape
 
     public Collider Collider => collider;
 
+    /// <summary>Copied from the collider, so that rejecting a candidate pair reads no other object.</summary>
+    public bool IsTrigger { get; } = collider.IsTrigger;
+
+    /// <summary>The collider's layer at the last sync, copied for the same reason.</summary>
+    public int Layer { get; set; }
+
     /// <summary>The center, relative to the body's transform.</summary>
     public Vector3 At { get; private set; }
 

@@ -141,12 +141,12 @@ internal static class Contacts
         var shape = trigger.Shape!;
         Candidates.Clear();
         PhysicsWorld.Simulation.DynamicTree.Query(Candidates, shape.WorldBoundingBox);
-        foreach (var proxy in Candidates)
+        foreach (ColliderShape found in Candidates)
         {
-            var other = ((ColliderShape)proxy).Collider;
-            if (other == trigger || (other.IsTrigger && other.Shape!.ShapeId < shape.ShapeId))
+            if (!Layers.AreColliding(shape.Layer, found.Layer) || (found.IsTrigger && found.ShapeId <= shape.ShapeId))
                 continue;
-            if (other.Owner == trigger.Owner || !PhysicsWorld.Meet(trigger, other) || !Overlap(shape, other.Shape!))
+            var other = found.Collider;
+            if (other.Owner == trigger.Owner || !PhysicsWorld.Meet(trigger, other) || !Overlap(shape, found))
                 continue;
             GetOrAddPair(trigger, other).SeenIn = _step;
         }

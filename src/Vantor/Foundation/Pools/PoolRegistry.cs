@@ -32,7 +32,7 @@ public sealed class PoolRegistry<T>
     public void Add(T item, bool active) => _nodes.Add(item, (active ? _active : _inactive).AddLast(item));
 
     /// <summary>Marks an inactive object as active.</summary>
-    public void Take(T item) => Move(_nodes[item], _active);
+    public void Take(T item) => Move(item == FirstInactive ? _inactive.First! : _nodes[item], _active);
 
     /// <summary>Marks an object as inactive. Returns false if it was not active.</summary>
     public bool TryReturn(T? item)

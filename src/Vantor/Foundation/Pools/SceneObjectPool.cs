@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantor;
 
 /// <summary>
@@ -82,6 +84,8 @@ public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
             listener => listener.OnRegisteredToSceneObjectPool(startsActive)
         );
 
+    // Inlined, so that the type test is compiled for the interface instead of looking it up.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static void Notify<TListener>(SceneObject item, Action<TListener> call)
         where TListener : class
     {

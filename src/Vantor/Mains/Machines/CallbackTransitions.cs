@@ -6,8 +6,12 @@ internal sealed class CallbackTransitions
     private readonly Dictionary<IActorState, List<CallbackTransitionInfo>> _byState = [];
     private readonly List<CallbackTransitionInfo> _fromAny = [];
 
+    /// <summary>The last lookup, which repeats every frame until the state or the transitions change.</summary>
+    private (IActorState? State, List<CallbackTransitionInfo>? Transitions) _last;
+
     public void Add(CallbackTransitionInfo transition)
     {
+        _last = default;
         if (transition.FromState is { } fromState)
             _byState.AddOrCreate(fromState, transition);
         else
@@ -17,6 +21,7 @@ internal sealed class CallbackTransitions
     /// <summary>Removes one equal transition.</summary>
     public void Remove(CallbackTransitionInfo transition)
     {
+        _last = default;
         if (transition.FromState is { } fromState)
             _byState.DecreaseOrRemove(fromState, transition);
         else
@@ -38,7 +43,9 @@ internal sealed class CallbackTransitions
             // skipped.
             break;
         }
-        if (_byState.TryGetValue(current, out var own))
+        if (_last.State != current)
+            _last = (current, _byState.GetValueOrDefault(current));
+        if (_last.Transitions is { } own)
             foreach (var transition in own)
                 if (IsConditionTrue(transition) && IsAllowed(transition, current))
                     return transition;
