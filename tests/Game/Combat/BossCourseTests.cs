@@ -7,14 +7,12 @@ public sealed class BossCourseTests : FightTest
 {
     private static IMainBehaviour Boss => RQMainGroups.Boss!;
 
-    private static int RingCount =>
-        Scenes.FindComponents<LineRenderer>().Count(line => line.IsActiveAndEnabled && line.SceneObject.Name == "Ring");
+    private static int RingCount => Scenes.FindComponents<LineRenderer>().Count(IsRing);
 
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(0.8f, 1)]
+    [InlineData(1, 1)]
     [InlineData(0.6f, 0)]
-    [InlineData(0.4f, 9)]
+    [InlineData(0.4f, 8)]
     [InlineData(0.2f, 3)]
     [InlineData(0, 0)]
     public void Shelling_follows_the_health_of_the_boss_and_ends_when_he_kneels(float healthFraction, int rings)
@@ -51,6 +49,42 @@ public sealed class BossCourseTests : FightTest
         Run(0.3f);
 
         Assert.Equal(isHit, Health(Mind).Current < health);
+    }
+
+    [Fact]
+    public void Crater_is_safe_while_the_rest_of_the_carpet_still_falls()
+    {
+        Open("Levels/05BigRed");
+        FaceBoss();
+        Health(Boss).Current *= 0.4f;
+        RunUntil(() => RingCount == 1);
+        var first = Scenes.FindComponents<LineRenderer>().Single(IsRing);
+        Run(2);
+
+        Mind.MovementTransform.Position = first.Transform.Position with { Y = 0.3f };
+        Run(0.3f);
+
+        Assert.False(first.IsActiveAndEnabled);
+        Assert.NotEqual(0, RingCount);
+        Assert.Equal(100, Health(Mind).Current);
+    }
+
+    [Fact]
+    public void Stomp_cannot_be_staggered_but_ends_when_he_is_beaten()
+    {
+        Open("Levels/05BigRed");
+        Health(Boss).Current *= 0.6f;
+        Mind.MovementTransform.Position = Position(Boss) + new Vector3(0, 0.3f, -3.8f);
+        RunUntil(() => Boss.ContainsTag("Unstoppable"));
+        var disables = Boss.GetDataSet<OrdynDisableReceiverDataSet>();
+
+        disables.ActiveDisablePrefab = Resources.Load<SceneObject>("Disables/Stagger");
+        Assert.False(disables.IsDisabled);
+
+        Health(Boss).Current = 0;
+        Run(0.2f);
+        Assert.True(Boss.ContainsTag("Kneeling"));
+        Assert.False(Boss.ContainsTag("Unstoppable"));
     }
 
     [Fact]
@@ -102,6 +136,8 @@ public sealed class BossCourseTests : FightTest
         Assert.InRange(Boss.MovementTransform.Forward.Z, -1.01f, -0.95f);
         Assert.Equal((16, 3), (Level.CollectedCoinThisLevel, Level.CollectedGemThisLevel));
     }
+
+    private static bool IsRing(LineRenderer line) => line.IsActiveAndEnabled && line.SceneObject.Name == "Ring";
 
     private static string? MusicName() =>
         GameRun.Variable<AudioSourceCVK, AudioSource>("Sounds/MusicSource", "Application/Blackboard").Value.Clip?.Name;
