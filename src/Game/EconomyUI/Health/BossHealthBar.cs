@@ -53,7 +53,8 @@ public sealed class BossHealthBar : DirezizGameModeBehaviour
 
     public void UpdateBossHealthGUI()
     {
-        if (BossHealth is not { CurrentMax: > 0 })
+        // A shot can land after the level's end has hidden the bar.
+        if (BossHealth is not { CurrentMax: > 0 } || !SceneObject.ActiveInHierarchy)
             return;
         _healthNormalized = BossHealth.Current / BossHealth.CurrentMax;
         StartRoutine(Slide());
