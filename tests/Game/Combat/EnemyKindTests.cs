@@ -152,9 +152,10 @@ public sealed class EnemyKindTests : FightTest
     }
 
     [Theory]
-    [InlineData(-10, -4.2f)]
-    [InlineData(-3, -2)]
-    public void Spawned_enemy_appears_behind_the_player_and_before_any_wall(float wall, float z)
+    [InlineData(-10, 0.3f, -4.2f)]
+    [InlineData(-3, 0.3f, -2)]
+    [InlineData(-3, 2, -2)]
+    public void Spawned_enemy_appears_behind_the_player_and_before_any_wall(float wall, float playerHeight, float z)
     {
         Kind = "Levels/Kinds/Boss";
         Begin(
@@ -170,7 +171,11 @@ public sealed class EnemyKindTests : FightTest
         Assert.Equal([Find("Last")], hosts);
 
         Health(Find("Last")).Current = 0;
-        RunUntil(() => IsDead(Find("Last")));
+        RunUntil(() =>
+        {
+            Mind.MovementTransform.Position = new Vector3(0, playerHeight, 0);
+            return IsDead(Find("Last"));
+        });
         Clock.Frames(3, Frame);
 
         var spawned = Position(Assert.Single(hosts));

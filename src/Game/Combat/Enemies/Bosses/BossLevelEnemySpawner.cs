@@ -8,7 +8,7 @@ public sealed class BossLevelEnemySpawner : MonoStateComponent
     private const float SpawnDistance = 4.2f;
     private const float WallClearance = 0.6f;
 
-    /// <summary>Keeps the obstacle ray off the floor on which the player stands.</summary>
+    /// <summary>Above the ground, not the player: a mind that hops out of its host is higher than the walls.</summary>
     private const float RayHeight = 0.4f;
 
     [Serialized]
@@ -50,7 +50,7 @@ public sealed class BossLevelEnemySpawner : MonoStateComponent
         var player = RQMainGroups.Player.MovePosition();
         var toBoss = RQMainGroups.Boss is { } boss ? boss.MovePosition() - player : Vector3.UnitZ;
         var away = -MathUtil.Normalized(toBoss with { Y = 0 });
-        if (!Physics.Raycast(player + Vector3.UnitY * RayHeight, away, out var hit, SpawnDistance, layer_mask))
+        if (!Physics.Raycast(player with { Y = RayHeight }, away, out var hit, SpawnDistance, layer_mask))
             return player + away * SpawnDistance;
         var point = player + away * Math.Max(0, hit.Distance - WallClearance);
         Log.Info($"{hit.Rigidbody?.Position ?? hit.Transform!.Position:F2} - {point:F2}");
