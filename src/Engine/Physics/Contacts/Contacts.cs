@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Jitter2.Collision;
 using Jitter2.Dynamics;
 
@@ -26,6 +27,12 @@ internal static class Contacts
             Pool.Clear();
             Queue.Clear();
         });
+
+    public static int Count => All.Count;
+
+    /// <summary>Sorts the pairs from an index on. The simulation reports them in an order that differs between runs.</summary>
+    public static void SortFrom(int first) =>
+        CollectionsMarshal.AsSpan(All)[first..].Sort(static (x, y) => KeyOf(x.A, x.B).CompareTo(KeyOf(y.A, y.B)));
 
     /// <summary>Finds trigger overlaps and queues all enter, stay and exit callbacks.</summary>
     public static void Gather()
@@ -213,7 +220,7 @@ internal static class Contacts
     /// <summary>Gets the pair for two colliders, creating it on first contact.</summary>
     private static ContactPair GetOrAddPair(Collider a, Collider b)
     {
-        var key = (a.Shape!.ShapeId, b.Shape!.ShapeId);
+        var key = KeyOf(a, b);
         if (ByShapes.TryGetValue(key, out var pair))
             return pair;
         pair = Pool.TryPop(out var pooled) ? pooled : new ContactPair();
@@ -226,6 +233,8 @@ internal static class Contacts
         All.Add(pair);
         return pair;
     }
+
+    private static (ulong, ulong) KeyOf(Collider a, Collider b) => (a.Shape!.ShapeId, b.Shape!.ShapeId);
 
     private static void Release(ContactPair pair)
     {
