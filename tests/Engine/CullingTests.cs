@@ -4,8 +4,7 @@ public sealed class CullingTests : EngineTest
 {
     private readonly Camera _camera = new SceneObject("Camera").AddComponent<Camera>();
     private readonly PartList _parts = new();
-    private readonly PartList _whole = new();
-    private readonly List<SurfaceVertex> _pieces = [];
+    private readonly OcclusionCuller _culler = new();
 
     [Theory]
     [InlineData(false)]
@@ -26,9 +25,8 @@ public sealed class CullingTests : EngineTest
                     new Vector3(i < 10 ? 0 : Next(0, 90), Next(0, 90), 0),
                     radius: i % 3 * 0.2f
                 );
-            var all = Triangles(_parts);
-            Cull();
-            List<SurfaceVertex> left = [.. Triangles(_whole), .. _pieces];
+            var all = Triangles(_parts.Parts);
+            var left = Cull();
 
             for (var i = 0; i < 200; i++)
             {
@@ -51,10 +49,9 @@ public sealed class CullingTests : EngineTest
         Add(new Vector3(0, -0.5f, 0), new Vector3(6, 1, 100));
         Add(new Vector3(0, -0.5f, 0), new Vector3(100, 1, 3));
         Add(new Vector3(0, -2, 0), new Vector3(0.1f));
-        Cull();
-        List<SurfaceVertex> left = [.. Triangles(_whole), .. _pieces];
+        var left = Cull();
 
-        Assert.DoesNotContain(_whole.Parts.ToArray(), part => part.Center.Y < -1);
+        Assert.DoesNotContain(_culler.Whole.ToArray(), part => part.Center.Y < -1);
         foreach (var point in (Vector3[])[new(0.3f, 0, 0.1f), new(1, 0, 4), new(5, 0, 0.5f), new(5, 0, 4)])
             Assert.Single(Cast(_camera.WorldToScreenPoint(point).AsVector2(), left));
     }
@@ -73,18 +70,17 @@ public sealed class CullingTests : EngineTest
     private void Add(Vector3 position, Vector3 size, Vector3 angles = default, float radius = 0) =>
         _parts.Add().SetPose(position, MathUtil.Euler(angles), size, radius);
 
-    private void Cull()
+    private List<SurfaceVertex> Cull()
     {
-        _whole.Clear();
-        _pieces.Clear();
-        new OcclusionCuller().Cull(_camera, _parts.Parts, _whole, _pieces);
+        _culler.Cull(_camera, _parts.Parts);
+        return [.. Triangles(_culler.Whole), .. _culler.Pieces];
     }
 
     /// <summary>The front faces, as the vertex shader generates them from the box mesh.</summary>
-    private List<SurfaceVertex> Triangles(PartList parts)
+    private List<SurfaceVertex> Triangles(ReadOnlySpan<Part> parts)
     {
         var (shape, vertices) = (new Engine.Desktop.BoxShape(), new List<SurfaceVertex>());
-        foreach (var part in parts.Parts.ToArray())
+        foreach (var part in parts.ToArray())
         foreach (var triangle in shape.Indices.Chunk(3))
         {
             var points = Array.ConvertAll(triangle, i => Point(part, shape.Points[i * 2], shape.Points[i * 2 + 1]));

@@ -5,11 +5,12 @@ namespace Engine.Desktop;
 /// <summary>Renders the cameras' views in passes: shadows, opaque, sky, then transparent.</summary>
 internal sealed class SceneRenderer
 {
-    private const int ShadowSlot = 10;
     private const float MinHaloGlow = 0.65f;
     private const float MinHaloSizeSquared = 0.05f;
-    private readonly ShaderProgram _partShader = new("part.vert", "light.glsl", "surface.frag");
-    private readonly ShaderProgram _meshShader = new("mesh.vert", "light.glsl", "surface.frag");
+    private readonly SurfaceRenderer _shadowed = new("shadow.glsl");
+
+    /// <summary>The shadow lookup is half of a pixel's cost, and a software rasterizer can't skip it with a branch.</summary>
+    private readonly SurfaceRenderer _unshadowed = new("noshadow.glsl");
     private readonly ShaderProgram _depthShader = new("part.vert", "depth.frag");
     private readonly ShaderProgram _haloShader = new("halo.vert", "halo.frag");
     private readonly SkyRenderer _sky = new();
@@ -17,7 +18,8 @@ internal sealed class SceneRenderer
     private readonly MeshBuffers _meshes = new();
     private readonly PartList _allParts = new();
     private readonly PartBatch _shadowCasters = new();
-    private readonly OpaqueBatch _opaque = new();
+    private readonly OcclusionCuller _culler = new();
+    private readonly PartList _opaque = new();
     private readonly PartBatch _transparent = new();
     private readonly PartBatch _glowing = new();
     private readonly List<Renderer> _meshRenderers = [];
@@ -85,20 +87,19 @@ internal sealed class SceneRenderer
             if (renderer is IMeshSource && frustum.Intersects(renderer.Bounds))
                 _meshRenderers.Add(renderer);
         }
-        _opaque.Parts.Clear();
+        _opaque.Clear();
         _transparent.Parts.Clear();
         _glowing.Parts.Clear();
         foreach (ref readonly var part in _allParts.Parts)
         {
             if (!frustum.Intersects(part))
                 continue;
-            (part.IsOpaque ? _opaque.Parts : _transparent.Parts).Add() = part;
+            (part.IsOpaque ? _opaque : _transparent.Parts).Add() = part;
             if (part.Glow >= MinHaloGlow && part.Half.LengthSquared() > MinHaloSizeSquared)
                 _glowing.Parts.Add() = part;
         }
         _glowing.Upload();
         _transparent.Parts.SortFarFirst(camera.Transform.Forward);
-        _opaque.Cull(camera);
         _transparent.Upload();
     }
 
@@ -107,10 +108,10 @@ internal sealed class SceneRenderer
         _shadow.Aim(camera, Lighting.SunIntensity > 0 ? RenderSettings.Active.ShadowResolution : 0);
         if (_shadow.Size == 0)
             return;
-        var (map, view, toSun) = (new Frustum(_shadow.View), camera.Frustum, Lighting.ToSun);
+        var (view, toSun) = (camera.Frustum, Lighting.ToSun);
         _shadowCasters.Parts.Clear();
         foreach (ref readonly var part in _allParts.Parts)
-            if (part.CastsShadow && !IsFloor(part) && map.Intersects(part) && view.IntersectsShadow(part, toSun))
+            if (part.CastsShadow && !IsFloor(part) && _shadow.Reaches(part) && view.IntersectsShadow(part, toSun))
                 _shadowCasters.Parts.Add() = part;
         _shadowCasters.Upload();
         _shadow.Begin();
@@ -121,34 +122,45 @@ internal sealed class SceneRenderer
 
     private void DrawScene(Camera camera, bool hasSky)
     {
-        var view = camera.View * camera.Projection;
-        BindSurfaceShader(_partShader, camera, view);
+        CullOpaque(camera);
         Rlgl.DisableColorBlend();
-        _opaque.Boxes.Draw();
-        BindSurfaceShader(_meshShader, camera, view);
-        SetMesh(Matrix4x4.Identity, Vector4.One, Vector4.Zero);
-        _opaque.Pieces.Draw();
+        _shadowed.Flush(camera, _shadow);
+        _unshadowed.Flush(camera, _shadow);
         DrawMeshes(opaque: true);
         if (hasSky)
-            _sky.Draw(camera, _opaque.Culler);
+            _sky.Draw(camera, _culler);
         Rlgl.EnableColorBlend();
-        DrawHalos(camera, view);
+        DrawHalos(camera);
         if (_transparent.Parts.Count == 0 && _meshRenderers.Count == 0)
             return;
         Rlgl.DisableDepthMask();
-        _partShader.Use();
+        _shadowed.UseForParts();
         _transparent.Draw();
         DrawMeshes(opaque: false);
         Rlgl.EnableDepthMask();
     }
 
-    private void DrawHalos(Camera camera, in Matrix4x4 view)
+    /// <summary>Hands what is visible of the opaque parts to the cheapest shader that draws it correctly.</summary>
+    private void CullOpaque(Camera camera)
+    {
+        _culler.Cull(camera, _opaque.Parts);
+        foreach (ref readonly var part in _culler.Whole)
+            (_shadow.Reaches(part) ? _shadowed : _unshadowed).Boxes.Parts.Add() = part;
+        var pieces = _culler.Pieces;
+        for (var i = 0; i < pieces.Length; i += 3)
+        {
+            var isShadowed = _shadow.ShowsOn(pieces[i].Position, pieces[i + 1].Position, pieces[i + 2].Position);
+            (isShadowed ? _shadowed : _unshadowed).Pieces.Vertices.AddRange(pieces.Slice(i, 3));
+        }
+    }
+
+    private void DrawHalos(Camera camera)
     {
         if (_glowing.Parts.Count == 0)
             return;
         Rlgl.DisableDepthMask();
         _haloShader.Use();
-        _haloShader.Set("uView", view);
+        _haloShader.Set("uView", camera.View * camera.Projection);
         _haloShader.Set("uRight", camera.Transform.Right);
         _haloShader.Set("uUp", camera.Transform.Up);
         _haloShader.Set("uEye", camera.Transform.Position);
@@ -160,7 +172,6 @@ internal sealed class SceneRenderer
 
     private void DrawMeshes(bool opaque)
     {
-        _meshShader.Use();
         foreach (var renderer in _meshRenderers)
         {
             var material = renderer.DrawnMaterial;
@@ -168,49 +179,9 @@ internal sealed class SceneRenderer
             if (material.Color.A >= 1 != opaque || source.DrawnMesh is not { } mesh)
                 continue;
             var shine = new Vector4((material.Emission ?? Color.Black).Rgb, material.Glow ?? 0);
-            SetMesh(source.Pose, material.Color.ToVector(), shine);
+            _shadowed.UseForMesh(source.Pose, material.Color.ToVector(), shine);
             _meshes.Draw(mesh);
         }
-    }
-
-    private void SetMesh(in Matrix4x4 pose, Vector4 color, Vector4 shine)
-    {
-        _meshShader.Set("uPose", pose);
-        _meshShader.Set("uColor", color);
-        _meshShader.Set("uShine", shine);
-    }
-
-    /// <summary>Binds a surface shader and sets its lighting, fog and camera uniforms.</summary>
-    private void BindSurfaceShader(ShaderProgram shader, Camera camera, in Matrix4x4 view)
-    {
-        const float AmbientStrength = 0.62f;
-        const float SunStrength = 1.36f;
-        var isFlat = Lighting.AmbientMode == AmbientMode.Flat;
-        var ambient = Lighting.AmbientIntensity * AmbientStrength;
-        var sky = Lighting.AmbientLight.Rgb * ambient;
-        var ground = isFlat ? sky : Lighting.GroundColor.Rgb * ambient;
-        shader.Use();
-        shader.Set("uView", view);
-        shader.Set("uEye", camera.Transform.Position);
-        shader.Set("uToSun", Lighting.ToSun);
-        shader.Set("uSun", Lighting.SunColor.Rgb * Lighting.SunIntensity * SunStrength);
-        shader.Set("uSky", sky);
-        shader.Set("uEquator", isFlat ? sky : Lighting.EquatorColor.Rgb * ambient);
-        shader.Set("uGround", ground);
-        shader.Set("uShade", (Lighting.ShadowColor.Rgb - Lighting.GroundColor.Rgb) * ambient);
-        shader.Set("uFog", Lighting.FogColor.Rgb);
-        shader.Set(
-            "uFogRange",
-            new Vector4(
-                Lighting.Fog ? (int)Lighting.FogMode : -1,
-                Lighting.FogDensity,
-                Lighting.FogStart,
-                Lighting.FogEnd
-            )
-        );
-        shader.Set("uShadowView", _shadow.View);
-        shader.Set("uShadowTexel", _shadow.Size > 0 ? 1f / _shadow.Size : 0);
-        shader.SetTexture("uShadow", _shadow.Texture, ShadowSlot);
     }
 
     /// <summary>Large floors cast no useful shadow, and would fill the whole shadow map.</summary>

@@ -10,6 +10,8 @@ internal sealed class ShadowMap
     private const float Height = 60;
     private uint _framebuffer;
     private uint _depth;
+    private Frustum _volume;
+    private Vector3 _toSun;
 
     /// <summary>Resolution in pixels per side; 0 while shadows are off.</summary>
     public int Size { get; private set; }
@@ -41,7 +43,16 @@ internal sealed class ShadowMap
             toLightSpace
             * Matrix4x4.CreateTranslation(-snappedCenter)
             * Camera.Parallel(HalfExtent, HalfExtent, 0, Height * 2);
+        (_volume, _toSun) = (new Frustum(View), Lighting.ToSun);
     }
+
+    public bool Reaches(in Part part) => Size > 0 && _volume.Intersects(part);
+
+    /// <summary>Whether a triangle reaches into the map and faces the sun; its corners run as in a <see cref="Face"/>.</summary>
+    public bool ShowsOn(Vector3 a, Vector3 b, Vector3 c) =>
+        Size > 0
+        && Vector3.Dot(Vector3.Cross(b - a, c - a), _toSun) > 0
+        && !Polygon.IsOutside([new(a, 1), new(b, 1), new(c, 1)], _volume.Sides);
 
     public void Begin()
     {

@@ -132,6 +132,20 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
+    public void Collisions_that_begin_in_the_same_step_are_raised_in_the_order_of_the_colliders()
+    {
+        Ground().SceneObject.AddComponent<Recorder>();
+        var names = Enumerable
+            .Range(0, 8)
+            .Select(i => Body<SphereCollider>($"{i}", new Vector3(i * 2 - 7, 1, 0)).Name)
+            .ToList();
+
+        Run(0.5f);
+
+        Assert.Equal(names, Calls.Where(call => call.Contains(" hit ")).Take(8).Select(call => call.Split(' ')[^1]));
+    }
+
+    [Fact]
     public void Ignored_layers_and_pairs_pass_through_each_other()
     {
         var ground = Ground();

@@ -15,6 +15,7 @@ internal struct Face
     /// <summary>Positive outside the box.</summary>
     public Vector4 Plane { get; private set; }
 
+    /// <summary>In the order in which the cross product of two successive edges points outward.</summary>
     [UnscopedRef]
     public readonly ReadOnlySpan<Vector4> Corners => _corners[.._count];
 
@@ -59,12 +60,15 @@ internal struct Face
 
         void Add(ReadOnlySpan<Vector4> corners)
         {
-            var plane = PlaneThrough(corners[0], corners[1] - corners[0], corners[2] - corners[1], inside: center);
+            var (u, v) = (corners[1] - corners[0], corners[2] - corners[1]);
+            var plane = PlaneThrough(corners[0], u, v, inside: center);
             // A face without area has a plane of NaN, which fails this test.
             if (!(Vector4.Dot(plane, eye) < 0))
                 return;
             var face = new Face { Plane = -plane, _count = corners.Length };
             corners.CopyTo(face._corners);
+            if (Vector3.Dot(Vector3.Cross(u.AsVector3(), v.AsVector3()), plane.AsVector3()) > 0)
+                face._corners[..corners.Length].Reverse();
             faces.Add(face);
         }
     }

@@ -31,14 +31,22 @@ internal sealed class OcclusionCuller
 
     /// <summary>The occluders' screen areas, negated so that the largest sorts first.</summary>
     private readonly List<float> _sortKeys = new(512);
+    private readonly PartList _whole = new();
+    private readonly List<SurfaceVertex> _pieces = new(8192);
     private Matrix4x4 _viewProjection;
     private Frustum _frustum;
 
-    /// <summary>Culls the parts in a camera's view and appends their visible geometry to the lists.</summary>
-    /// <param name="whole">Receives the parts that are drawn as they are.</param>
-    /// <param name="pieces">Receives the visible pieces of the others, as triangles.</param>
-    public void Cull(Camera camera, ReadOnlySpan<Part> parts, PartList whole, List<SurfaceVertex> pieces)
+    /// <summary>The culled parts that are to be drawn as they are.</summary>
+    public ReadOnlySpan<Part> Whole => _whole.Parts;
+
+    /// <summary>What is visible of the others, as triangles.</summary>
+    public ReadOnlySpan<SurfaceVertex> Pieces => CollectionsMarshal.AsSpan(_pieces);
+
+    /// <summary>Finds what is left to draw of the parts in a camera's view.</summary>
+    public void Cull(Camera camera, ReadOnlySpan<Part> parts)
     {
+        _whole.Clear();
+        _pieces.Clear();
         (_viewProjection, _frustum) = (camera.View * camera.Projection, camera.Frustum);
         // A parallel projection has its eye infinitely far behind the camera.
         var transform = camera.Transform;
@@ -52,10 +60,10 @@ internal sealed class OcclusionCuller
             var faces = CollectionsMarshal.AsSpan(_faces)[_outlines[i].Faces];
             if (count == 0 || faces.IsEmpty)
             {
-                whole.Add() = part;
+                _whole.Add() = part;
                 continue;
             }
-            var surface = new Surface(i, new SurfaceVertex(default, part.Color, part.Emission, part.Glow), pieces);
+            var surface = new Surface(i, new SurfaceVertex(default, part.Color, part.Emission, part.Glow), _pieces);
             foreach (ref readonly var face in faces)
                 AddInView(face.Corners, nearby[..count], surface);
         }
