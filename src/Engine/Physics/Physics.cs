@@ -203,13 +203,14 @@ public static class Physics
         Prepare(layers, triggers);
         Candidates.Clear();
         PhysicsWorld.Simulation.DynamicTree.Query(Candidates, new JBoundingBox(center - extents, center + extents));
+        Candidates.RemoveAll(static proxy => !PassesFilter(proxy));
+        // The tree's own order differs between processes.
+        Candidates.Sort(static (a, b) => ((ColliderShape)a).ShapeId.CompareTo(((ColliderShape)b).ShapeId));
         var count = 0;
         foreach (var proxy in Candidates)
         {
             if (count == found.Length)
                 break;
-            if (!PassesFilter(proxy))
-                continue;
             var other = (ColliderShape)proxy;
             var body = other.RigidBody;
             if (NarrowPhase.Overlap(shape, other, rotation, body.Orientation, center, body.Position))

@@ -84,9 +84,7 @@ internal static class PhysicsWorld
         _stepLength = seconds;
         foreach (var body in Bodies)
             body.BeginStep(seconds);
-        var oldContacts = Contacts.Count;
         _simulation.Step(seconds, multiThread: false);
-        Contacts.SortFrom(oldContacts);
         foreach (var body in Bodies)
             body.EndStep();
         WriteTransforms(1);

@@ -19,20 +19,18 @@ internal static class Contacts
     private static readonly List<Component> Listeners = [];
     private static int _step;
 
+    /// <summary>The number of pairs that earlier steps have left.</summary>
+    private static int _oldCount;
+
     static Contacts() =>
         Runtime.OnReset(() =>
         {
             All.Clear();
+            _oldCount = 0;
             ByShapes.Clear();
             Pool.Clear();
             Queue.Clear();
         });
-
-    public static int Count => All.Count;
-
-    /// <summary>Sorts the pairs from an index on. The simulation reports them in an order that differs between runs.</summary>
-    public static void SortFrom(int first) =>
-        CollectionsMarshal.AsSpan(All)[first..].Sort(static (x, y) => KeyOf(x.A, x.B).CompareTo(KeyOf(y.A, y.B)));
 
     /// <summary>Finds trigger overlaps and queues all enter, stay and exit callbacks.</summary>
     public static void Gather()
@@ -40,6 +38,8 @@ internal static class Contacts
         _step++;
         foreach (var trigger in PhysicsWorld.Triggers)
             FindOverlaps(trigger);
+        // The simulation reports new contacts in an order that differs between processes.
+        CollectionsMarshal.AsSpan(All)[_oldCount..].Sort(static (x, y) => KeyOf(x.A, x.B).CompareTo(KeyOf(y.A, y.B)));
         var kept = 0;
         for (var i = 0; i < All.Count; i++)
             if (UpdatePair(All[i]))
@@ -47,6 +47,7 @@ internal static class Contacts
             else
                 Pool.Push(All[i]);
         All.RemoveRange(kept, All.Count - kept);
+        _oldCount = kept;
     }
 
     /// <summary>Runs the queued callbacks. Handlers may destroy, deactivate, reparent and spawn objects.</summary>
