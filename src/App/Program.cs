@@ -27,7 +27,8 @@ internal static class Program
             return 2;
         if (!Directory.Exists(Resources.Folder))
             return Fail($"There is no content folder at {Resources.Folder}");
-        if (!Scenes.Exists(options.Scene))
+        // The first scene ships with the game, and looking it up would hold up the window.
+        if (options.Scene != Arguments.FirstScene && !Scenes.Exists(options.Scene))
             return Fail(Resources.Errors is [var error, ..] ? error : $"There is no scene named {options.Scene}");
         Log.Writer = Console.Out;
         PostponeGarbageCollection();

@@ -60,6 +60,8 @@ public sealed class GameWindow
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, RequestClose);
         // Opening a window is slow and no engine code runs on this thread meanwhile, so preload in parallel.
         var preparing = prepare is null ? Task.CompletedTask : Task.Run(prepare);
+        // The first access unpacks the font.
+        _ = Task.Run(static () => UiFont.Atlas);
         Open();
         _renderer = new FrameRenderer(new UiRenderer());
         preparing.GetAwaiter().GetResult();
