@@ -27,6 +27,31 @@ public sealed class WindowTests : EngineTest
     }
 
     [Fact]
+    public void Silhouette_shows_only_where_another_object_hides_its_blocks()
+    {
+        Resources.AddText(
+            "Test",
+            """
+            { "template": {
+                "components": { "Block": { "_size": [8, 1, 2], "_color": "#FF0000" }, "Silhouette": { "_root": ".", "_color": "#00FF00" } },
+                "children": { "Hat": { "at": [-3, 1, 0], "components": { "Block": { "_color": "#0000FF" } } } }
+            } }
+            """
+        );
+        var screenshot = Run(() =>
+        {
+            Instantiate(Resources.Load<SceneObject>("Test")!);
+            AddBlock(new Vector3(5, 3, 0), new Vector3(8, 1, 12), "#000000");
+        });
+        var (hat, open, hidden, roof) = (At(screenshot, -3), At(screenshot, 0), At(screenshot, 3), At(screenshot, 5));
+        Raylib.UnloadImage(screenshot);
+        Assert.True(hat.B > 200 && hat.G < 60, $"the hat is {hat}");
+        Assert.True(open.R > 100 && open.G < 60, $"the visible side, in the roof's shadow, is {open}");
+        Assert.True(hidden.G > 200 && hidden.R < 60, $"the hidden side is {hidden}");
+        Assert.True(roof.G < 60, $"the roof is {roof}");
+    }
+
+    [Fact]
     public void Scene_renders_at_a_reduced_scale_with_antialiasing()
     {
         var screenshot = Run(() =>

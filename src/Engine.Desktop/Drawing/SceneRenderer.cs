@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Renders the cameras' views in passes: shadows, opaque, sky, then transparent.</summary>
+/// <summary>Renders the cameras' views in passes: shadows, opaque, silhouettes, sky, then transparent.</summary>
 internal sealed class SceneRenderer
 {
     private const float MinHaloGlow = 0.65f;
@@ -14,6 +14,7 @@ internal sealed class SceneRenderer
     private readonly ShaderProgram _depthShader = new("part.vert", "depth.frag");
     private readonly ShaderProgram _haloShader = new("halo.vert", "halo.frag");
     private readonly SkyRenderer _sky = new();
+    private readonly SilhouetteRenderer _silhouettes = new();
     private readonly ShadowMap _shadow = new();
     private readonly MeshBuffers _meshes = new();
     private readonly PartList _allParts = new();
@@ -78,29 +79,36 @@ internal sealed class SceneRenderer
     {
         _allParts.Clear();
         _meshRenderers.Clear();
+        _opaque.Clear();
+        _transparent.Parts.Clear();
+        _glowing.Parts.Clear();
+        _silhouettes.BeginFrame();
         var frustum = camera.Frustum;
         foreach (var renderer in Renderer.Shown)
         {
             if (!camera.CullingMask.Contains(renderer.SceneObject.Layer))
                 continue;
+            var first = _allParts.Count;
             renderer.AddParts(_allParts);
+            foreach (ref readonly var part in _allParts.Parts[first..])
+                if (frustum.Intersects(part))
+                    AddToPasses(renderer, part);
             if (renderer is IMeshSource && frustum.Intersects(renderer.Bounds))
                 _meshRenderers.Add(renderer);
-        }
-        _opaque.Clear();
-        _transparent.Parts.Clear();
-        _glowing.Parts.Clear();
-        foreach (ref readonly var part in _allParts.Parts)
-        {
-            if (!frustum.Intersects(part))
-                continue;
-            (part.IsOpaque ? _opaque : _transparent.Parts).Add() = part;
-            if (part.Glow >= MinHaloGlow && part.Half.LengthSquared() > MinHaloSizeSquared)
-                _glowing.Parts.Add() = part;
         }
         _glowing.Upload();
         _transparent.Parts.SortFarFirst(camera.Transform.Forward);
         _transparent.Upload();
+    }
+
+    private void AddToPasses(Renderer renderer, in Part part)
+    {
+        if (!part.IsOpaque)
+            _transparent.Parts.Add() = part;
+        else if (!_silhouettes.TryAdd(renderer, part))
+            _opaque.Add() = part;
+        if (part.Glow >= MinHaloGlow && part.Half.LengthSquared() > MinHaloSizeSquared)
+            _glowing.Parts.Add() = part;
     }
 
     private void DrawShadows(Camera camera)
@@ -127,6 +135,8 @@ internal sealed class SceneRenderer
         _shadowed.Flush(camera, _shadow);
         _unshadowed.Flush(camera, _shadow);
         DrawMeshes(opaque: true);
+        _shadowed.UseForParts();
+        _silhouettes.Draw();
         if (hasSky)
             _sky.Draw(camera, _culler);
         Rlgl.EnableColorBlend();
