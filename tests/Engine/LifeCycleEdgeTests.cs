@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Tests;
 
@@ -99,6 +100,27 @@ public sealed class LifeCycleEdgeTests : EngineTest
             ["spawned created", "spawned enabled", "spawned started", "spawned tick", "spawned after"],
             Calls.Where(call => call.StartsWith("spawned", StringComparison.Ordinal))
         );
+    }
+
+    [Fact]
+    public void Destroyed_object_keeps_its_world_position_but_not_its_tree_in_memory()
+    {
+        var (stale, root, leaf) = DestroyTree();
+        GC.Collect();
+        Assert.Equal(new Vector3(1, 2, 0), stale.Position);
+        Assert.Equal((false, false), (root.IsAlive, leaf.IsAlive));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static (Transform, WeakReference, WeakReference) DestroyTree()
+        {
+            var (root, middle, leaf) = (new SceneObject("root"), new SceneObject("middle"), new SceneObject("leaf"));
+            middle.Transform.SetParent(root.Transform);
+            leaf.Transform.SetParent(middle.Transform);
+            (root.Transform.LocalPosition, middle.Transform.LocalPosition) = (Vector3.UnitX, Vector3.UnitY * 2);
+            Destroy(root);
+            Runtime.Frame(0);
+            return (middle.Transform, new(root), new(leaf));
+        }
     }
 
     [Fact]

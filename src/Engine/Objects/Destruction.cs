@@ -90,10 +90,8 @@ internal static class Destruction
         }
         foreach (var component in all)
             component.IsDestroyed = component.SceneObject.IsDestroyed = true;
-        // Detach the roots, and whatever the callbacks moved below surviving objects.
         foreach (var component in all)
-            if (component is Transform { Parent: not { IsDestroyed: true } } top)
-                top.Detach();
+            (component as Transform)?.Isolate();
         LifeCycle.Release(all);
     }
 

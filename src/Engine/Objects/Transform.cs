@@ -236,6 +236,19 @@ public class Transform : Component
         SceneObject.RootScene?.Remove(SceneObject);
     }
 
+    /// <summary>
+    /// Unlinks a destroyed transform and keeps its world pose. A stale reference, such as a pooled object's last user,
+    /// would otherwise keep its whole scene in memory.
+    /// </summary>
+    internal void Isolate()
+    {
+        (_localPosition, _localRotation, _localScale) = (Position, Rotation, LossyScale);
+        if (Parent is not { IsDestroyed: true })
+            Detach();
+        Parent = null;
+        _children.Clear();
+    }
+
     /// <summary>Adds a parentless transform as a child, keeping its local pose and running no callbacks.</summary>
     internal void Adopt(Transform child)
     {

@@ -28,6 +28,8 @@ public sealed class RQLevelDifficultyDataSet : MBDataSet<RQLevelDifficultyDataSe
     public float AimingSpeedRate => _aimingSpeedRate;
 
     public float HealthRate => _healthRate;
+
+    public RQLevelDifficultyDataSet Copy() => (RQLevelDifficultyDataSet)MemberwiseClone();
 }
 
 public sealed class RQLevelDifficultyHandlerManifest : MBDataSetManifest
@@ -39,6 +41,7 @@ public sealed class RQLevelDifficultyHandlerManifest : MBDataSetManifest
     [Serialized]
     private DifficultyBand? _band;
 
+    // An installed data set remembers its main, so the band's own would keep the level in memory.
     protected override void OnInstallManifestData(IMainBehaviour main) =>
-        InstallData(main, _band?.Rates ?? _levelDifficultyData);
+        InstallData(main, _band?.Rates.Copy() ?? _levelDifficultyData);
 }
