@@ -3,8 +3,8 @@ using System.IO;
 namespace Tests.Play;
 
 /// <summary>
-/// Looks for dead ends and ways out of the course. Spells of random input take turns with spells of sensible play, which carry them along the
-/// course; then the good player has to bring the attempt to an end from wherever that led.
+/// Looks for dead ends and ways out of the course. Spells of random input take turns with spells of sensible
+/// play, which carry them along the course; then the good player has to end the attempt from wherever that led.
 /// </summary>
 internal static class RandomPlay
 {
@@ -16,7 +16,10 @@ internal static class RandomPlay
         (session.Trace, session.GuardsCourse) = (trace, true);
         for (var left = minutes * 60; left > 0 && session.Attempts is not [.., { IsFault: true }]; )
         {
-            var (handOver, nextSpell) = (random.Next(40, 140), 0f);
+            // Without a head start, random input never survives to the end of a course with falls.
+            var nextSpell = (float)Math.Max(0, random.Next(-25, 50));
+            var handOver = nextSpell + random.Next(40, 140);
+            session.Bot.Skill = Skill.Good;
             session.PlayAttempt(() =>
             {
                 if (!Bot.CanSteer)
