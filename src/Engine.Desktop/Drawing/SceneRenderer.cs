@@ -82,7 +82,7 @@ internal sealed class SceneRenderer
         _opaque.Clear();
         _transparent.Parts.Clear();
         _glowing.Parts.Clear();
-        _silhouettes.BeginFrame();
+        _silhouettes.BeginFrame(camera);
         var frustum = camera.Frustum;
         foreach (var renderer in Renderer.Shown)
         {

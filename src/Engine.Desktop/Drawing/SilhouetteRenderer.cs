@@ -11,9 +11,9 @@ internal sealed class SilhouetteRenderer
     private readonly PartBatch _flat = new();
     private readonly PartBatch _lit = new();
 
-    public void BeginFrame()
+    public void BeginFrame(Camera camera)
     {
-        Silhouette.Collect(_colors);
+        Silhouette.Collect(camera.Transform.Position, _colors);
         _flat.Parts.Clear();
         _lit.Parts.Clear();
     }

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Draws the opaque blocks below an object in a flat color wherever something else hides them.</summary>
+/// <remarks>Objects that have a silhouette hide each other as usual.</remarks>
 public sealed class Silhouette : Component
 {
     private static readonly List<Silhouette> All = [];
@@ -12,12 +13,18 @@ public sealed class Silhouette : Component
     [Serialized]
     private Color _color = Color.White;
 
+    /// <summary>Distance from the camera beyond which there is no silhouette.</summary>
+    [Serialized]
+    private float _range = float.MaxValue;
+
     /// <summary>Replaces the dictionary's entries with every renderer that has a silhouette, and its color.</summary>
-    internal static void Collect(Dictionary<Renderer, Color> colors)
+    internal static void Collect(Vector3 eye, Dictionary<Renderer, Color> colors)
     {
         colors.Clear();
         foreach (var silhouette in All)
         {
+            if (Vector3.Distance(silhouette.Transform.Position, eye) > silhouette._range)
+                continue;
             silhouette._root.GetComponentsInChildren(Found);
             foreach (var renderer in Found)
                 colors[renderer] = silhouette._color;
