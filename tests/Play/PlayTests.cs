@@ -37,6 +37,7 @@ public sealed class PlayTests : EngineTest
             Services.Region = ConsentStatus.DoesNotApply;
         }
         Assert.True(isLaunched, "The rocket was not launched.");
+        Assert.True(levels.Count >= 40, $"The list has only {levels.Count} levels.");
         Assert.Equal(0, videos);
         string[] bought =
         [
