@@ -7,8 +7,6 @@ public abstract class PhysicalMovingPlatform : PhysicalPlatform
 
     private Vector3 _point;
     private float _speed;
-    private float _moveDuration;
-    private float _progress;
 
     protected override void WhenEnabled()
     {
@@ -26,8 +24,8 @@ public abstract class PhysicalMovingPlatform : PhysicalPlatform
     )
     {
         _speed = BaseSpeed(Vector3.Distance(rigidbody.Position, movementPoint), duration);
-        (_point, _moveDuration, _progress) = (movementPoint, Durations.Positive(duration), 0);
-        Run(rigidbody, onEnd, delay);
+        _point = movementPoint;
+        Run(rigidbody, duration, onEnd, delay);
     }
 
     private protected override void HoldStill(Rigidbody body) => body.Velocity = Vector3.Zero;
@@ -38,11 +36,11 @@ public abstract class PhysicalMovingPlatform : PhysicalPlatform
         var distance = offset.Length();
         // Otherwise a very fast platform would oscillate around its target point.
         var stepSpeed = Math.Min(
-            _animationCurve.Evaluate(_progress) * _speed,
+            _animationCurve.Evaluate(Progress) * _speed,
             Math.Max(distance, ArrivalDistance) / Time.FixedDelta
         );
         body.Velocity = MathUtil.Normalized(offset) * stepSpeed;
-        _progress += Time.FixedDelta / _moveDuration;
+        StepProgress();
         return distance >= ArrivalDistance;
     }
 }

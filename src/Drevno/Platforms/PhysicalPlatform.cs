@@ -25,6 +25,12 @@ public abstract class PhysicalPlatform : Component, IPlatform
 
     protected Rigidbody Body => _rigidbody ??= this.GetOrAddComponent<Rigidbody>();
 
+    /// <summary>The running move's duration in seconds.</summary>
+    private protected float MoveDuration { get; private set; }
+
+    /// <summary>The elapsed fraction of that duration.</summary>
+    private protected float Progress { get; private set; }
+
     public virtual void Activate(bool enable) => OnActivate(enable);
 
     protected override void WhenCreated()
@@ -53,13 +59,17 @@ public abstract class PhysicalPlatform : Component, IPlatform
         distance.FractionOf(Durations.Positive(duration) * _animationCurveIntegral);
 
     /// <summary>Replaces the running move. Any delay, even 0, holds the body still for at least one step.</summary>
-    private protected void Run(Rigidbody body, Action? onEnd, float? delay)
+    private protected void Run(Rigidbody body, float duration, Action? onEnd, float? delay)
     {
+        (MoveDuration, Progress) = (Durations.Positive(duration), 0);
         _nextMove = (body, onEnd, delay);
         // Consecutive moves share one routine, so that a looping platform doesn't allocate.
         if (!_isBetweenMoves)
             this.StartCleanRoutine(Perform(), ref _routine);
     }
+
+    /// <summary>Adds one physics step to the progress and returns it.</summary>
+    private protected float StepProgress() => Progress += Time.FixedDelta / MoveDuration;
 
     private protected abstract void HoldStill(Rigidbody body);
 

@@ -17,8 +17,6 @@ public abstract class PhysicalRotatingPlatform : PhysicalPlatform
     private Vector3? _direction;
     private Vector3 _spin;
     private float _turnSpeed;
-    private float _moveDuration;
-    private float _progress;
 
     /// <summary>Rotates until the forward axis points in the direction.</summary>
     protected void PhysicsDoRotate(
@@ -29,8 +27,8 @@ public abstract class PhysicalRotatingPlatform : PhysicalPlatform
         float? delay = null
     )
     {
-        (_direction, _moveDuration, _progress) = (desiredForward, Durations.Positive(duration), 0);
-        Run(rigidbody, onEnd, delay);
+        _direction = desiredForward;
+        Run(rigidbody, duration, onEnd, delay);
     }
 
     /// <summary>Spins for some seconds, at half the given degrees per second.</summary>
@@ -42,8 +40,8 @@ public abstract class PhysicalRotatingPlatform : PhysicalPlatform
         float? delay = null
     )
     {
-        (_direction, _spin, _moveDuration, _progress) = (null, velocity, Durations.Positive(duration), 0);
-        Run(rigidbody, onEnd, delay);
+        (_direction, _spin) = (null, velocity);
+        Run(rigidbody, duration, onEnd, delay);
     }
 
     private protected override void HoldStill(Rigidbody body) => body.AngularVelocity = Vector3.Zero;
@@ -56,21 +54,21 @@ public abstract class PhysicalRotatingPlatform : PhysicalPlatform
         var angle = AngleTo(direction);
         if (angle <= ArrivalAngle)
             return false;
-        if (_progress == 0)
-            _turnSpeed = BaseSpeed(angle, _moveDuration);
+        if (Progress == 0)
+            _turnSpeed = BaseSpeed(angle, MoveDuration);
         body.ApplyAngularVelocityTowards(direction, NextSpeedFactor() * _turnSpeed, _forwardVector, _upVector);
         return true;
     }
 
     private bool Spin(Rigidbody body)
     {
-        if (_progress >= 1)
+        if (Progress >= 1)
             return false;
         body.ApplyAngularVelocity(_spin * NextSpeedFactor());
         return true;
     }
 
-    private float NextSpeedFactor() => _animationCurve.Evaluate(_progress += Time.FixedDelta / _moveDuration);
+    private float NextSpeedFactor() => _animationCurve.Evaluate(StepProgress());
 
     private float AngleTo(Vector3 direction) =>
         MathF.Abs(Body.Transform.CalculateSignedAngleTowards(direction, _forwardVector, _upVector));

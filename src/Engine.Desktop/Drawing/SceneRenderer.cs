@@ -170,7 +170,7 @@ internal sealed class SceneRenderer
             return;
         Rlgl.DisableDepthMask();
         _haloShader.Use();
-        _haloShader.Set("uView", camera.View * camera.Projection);
+        _haloShader.Set("uView", camera.ViewProjection);
         _haloShader.Set("uRight", camera.Transform.Right);
         _haloShader.Set("uUp", camera.Transform.Up);
         _haloShader.Set("uEye", camera.Transform.Position);

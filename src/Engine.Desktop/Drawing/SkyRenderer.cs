@@ -17,7 +17,7 @@ internal sealed class SkyRenderer
         _shader.Set("uTop", isColored ? sky!.GetColor("_SkyColor").Rgb : DefaultSkyColor());
         _shader.Set("uHorizon", (isColored ? sky!.GetColor("_HorizonColor") : Lighting.FogColor).Rgb);
         _shader.Set("uBottom", HorizonHeight(camera) + (sky?.GetFloat("_SkyboxOffset") ?? 0));
-        _shader.Set("uView", camera.View * camera.Projection);
+        _shader.Set("uView", camera.ViewProjection);
         _visible.Draw();
 
         // Just beyond the screen's corners, and just short of the far plane, where geometry ends.

@@ -49,7 +49,7 @@ internal sealed class SurfaceRenderer(string shadowShader)
         var sky = Lighting.AmbientLight.Rgb * ambient;
         var ground = isFlat ? sky : Lighting.GroundColor.Rgb * ambient;
         shader.Use();
-        shader.Set("uView", camera.View * camera.Projection);
+        shader.Set("uView", camera.ViewProjection);
         shader.Set("uEye", camera.Transform.Position);
         shader.Set("uToSun", Lighting.ToSun);
         shader.Set("uSun", Lighting.SunColor.Rgb * Lighting.SunIntensity * SunStrength);

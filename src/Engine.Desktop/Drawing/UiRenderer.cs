@@ -63,7 +63,7 @@ internal sealed unsafe class UiRenderer
                 new(-1, -1, 0, 1)
             );
         else if (Camera.Main is { } camera)
-            view = camera.View * camera.Projection;
+            view = camera.ViewProjection;
         else
             return;
         // The graphics library binds its own shader and vertex arrays when the blend mode changes.

@@ -134,7 +134,10 @@ public sealed class Camera : Component
     public Matrix4x4 Projection =>
         _orthographic ? Parallel(_orthographicSize * Aspect, _orthographicSize, _near, _far) : Perspective();
 
-    public Frustum Frustum => new(View * Projection);
+    /// <summary>From world space to clip space.</summary>
+    public Matrix4x4 ViewProjection => View * Projection;
+
+    public Frustum Frustum => new(ViewProjection);
 
     /// <summary>Makes another camera render over this one.</summary>
     public void AddOverlay(Camera overlay)

@@ -239,8 +239,9 @@ internal static class Contacts
 
     private static void Release(ContactPair pair)
     {
-        if (ByShapes.TryGetValue((pair.A.Shape!.ShapeId, pair.B.Shape!.ShapeId), out var current) && current == pair)
-            ByShapes.Remove((pair.A.Shape.ShapeId, pair.B.Shape.ShapeId));
+        var key = KeyOf(pair.A, pair.B);
+        if (ByShapes.TryGetValue(key, out var current) && current == pair)
+            ByShapes.Remove(key);
         pair.A.ContactCount--;
         pair.B.ContactCount--;
         pair.Arbiter = null;

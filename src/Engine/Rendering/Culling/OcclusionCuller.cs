@@ -47,7 +47,7 @@ internal sealed class OcclusionCuller
     {
         _whole.Clear();
         _pieces.Clear();
-        (_viewProjection, _frustum) = (camera.View * camera.Projection, camera.Frustum);
+        (_viewProjection, _frustum) = (camera.ViewProjection, camera.Frustum);
         // A parallel projection has its eye infinitely far behind the camera.
         var transform = camera.Transform;
         FindOccluders(parts, camera.Orthographic ? new(-transform.Forward, 0) : new(transform.Position, 1));

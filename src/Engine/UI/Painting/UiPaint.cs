@@ -184,7 +184,7 @@ public sealed class UiPaint
         part.Shape = new Vector4(box.Width, box.Height, 0, 0);
         part.More.Z = -1;
         part.Top = part.Face = Color.Lerp(Color.White, color, _alpha * color.A).WithAlpha(1).ToVector();
-        part.Bounds.W = 1;
+        part.Origin.W = 1;
         _parts.Add(part);
         EndRun(multiplies: true);
     }
@@ -192,7 +192,7 @@ public sealed class UiPaint
     /// <summary>Marks a rounded box that later graphics of the canvas can leave out; it replaces the previous hole.</summary>
     public void SetHole(Rect box, float radius)
     {
-        var center = Begin(UiKind.Box, box.Center).Bounds;
+        var center = Begin(UiKind.Box, box.Center).Origin;
         var scale = new Vector2(_state.Axes.X, _state.Axes.Y).Length();
         var half = box.Size / 2 * scale;
         _hole = (new Vector4(center.X, center.Y, half.X, half.Y), new Vector4(Radius(box, radius) * scale, -1, 0, 0));
@@ -251,7 +251,7 @@ public sealed class UiPaint
         var rect = rectTransform.Rect;
         var corner = Vector2.Transform(new Vector2(rect.X, rect.YMax), toCanvas);
         _state.Axes = new Vector4(toCanvas.M11, toCanvas.M12, -toCanvas.M21, -toCanvas.M22);
-        _state.Bounds = new Vector4(corner, 0, alpha);
+        _state.Origin = new Vector4(corner, 0, alpha);
         _alpha = alpha;
         Mode = PaintMode.Normal;
         var mask = (_state.Mask, _state.MaskMore);
@@ -312,9 +312,9 @@ public sealed class UiPaint
     private UiPart Begin(UiKind kind, Vector2 position)
     {
         var part = _state;
-        part.Bounds.X += part.Axes.X * position.X + part.Axes.Z * position.Y;
-        part.Bounds.Y += part.Axes.Y * position.X + part.Axes.W * position.Y;
-        part.Bounds.Z = (float)kind;
+        part.Origin.X += part.Axes.X * position.X + part.Axes.Z * position.Y;
+        part.Origin.Y += part.Axes.Y * position.X + part.Axes.W * position.Y;
+        part.Origin.Z = (float)kind;
         part.MaskMore.Z = Mode == PaintMode.Added ? 1 : 0;
         return part;
     }

@@ -21,7 +21,7 @@ internal struct UiPart
     public Vector4 Axes;
 
     /// <summary>The origin on the canvas, the kind and the alpha.</summary>
-    public Vector4 Bounds;
+    public Vector4 Origin;
 
     /// <summary>The drawn rectangle: x, y, width, height, y down.</summary>
     public Vector4 Quad;
@@ -51,9 +51,9 @@ internal struct UiPart
     public readonly bool Covers(Vector2 canvasSize)
     {
         const float Tolerance = 0.01f;
-        var isOpaque = (UiKind)Bounds.Z == UiKind.Box && Bounds.W * Face.W >= 1 && MaskMore == Vector4.Zero;
+        var isOpaque = (UiKind)Origin.Z == UiKind.Box && Origin.W * Face.W >= 1 && MaskMore == Vector4.Zero;
         var isPlain = Top == Face && Shape is { Z: 0, W: 0 } && More is { X: 0, Z: < 0, W: 0 };
-        var topLeft = new Vector2(Bounds.X, -Bounds.Y);
+        var topLeft = new Vector2(Origin.X, -Origin.Y);
         var half = canvasSize / 2 - new Vector2(Tolerance);
         return isOpaque
             && isPlain

@@ -28,8 +28,6 @@ public sealed class RQLevelDifficultyDataSet : MBDataSet<RQLevelDifficultyDataSe
     public float AimingSpeedRate => _aimingSpeedRate;
 
     public float HealthRate => _healthRate;
-
-    public RQLevelDifficultyDataSet Copy() => (RQLevelDifficultyDataSet)MemberwiseClone();
 }
 
 public sealed class RQLevelDifficultyHandlerManifest : MBDataSetManifest
@@ -43,5 +41,5 @@ public sealed class RQLevelDifficultyHandlerManifest : MBDataSetManifest
 
     // An installed data set remembers its main, so the band's own would keep the level in memory.
     protected override void OnInstallManifestData(IMainBehaviour main) =>
-        InstallData(main, _band?.Rates.Copy() ?? _levelDifficultyData);
+        InstallData(main, _band is null ? _levelDifficultyData : Copier.CopyValue(_band.Rates));
 }
