@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading;
 
 namespace Tests;
 
@@ -55,6 +56,24 @@ public sealed class SaveStoreTests : EngineTest
         Assert.False(new SaveStore(File).Save());
         Assert.Contains("No space left", Assert.Single(ExpectedErrors()));
         Assert.Equal(("old", 1), Load());
+    }
+
+    [Fact]
+    public void Old_file_that_another_program_blocks_for_a_moment_is_still_replaced()
+    {
+        SaveStore.Create = path =>
+        {
+            // A folder in its place blocks the file on every system.
+            Directory.CreateDirectory(Path);
+            new Thread(() =>
+            {
+                Thread.Sleep(30);
+                Directory.Delete(Path);
+            }).Start();
+            return new FileStream(path, FileMode.Create);
+        };
+        Save("new", 2);
+        Assert.Equal(("new", 2), Load());
     }
 
     [Fact]

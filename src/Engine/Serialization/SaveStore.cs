@@ -2,6 +2,7 @@ using System.IO;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Threading;
 
 namespace Engine;
 
@@ -76,13 +77,30 @@ public sealed class SaveStore
                 stream.Write(Encoding.UTF8.GetBytes(Content()));
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(tempPath, _path, overwrite: true);
+            Replace(tempPath);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{_path} could not be written: {error.Message}");
             return false;
+        }
+    }
+
+    /// <summary>On some systems this fails while a virus scanner or a backup tool reads the old file, so it is retried.</summary>
+    private void Replace(string tempPath)
+    {
+        for (var delay = 10; ; delay *= 2)
+        {
+            try
+            {
+                File.Move(tempPath, _path, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && delay < 200)
+            {
+                Thread.Sleep(delay);
+            }
         }
     }
 
