@@ -238,6 +238,37 @@ public sealed class LevelEndTests : ScreenTest
     }
 
     [Fact]
+    public void A_video_requested_in_the_last_frame_of_the_countdown_holds_it()
+    {
+        Launch(6);
+        Play();
+        KnockOut();
+        var button = Pressable().Single(button => button.Name == "Revive").Transform.Position;
+        var ring = Scenes.FindComponents<Animator>().Single(animator => animator.Name == "Ring");
+        // A click takes two frames.
+        RunUntil(() => ring.GetFloat("time") >= 1 - Clock.Step / 3.5f);
+        Clock.Click(button);
+        EndVideo();
+        Run(5);
+        Assert.True(IsRunning);
+    }
+
+    [Fact]
+    public void After_a_video_that_fails_there_is_time_for_a_second_one()
+    {
+        Launch(6);
+        Play();
+        KnockOut();
+        foreach (var ending in (AdEnding[])[AdEnding.Failed, AdEnding.Watched])
+        {
+            Click("Revive");
+            EndVideo(ending);
+            Run(0.5f);
+        }
+        RunUntil(() => IsRunning);
+    }
+
+    [Fact]
     public void Trying_again_before_the_countdown_ends_does_not_stop_the_next_attempt()
     {
         Launch();

@@ -38,6 +38,13 @@ public abstract class BaseTamskVideoAdHandler : BaseTamskAdHandler
         Format.DisplayFailed -= OnFailedToDisplay;
     }
 
+    /// <summary>The ad opens a moment later, but nothing else may happen until then.</summary>
+    protected override void OnRequestShowAd(AdRequestArgs args, Dictionary<string, object>? data)
+    {
+        IsBeingDisplayed.Value = true;
+        base.OnRequestShowAd(args, data);
+    }
+
     protected virtual void OnDisplayed(string adUnit, AdInfo info)
     {
         IsBeingDisplayed.Value = true;
@@ -61,9 +68,10 @@ public abstract class BaseTamskVideoAdHandler : BaseTamskAdHandler
     protected virtual void OnFailedToDisplay(string adUnit, AdError error, AdInfo info)
     {
         IsReady.Request();
-        // A failed show consumes the ad, and no hidden event follows to load the next one.
-        ShouldRetryLoading |= _loadAfterEachHidden && !IsReady.Value;
         IsBeingDisplayed.Value = false;
+        // A failed show consumes the ad, and no hidden event follows to load the next one.
+        if (_loadAfterEachHidden && !IsReady.Value)
+            ExecuteLoad();
         _failedToDisplay.Raise(EventArgs(adUnit, info, (int)error.Code));
         AdLog.Info($"On Failed To Display {AdDebugName} - Ad Unit = {adUnit} - Error = {error}");
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The level has its result.</summary>
+/// <summary>The level is won, or the mind is knocked out.</summary>
 public sealed class RQLevelFlowEnded : MonoStateComponent
 {
     [Serialized]
@@ -9,8 +9,10 @@ public sealed class RQLevelFlowEnded : MonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
+        // A knocked-out player who gets up keeps the speed that he bought.
         _movementSpeedMultiplier.Get(VariableBlackboard);
-        _movementSpeedMultiplier.Value = 1;
+        if (!RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>().IsDead)
+            _movementSpeedMultiplier.Value = 1;
         var data = Main.GetDataSet<LevelFlowDataSet>();
         data.IsEnding = false;
         data.IsEnded = true;

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Detects when the level must end, and opens the end door. The ending state decides the outcome.</summary>
+/// <summary>
+/// Detects when the level must end, and opens the end door. The ending state decides the outcome. Runs for the whole
+/// level, since it can also be won while the mind is knocked out.
+/// </summary>
 public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
 {
     [Serialized]
@@ -10,7 +13,8 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
 
     private readonly Action<Collider> _onEndDoor;
     private readonly Action<Collider> _onEndArea;
-    private readonly Action<IMainBehaviour, bool, bool> _onIsDeadChanged;
+    private readonly Action<IMainBehaviour, bool, bool> _onPlayerIsDeadChanged;
+    private readonly Action<IMainBehaviour, bool, bool> _onGroupBossIsDeadChanged;
     private readonly Action<IMainBehaviour, IMainBehaviour?, IMainBehaviour?> _onHostChanged;
     private readonly Action<UniqueList<IMainBehaviour>> _onTargetsChanged;
     private readonly Action _onKillHostInTutorial;
@@ -20,12 +24,14 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
     private OrdynLivingDataSet? _groupBossLife;
     private Routine? _delayedEndingForOccupiedBossLevel;
     private bool _isKillHostTutorialRunning;
+    private bool _isWon;
 
     public RQLevelFlowLevelEndingDetectionState()
     {
         _onEndDoor = OnEndDoor;
         _onEndArea = OnEndArea;
-        _onIsDeadChanged = OnIsDeadChanged;
+        _onPlayerIsDeadChanged = OnPlayerIsDeadChanged;
+        _onGroupBossIsDeadChanged = OnGroupBossIsDeadChanged;
         _onHostChanged = OnHostChanged;
         _onTargetsChanged = OnTargetsChanged;
         _onKillHostInTutorial = OnKillHostInTutorial;
@@ -43,14 +49,14 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
             door.onTriggerEnter += _onEndDoor;
         if (_levelFlowData.EndAreaTrigger is { } area)
             area.onTriggerEnter += _onEndArea;
-        _playerLife.onIsDeadChanged += _onIsDeadChanged;
+        _playerLife.onIsDeadChanged += _onPlayerIsDeadChanged;
         if (_levelFlowData.BossLevel)
             _playerData.onMainHostChanged += _onHostChanged;
         _groupBossLife = _levelFlowData.HasTag(_groupBossLevelTag)
             ? RQMainGroups.Boss?.GetDataSet<OrdynLivingDataSet>()
             : null;
         if (_groupBossLife is not null)
-            _groupBossLife.onIsDeadChanged += _onIsDeadChanged;
+            _groupBossLife.onIsDeadChanged += _onGroupBossIsDeadChanged;
         _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged += _onTargetsChanged;
     }
 
@@ -65,18 +71,24 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
             door.onTriggerEnter -= _onEndDoor;
         if (_levelFlowData.EndAreaTrigger is { } area)
             area.onTriggerEnter -= _onEndArea;
-        _playerLife.onIsDeadChanged -= _onIsDeadChanged;
+        _playerLife.onIsDeadChanged -= _onPlayerIsDeadChanged;
         _playerData.onMainHostChanged -= _onHostChanged;
         if (_groupBossLife is not null)
-            _groupBossLife.onIsDeadChanged -= _onIsDeadChanged;
+            _groupBossLife.onIsDeadChanged -= _onGroupBossIsDeadChanged;
         _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged -= _onTargetsChanged;
     }
 
-    private void OnIsDeadChanged(IMainBehaviour main, bool wasDead, bool isDead)
+    /// <summary>A level that was won during the knock-out, or in the same frame, ends once the mind is revived.</summary>
+    private void OnPlayerIsDeadChanged(IMainBehaviour player, bool wasDead, bool isDead) =>
+        _levelFlowData.ShouldEndTrigger = isDead || _isWon;
+
+    private void OnGroupBossIsDeadChanged(IMainBehaviour boss, bool wasDead, bool isDead)
     {
         if (isDead)
-            _levelFlowData.ShouldEndTrigger = true;
+            Win();
     }
+
+    private void Win() => _levelFlowData.ShouldEndTrigger = _isWon = true;
 
     private void OnEndDoor(Collider entered)
     {
@@ -85,7 +97,7 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
             && MainOf(entered) is { } main
             && main.ContainsTag(_levelFlowData.PlayerTag)
         )
-            _levelFlowData.ShouldEndTrigger = true;
+            Win();
     }
 
     /// <summary>Handles the arrival of the mind or of an occupied character.</summary>
@@ -97,7 +109,7 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
             return;
         _levelFlowData.ForceKillHostEvent.Raise();
         OpenEndDoor();
-        _levelFlowData.ShouldEndTrigger = true;
+        Win();
     }
 
     private bool IsPlayer(IMainBehaviour main) =>
@@ -119,7 +131,7 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
     private IEnumerator EndNextFrame()
     {
         yield return null;
-        _levelFlowData.ShouldEndTrigger = true;
+        Win();
         _delayedEndingForOccupiedBossLevel = null;
     }
 

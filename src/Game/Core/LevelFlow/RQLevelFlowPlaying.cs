@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Starts play: clears disables and sets up progress measurement. Enter it first, since sibling states read what it sets.</summary>
+/// <summary>
+/// Runs while the level is played; the deck builder and a knock-out interrupt it. The first entry sets up the course. Enter
+/// it first, since sibling states read what it sets.
+/// </summary>
 public sealed class RQLevelFlowPlaying : MonoStateComponent
 {
     private const string GroupBossKillerTag = "GroupBossKiller";
@@ -21,7 +24,7 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
 
     private readonly Action<UniqueList<IMainBehaviour>> _onTargetsChanged;
     private LevelFlowDataSet _levelFlowData;
-    private bool _cameraSequenceWasShown;
+    private bool _hasBegun;
 
     public RQLevelFlowPlaying() => _onTargetsChanged = _ => KillHostIfLevelIsShort();
 
@@ -29,24 +32,11 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
     {
         base.OnAnyEnter();
         VDebug.Log("RQLevelFlow: Short Level Logic will be handled by RQLevelFlowPlaying");
-        _movementSpeedMultiplier.Get(VariableBlackboard);
-        _movementSpeedMultiplier.Value = 1;
         _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
-        _spline.Get(VariableBlackboard);
         _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged += _onTargetsChanged;
         Time.Scale = 1;
-        var player = RQMainGroups.Player;
-        if (_levelFlowData.BossLevel && !_cameraSequenceWasShown)
-            ShowBoss(player.GetDataSet<OrdynMovementDataSet>());
-        player.GetDataSet<RQPlayerDataSet>().CanUseAbilitiesInsideHost = _levelFlowData.HasTag(_goldenBonusLevelTag);
-        if (_levelFlowData.LevelTagSet.Contains(LevelFlowDataSet.GroupBossLevelTag))
-            player.AddTag(GroupBossKillerTag);
-        _levelFlowData.LevelCourseSpline = _spline.Value;
-        _levelFlowData.CourseTravelHandleMethod =
-            Alive(_levelFlowData.LevelCourseSpline) ? CourseHandleMethod.Spline
-            : Alive(_levelFlowData.LevelEndPoint) ? CourseHandleMethod.DistanceFromEndPoint
-            : CourseHandleMethod.Nothing;
-        _levelFlowData.PlayerStartedPosition = player.MovementTransform.Position;
+        if (!_hasBegun)
+            Begin(RQMainGroups.Player);
         _levelFlowData.IsPlaying = true;
         DisableCharacters(null);
     }
@@ -60,10 +50,27 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
             _levelFlowData.UIManager.ToggleJoystickPanel(false);
     }
 
-    /// <summary>Runs once per level, even if play is re-entered from the deck screen.</summary>
-    private void ShowBoss(OrdynMovementDataSet player)
+    private void Begin(IMainBehaviour player)
     {
-        _cameraSequenceWasShown = true;
+        _hasBegun = true;
+        _movementSpeedMultiplier.Get(VariableBlackboard);
+        _movementSpeedMultiplier.Value = 1;
+        if (_levelFlowData.BossLevel)
+            ShowBoss(player.GetDataSet<OrdynMovementDataSet>());
+        player.GetDataSet<RQPlayerDataSet>().CanUseAbilitiesInsideHost = _levelFlowData.HasTag(_goldenBonusLevelTag);
+        if (_levelFlowData.LevelTagSet.Contains(LevelFlowDataSet.GroupBossLevelTag))
+            player.AddTag(GroupBossKillerTag);
+        _spline.Get(VariableBlackboard);
+        _levelFlowData.LevelCourseSpline = _spline.Value;
+        _levelFlowData.CourseTravelHandleMethod =
+            Alive(_levelFlowData.LevelCourseSpline) ? CourseHandleMethod.Spline
+            : Alive(_levelFlowData.LevelEndPoint) ? CourseHandleMethod.DistanceFromEndPoint
+            : CourseHandleMethod.Nothing;
+        _levelFlowData.PlayerStartedPosition = player.MovementTransform.Position;
+    }
+
+    private static void ShowBoss(OrdynMovementDataSet player)
+    {
         if (CameraFollow.instance is not { } camera)
             return;
         player.CanMove = false;
@@ -87,7 +94,7 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
         _levelFlowData.KillHostEvent.Raise();
     }
 
-    /// <summary>Null clears the disables.</summary>
+    /// <summary>Null clears the disables, except that a beaten boss goes on kneeling.</summary>
     private static void DisableCharacters(SceneObject? disable)
     {
         DisableAll(RQMainGroups.PlayerGroup, disable);
@@ -101,7 +108,7 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
         if (group is null)
             return;
         foreach (var member in group.MainList.ToArray())
-            if (member.TryGetDataSet<OrdynDisableReceiverDataSet>() is { } receiver)
+            if (member.TryGetDataSet<OrdynDisableReceiverDataSet>() is { IsImmunityOverridden: false } receiver)
                 receiver.ActiveDisablePrefab = disable;
     }
 }

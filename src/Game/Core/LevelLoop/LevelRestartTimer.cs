@@ -24,7 +24,7 @@ public sealed class LevelRestartTimer : ListeningApplicationBehaviour
     [Serialized]
     private EventSignalContainer _gameModeContinue;
 
-    /// <summary>A rewarded video is on the screen: the countdown waits.</summary>
+    /// <summary>A rewarded video is on the screen or about to open: the countdown waits.</summary>
     [Serialized]
     private VarField<boolCVK, bool> RVShown = new();
 
@@ -38,7 +38,7 @@ public sealed class LevelRestartTimer : ListeningApplicationBehaviour
 
     private IEnumerator CountDown()
     {
-        for (var time = 0f; time < Duration; )
+        for (var time = 0f; time < Duration || RVShown.Value; )
         {
             if (!RVShown.Value)
             {
