@@ -15,6 +15,8 @@ public enum Outcome
 /// <summary>The result of one attempt at a level.</summary>
 /// <param name="Seconds">Game time from the start of play.</param>
 /// <param name="Doing">The bot's last goal, or how it left the course.</param>
+/// <param name="Revives">How often the player got up again.</param>
+/// <param name="KnockOut">The moment of a forced knock-out.</param>
 public sealed record Attempt(
     string Scene,
     Outcome Outcome,
@@ -24,7 +26,9 @@ public sealed record Attempt(
     int Gems,
     int TargetsLeft,
     Vector3 Position,
-    string Doing
+    string Doing,
+    int Revives = 0,
+    string? KnockOut = null
 )
 {
     /// <summary>Whether the result indicates a defect in the level.</summary>
@@ -32,5 +36,7 @@ public sealed record Attempt(
 
     public override string ToString() =>
         $"{Outcome, -5} {Seconds, 3:0} s, health {Health, 3:0}, coins {Coins, 3}, gems {Gems}, targets left {TargetsLeft}"
-        + (Outcome == Outcome.Won ? "" : $", at {Session.Format(Position)}, {Doing}");
+        + (Outcome == Outcome.Won ? "" : $", at {Session.Format(Position)}, {Doing}")
+        + (Revives == 0 ? "" : $", revives {Revives}")
+        + (KnockOut is null ? "" : $", {KnockOut}");
 }

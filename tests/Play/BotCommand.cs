@@ -10,6 +10,8 @@ internal sealed class BotCommand
         ./bot [options] LEVEL...    a level is a number, a range such as 1-20, or a scene's name
           --careless                the player who never dodges, in place of the good one
           --both                    both players
+          --knock-out MOMENT        watches every video, and is knocked out once in each level: random, machine (inside
+                                    one), takeover, kneeling (a boss), last-target, or all, which runs each of these
           --random MINUTES          the random player, for so much game time in each level
           --seeds N | --seed N      seeds 1 to N (default 1), or only that one
           --trace                   print each change of goal, host and health
@@ -24,12 +26,14 @@ internal sealed class BotCommand
     private readonly HashSet<string> _errors = [];
     private Skill[] _skills = [Skill.Good];
     private int[] _seeds = [1];
+    private Moment?[] _knockOuts = [null];
     private float _randomMinutes;
     private bool _traces;
     private bool _isTable;
     private bool _isWatched;
     private string? _shots;
     private bool _hasFailed;
+    private (int Runs, int Revives, int Stuck) _total;
 
     /// <summary>Returns 1 when an error was logged, an attempt got stuck or left the course, or the good player lost three times running.</summary>
     public static int Run(string[] arguments)
@@ -43,6 +47,10 @@ internal sealed class BotCommand
         Log.LineAdded += command.Report;
         foreach (var scene in command._scenes)
             command.Play(scene);
+        if (command._knockOuts is not [null])
+            Console.WriteLine(
+                $"{command._total.Runs} runs, {command._total.Revives} revives, {command._total.Stuck} stuck"
+            );
         return command._hasFailed ? 1 : 0;
     }
 
@@ -59,6 +67,8 @@ internal sealed class BotCommand
                     break;
                 case "--both":
                     _skills = [Skill.Good, Skill.Careless];
+                    break;
+                case "--knock-out" when arguments.TryDequeue(out var text) && TryReadMoments(text):
                     break;
                 case "--random" when arguments.TryDequeue(out var text) && float.TryParse(text, out _randomMinutes):
                     break;
@@ -92,6 +102,17 @@ internal sealed class BotCommand
         return true;
     }
 
+    private bool TryReadMoments(string text)
+    {
+        if (text == "all")
+            _knockOuts = [.. Enum.GetValues<Moment>()];
+        else if (Enum.TryParse<Moment>(text.Replace("-", ""), ignoreCase: true, out var moment))
+            _knockOuts = [moment];
+        else
+            return false;
+        return true;
+    }
+
     private void Report(LogLine line)
     {
         if (line.Level != LogLevel.Error)
@@ -110,20 +131,21 @@ internal sealed class BotCommand
                 PlayAtRandom(scene, seed);
         else
         {
-            var cells = _skills
-                .Select(skill => Summary([.. _seeds.Select(seed => Play(scene, skill, seed))]))
-                .ToArray();
+            var cells =
+                from skill in _skills
+                from knockOut in _knockOuts
+                let runs = _seeds.Select(seed => Play(scene, skill, seed, knockOut)).ToList()
+                select $"{skill}{(knockOut is null ? "" : " " + knockOut)}: {Summary(runs)}";
+            var row = $"| {Path.GetFileName(scene)} | {string.Join(" | ", cells)} |";
             if (_isTable || _seeds.Length > 1)
-                Console.WriteLine(
-                    $"| {Path.GetFileName(scene)} | {string.Join(" | ", _skills.Zip(cells, (skill, cell) => $"{skill}: {cell}"))} |"
-                );
+                Console.WriteLine(row);
         }
     }
 
     /// <summary>The good player tries again after a loss; the careless one has a single attempt.</summary>
-    private List<Attempt> Play(string scene, Skill skill, int seed)
+    private List<Attempt> Play(string scene, Skill skill, int seed, Moment? knockOut)
     {
-        var session = Session.Start(skill, seed, scene);
+        var session = Session.Start(skill, seed, scene, knockOut);
         session.Trace = _traces ? Console.Out : null;
         Attempt attempt;
         bool isOver;
@@ -137,14 +159,19 @@ internal sealed class BotCommand
             if (!_isTable || isFailure)
                 Console.WriteLine($"{scene} {skill} seed {seed}: {attempt}");
         } while (!isOver);
+        _total.Runs++;
+        _total.Revives += session.Attempts.Sum(each => each.Revives);
+        _total.Stuck += attempt.Outcome == Outcome.Stuck ? 1 : 0;
         return session.Attempts;
     }
 
-    private static string Summary(List<List<Attempt>> runs)
+    private string Summary(List<List<Attempt>> runs)
     {
         var attempts = runs.SelectMany(run => run).ToList();
         var wins = attempts.FindAll(attempt => attempt.Outcome == Outcome.Won);
-        return $"won {wins.Count}/{attempts.Count}, most tries {runs.Max(run => run.Count)}, {Median(wins.Select(win => win.Seconds)):0} s, "
+        return $"won {wins.Count}/{attempts.Count}, most tries {runs.Max(run => run.Count)}, "
+            + (_knockOuts is [null] ? "" : $"revives {attempts.Sum(attempt => attempt.Revives)}, ")
+            + $"{Median(wins.Select(win => win.Seconds)):0} s, "
             + $"health {Median(wins.Select(win => win.Health)):0}, coins {Median(wins.Select(win => (float)win.Coins)):0}, gems {Median(wins.Select(win => (float)win.Gems)):0}";
     }
 
@@ -162,7 +189,7 @@ internal sealed class BotCommand
 
     private void Watch(string scene)
     {
-        var session = Session.Prepare(_skills[0], _seeds[0], scene);
+        var session = Session.Prepare(_skills[0], _seeds[0], scene, _knockOuts[0]);
         session.Trace = _traces ? Console.Out : null;
         Spectator.Join(session, _shots);
         GameWindow.Run(new WindowOptions("Bot") { Samples = _shots is null ? 4 : 1 }, GameRun.Open);

@@ -14,6 +14,8 @@ public sealed class Session : Component, IFrameTick
     private double _deadline;
     private double? _playBegan;
     private Outskirts? _outskirts;
+    private KnockOut? _knockOut;
+    private int _revives;
     private (string Host, float Health, string Goal) _traced;
 
     public Bot Bot { get; private set; } = null!;
@@ -33,7 +35,8 @@ public sealed class Session : Component, IFrameTick
 
     /// <summary>Prepares a first launch. <see cref="GameRun.Open"/> starts it.</summary>
     /// <param name="scene">Is played over and over, with the level number that its name begins with; null for the whole game.</param>
-    public static Session Prepare(Skill skill, int seed, string? scene = null)
+    /// <param name="knockOut">The player takes every video, and is knocked out once in each level at this moment.</param>
+    public static Session Prepare(Skill skill, int seed, string? scene = null, Moment? knockOut = null)
     {
         Runtime.Reset();
         TestFiles.Forget();
@@ -51,13 +54,19 @@ public sealed class Session : Component, IFrameTick
         session.Bot = Bot.Join(skill, seed, goesShopping: scene is null);
         session._deadline = Longest;
         GameRun.Channel("LevelLoop/Won").Register(() => session.Record(Outcome.Won));
-        GameRun.Channel("LevelLoop/KnockedOut").Register(() => session.Record(Outcome.Lost));
+        GameRun.Channel("LevelLoop/Lost").Register(() => session.Record(Outcome.Lost));
+        GameRun.Channel("Characters/MindSignals/ReviveApplied").Register(() => session._revives++);
+        if (knockOut is { } moment)
+        {
+            session.Bot.TakesVideos = true;
+            session._knockOut = new KnockOut(moment, seed * 100 + Shortcut.NumberOf(scene ?? ""));
+        }
         return session;
     }
 
-    public static Session Start(Skill skill, int seed, string? scene = null)
+    public static Session Start(Skill skill, int seed, string? scene = null, Moment? knockOut = null)
     {
-        var session = Prepare(skill, seed, scene);
+        var session = Prepare(skill, seed, scene, knockOut);
         GameRun.Open();
         return session;
     }
@@ -81,6 +90,8 @@ public sealed class Session : Component, IFrameTick
             _outskirts = GuardsCourse ? new Outskirts() : null;
             Extend();
         }
+        if (Bot.CanSteer)
+            _knockOut?.Advance(Seconds);
         if (Trace is not null && _playBegan is not null && Bot.Pilot is { } pilot)
             WriteChanges(pilot);
         if (Bot.CanSteer && _outskirts?.Check(RQMainGroups.Player.MovementTransform.Position) is { } escape)
@@ -135,11 +146,14 @@ public sealed class Session : Component, IFrameTick
                 level?.CollectedGemThisLevel ?? 0,
                 level?.NotPlayerControlledOrKilledLevelTargets.Elements.Count ?? 0,
                 mind?.MovementTransform.Position ?? default,
-                doing
+                doing,
+                _revives,
+                _knockOut?.Story
             )
         );
         Trace?.WriteLine($"  world {Digest():X16}");
-        (_playBegan, _outskirts) = (null, null);
+        (_playBegan, _outskirts, _revives) = (null, null, 0);
+        _knockOut?.Forget(isNextLevel: outcome == Outcome.Won);
         Extend();
     }
 }

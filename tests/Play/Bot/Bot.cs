@@ -28,6 +28,11 @@ public sealed class Bot : Component, IFrameTick
 
     public Skill Skill { get; set; }
 
+    public bool TakesVideos
+    {
+        set => _menus.TakesVideos = value;
+    }
+
     /// <summary>Plays the running level; null before its first moment of play.</summary>
     internal Pilot? Pilot { get; private set; }
 

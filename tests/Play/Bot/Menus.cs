@@ -3,7 +3,7 @@ using Game;
 
 namespace Tests.Play;
 
-/// <summary>Advances through every screen with its main button, unless that starts a video, or else with its close button.</summary>
+/// <summary>Advances through every screen with its main button, or else with its close button.</summary>
 internal sealed class Menus(Random random)
 {
     /// <summary>Presses of one button after which it counts as refused, as an offer that is too expensive.</summary>
@@ -18,6 +18,9 @@ internal sealed class Menus(Random random)
 
     /// <summary>Whether the good player visits the shops before each attempt.</summary>
     public bool GoesShopping { get; set; }
+
+    /// <summary>Whether it watches every video that is offered, except those that skip a level.</summary>
+    public bool TakesVideos { get; set; }
 
     public void Forget() => (_isReading, _lastPressed) = (false, null);
 
@@ -40,7 +43,9 @@ internal sealed class Menus(Random random)
             return;
         var cards = buttons.Count(button => button.GetComponent<SelectAbilityButton>() is not null);
         if (Advertisement.Current is not null)
-            Bot.Press(Key.Escape);
+            Bot.Press(TakesVideos ? Key.Enter : Key.Escape);
+        else if (TakesVideos && buttons.Find(IsVideo) is { } video && !IsRefused(video))
+            Bot.Click(video);
         else if (cards > 0)
             Bot.Press(Key.D1 + (skill == Skill.Careless ? 0 : random.Next(cards)));
         else if (buttons.Find(button => button.IsMain) is { } main && !IsRefused(main))
@@ -59,10 +64,13 @@ internal sealed class Menus(Random random)
         return Shopper.MakeRounds();
     }
 
-    private bool IsRefused(Button main)
+    private static bool IsVideo(Button button) =>
+        button.GetComponent<BoolVariableDependentButton>() is not null && button.Name != "Skip";
+
+    private bool IsRefused(Button button)
     {
-        _repeats = main == _lastPressed ? _repeats + 1 : 0;
-        _lastPressed = main;
+        _repeats = button == _lastPressed ? _repeats + 1 : 0;
+        _lastPressed = button;
         return _repeats % (Patience + 1) == Patience;
     }
 }
