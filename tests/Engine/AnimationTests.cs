@@ -62,6 +62,43 @@ public sealed class AnimationTests : EngineTest
     }
 
     [Fact]
+    public void Events_at_the_start_and_the_end_of_a_clip_are_raised_once_even_at_infinite_speed()
+    {
+        var state = _player.Play(Clip("hit", loops: false, 0, 1));
+        state.Events = new AnimationEvents([new("start", 0), new("end", 1)]);
+        state.Events.SetCallback(0, () => _received.Add("start"));
+        state.Events.SetCallback(1, () => _received.Add("end"));
+        Runtime.Frame(0.05f);
+        Assert.Equal(["start"], _received);
+        state.Speed = float.PositiveInfinity;
+        Frames(3, 0.05f);
+        Assert.Equal(["start", "end"], _received);
+
+        _player.Play(Clip("spin", loops: true, 0, 1)).Speed = float.PositiveInfinity;
+        Frames(3, 0.05f);
+        Assert.True(float.IsFinite(_arm.LocalPosition.X));
+    }
+
+    [Theory]
+    [InlineData(0f, true)]
+    [InlineData(0.5f, false)]
+    public void State_that_is_no_longer_visible_raises_nothing(float fade, bool hasPlayed)
+    {
+        _player.Play(Clip("idle", loops: true, 0, 0));
+        var cut = _player.Play(Clip("attack", loops: false, 0, 1), fadeDuration: 0.2f);
+        cut.Events = new AnimationEvents([new("hit", 0.5f)]);
+        cut.Events.SetCallback(0, () => _received.Add("hit"));
+        cut.Events.End = () => _received.Add("end");
+        Frames(hasPlayed ? 3 : 0, 0.05f);
+
+        var next = _player.Play(Clip("stagger", loops: false, 2, 2), fade);
+        Assert.False(cut.IsPlaying);
+        Assert.Equal(hasPlayed ? 1 : 0, next.Weight);
+        Frames(30, 0.05f);
+        Assert.Empty(_received);
+    }
+
+    [Fact]
     public void Event_callback_can_replay_the_state_add_a_layer_or_destroy_its_object()
     {
         var state = _player.Play(Clip("attack", loops: false, 0, 1));

@@ -30,14 +30,14 @@ public sealed class AnimationLayer
     /// <summary>Fades a state in and all others out, and returns that state.</summary>
     public AnimationState Play(AnimationState state, float fadeDuration = 0, FadeMode mode = FadeMode.Continue)
     {
+        // An idle base layer has nothing to fade from.
+        var isFirst = _player.Layers[0] == this && Current is null or { IsPlaying: false };
         Attach(state);
         state.Play(mode == FadeMode.FromStart);
         foreach (var other in _states)
             if (other != state && other.IsPlaying)
                 other.FadeTo(0, fadeDuration);
-        // An idle base layer has nothing to fade from.
-        var isFirst = Current is null or { IsPlaying: false };
-        state.FadeTo(1, isFirst && _player.Layers[0] == this ? 0 : fadeDuration);
+        state.FadeTo(1, isFirst ? 0 : fadeDuration);
         Current = state;
         return state;
     }

@@ -6,6 +6,9 @@ public abstract class AnimationState
     /// <summary>Just before time 0, so that an event at 0 is raised.</summary>
     private const double BeforeStart = -1e-6;
 
+    /// <summary>Fast enough to end any clip within a frame, without looping through billions of cycles.</summary>
+    private const float MaxSpeed = 10_000;
+
     private double _cycles;
     private float _weight;
 
@@ -23,7 +26,11 @@ public abstract class AnimationState
 
     public AnimationLayer? Layer { get; internal set; }
 
-    public float Speed { get; set; } = 1;
+    public float Speed
+    {
+        get;
+        set => field = float.IsNaN(value) ? field : Math.Clamp(value, -MaxSpeed, MaxSpeed);
+    } = 1;
 
     /// <summary>Setting it cancels a fade.</summary>
     public float Weight
@@ -91,6 +98,7 @@ public abstract class AnimationState
         _fadeSpeed = duration > 0 ? Math.Abs(weight - Weight) / duration : 0;
         if (duration <= 0)
             _weight = weight;
+        StopIfFadedOut();
     }
 
     /// <summary>Raises the events that the last advance passed.</summary>
@@ -100,11 +108,12 @@ public abstract class AnimationState
             return;
         var (from, to, playbackId) = (_eventsRaisedUntil, _cycles, _playbackId);
         _eventsRaisedUntil = _cycles;
-        if (to > from)
-            for (var cycle = Math.Floor(from); cycle <= to; cycle++)
-            for (var i = 0; i < Events.Capacity; i++)
-                if (cycle + Events.TimeAt(i) is var at && at > from && at <= to && playbackId == _playbackId)
-                    Events.Raise(i);
+        var firstCycle = Loops && from != BeforeStart ? Math.Floor(from) : 0;
+        var lastCycle = Loops ? to : 0;
+        for (var cycle = firstCycle; cycle <= lastCycle; cycle++)
+        for (var i = 0; i < Events.Capacity; i++)
+            if (cycle + Events.TimeAt(i) is var at && at > from && at <= to && playbackId == _playbackId && IsPlaying)
+                Events.Raise(i);
         if (_endRaised || to < 1 || playbackId != _playbackId || !IsPlaying)
             return;
         _endRaised = true;
@@ -117,8 +126,7 @@ public abstract class AnimationState
         if (Weight != TargetWeight)
         {
             _weight = MathUtil.MoveTowards(_weight, TargetWeight, _fadeSpeed * seconds);
-            if (Weight <= 0 && TargetWeight <= 0)
-                IsPlaying = false;
+            StopIfFadedOut();
         }
         if (!IsPlaying)
             return;
@@ -130,6 +138,12 @@ public abstract class AnimationState
 
     /// <summary>Adds the state's pose to the layer being blended.</summary>
     internal abstract void Blend(AnimationRig rig, float weight);
+
+    private void StopIfFadedOut()
+    {
+        if (Weight <= 0 && TargetWeight <= 0)
+            IsPlaying = false;
+    }
 
     private protected void Add(AnimationRig rig, AnimationClip clip, RigTrack[] tracks, float weight)
     {
