@@ -109,6 +109,70 @@ public sealed class TweenTests : EngineTest
         Assert.Equal(Color.White.WithAlpha(0.25f), image.Color);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Tween_can_complete_itself_or_its_sequence_from_its_own_update(int loops)
+    {
+        var (ends, last) = (0, 0f);
+        Tween? whole = null;
+        var part = Tweens.Float(
+            _target,
+            0,
+            1,
+            1,
+            value =>
+            {
+                last = value;
+                if (value > 0.3f)
+                    whole!.Complete();
+            }
+        );
+        whole = part.Loop(loops).OnDone(() => ends++);
+        Run(1);
+        Assert.Equal((1, 1), (ends, last));
+
+        last = 0;
+        part = Tweens.Float(
+            _target,
+            0,
+            1,
+            1,
+            value =>
+            {
+                if (value > 0.3f)
+                    whole.Complete();
+            }
+        );
+        whole = Tweens
+            .Sequence()
+            .Append(part)
+            .Join(Tweens.Float(_target, 0, 1, 1, value => last = value))
+            .Loop(loops)
+            .OnDone(() => ends++);
+        Run(2);
+        Assert.Equal((2, 1), (ends, last));
+    }
+
+    [Fact]
+    public void Later_tween_of_a_sequence_starts_from_the_result_of_the_earlier_ones()
+    {
+        var image = SceneObject.WithRectTransform("image", Canvas.Create("canvas").Transform).AddComponent<Image>();
+        Tweens.Sequence().Append(Tweens.Color(image, Color.Black, 1)).Append(Tweens.Fade(image, 0.5f, 1)).Complete();
+        Assert.Equal(Color.Black.WithAlpha(0.5f), image.Color);
+
+        foreach (var axis in new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ })
+        {
+            _target.LocalRotation = Quaternion.Identity;
+            Tweens
+                .Sequence()
+                .Append(Tweens.Spin(_target, axis * 100, 1))
+                .Append(Tweens.Spin(_target, axis * 100, 1))
+                .Complete();
+            Assert.True(MathUtil.Near(MathUtil.Euler(axis * 200), _target.LocalRotation));
+        }
+    }
+
     [Fact]
     public void Running_tweens_allocate_nothing()
     {

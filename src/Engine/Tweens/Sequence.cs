@@ -35,6 +35,8 @@ public sealed class Sequence : Tween
     private protected override void EndRun(bool wasBackward)
     {
         Play(wasBackward ? 0 : _length);
+        if (!IsRunning)
+            return;
         if (!IsYoyo)
             Rewind();
         if (wasBackward)
@@ -66,16 +68,17 @@ public sealed class Sequence : Tween
 
     private void Play(double time)
     {
+        // A child's callback may complete the sequence, which ends this pass.
         var from = _lastTime;
         _lastTime = time;
         if (time < from)
         {
-            for (var i = _children.Count - 1; i >= 0; i--)
+            for (var i = _children.Count - 1; i >= 0 && _lastTime == time; i--)
                 if (_children[i] is var (start, tween) && from > start && time < start + tween.TotalDuration)
                     tween.MoveTo(Math.Max(0, time - start));
             return;
         }
-        for (var i = 0; i < _children.Count; i++)
+        for (var i = 0; i < _children.Count && _lastTime == time; i++)
             if (_children[i] is var (start, tween) && time >= start && from < start + tween.TotalDuration)
                 tween.MoveTo(time - start);
     }

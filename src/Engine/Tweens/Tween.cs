@@ -85,7 +85,7 @@ public abstract class Tween : IWaitable
     /// <summary>Jumps to the end; an infinite tween jumps to the end of its current loop.</summary>
     public void Complete()
     {
-        if (!IsRunning)
+        if (!IsRunning || _isComplete)
             return;
         if (_loops < 0)
             _loops = _loopIndex + 1;
@@ -144,16 +144,21 @@ public abstract class Tween : IWaitable
         var isComplete = _loops > 0 && loopsElapsed >= _loops - Tolerance;
         var loopIndex = isComplete ? _loops - 1 : (int)loopsElapsed;
         for (; _loopIndex < loopIndex; _loopIndex++)
+        {
             EndRun(IsBackward(_loopIndex));
+            if (!IsRunning)
+                return;
+        }
         _loopIndex = loopIndex;
         var t = isComplete ? 1 : (float)(loopsElapsed - loopIndex);
-        ApplyAt(IsBackward(loopIndex) ? 1 - t : t);
         var wasComplete = _isComplete;
+        // Set before the update, which may itself complete or stop the tween.
         _isComplete = isComplete;
+        ApplyAt(IsBackward(loopIndex) ? 1 - t : t);
         if (!isComplete)
             return;
         IsRunning = false;
-        if (!wasComplete)
+        if (!wasComplete && !_isStopped)
             _onDone?.Invoke();
     }
 

@@ -27,11 +27,6 @@ public static class Tweens
         static (target, value) => ((Transform)target).LocalScale = value.AsVector3()
     );
 
-    private static readonly TweenValue LocalAngles = new(
-        static target => new(((Transform)target).LocalEulerAngles, 0),
-        static (target, value) => ((Transform)target).LocalEulerAngles = value.AsVector3()
-    );
-
     private static readonly TweenValue GroupAlpha = new(
         static target => new(((CanvasGroup)target).Alpha),
         static (target, value) => ((CanvasGroup)target).Alpha = value.X
@@ -40,6 +35,11 @@ public static class Tweens
     private static readonly TweenValue GraphicColor = new(
         static target => ((Graphic)target).Color.ToVector(),
         static (target, value) => ((Graphic)target).Color = new Color(value.X, value.Y, value.Z, value.W)
+    );
+
+    private static readonly TweenValue GraphicAlpha = new(
+        static target => new(((Graphic)target).Color.A),
+        static (target, value) => ((Graphic)target).Color = ((Graphic)target).Color.WithAlpha(value.X)
     );
 
     private static readonly TweenValue SourceVolume = new(
@@ -70,16 +70,16 @@ public static class Tweens
     public static Tween RotateLocal(Transform target, Quaternion to, float duration) =>
         Start(new RotationTween(target, MathUtil.Valid(to), isLocal: true, duration));
 
-    /// <summary>Rotates by Euler angles, so the rotation may exceed 180 degrees.</summary>
+    /// <summary>Adds Euler angles to the rotation it starts from; they may exceed 180 degrees.</summary>
     public static Tween Spin(Transform target, Vector3 byDegrees, float duration) =>
-        Value(target, LocalAngles, new(target.LocalEulerAngles + byDegrees, 0), duration);
+        Start(new SpinTween(target, byDegrees, duration));
 
     public static Tween Fade(CanvasGroup target, float alpha, float duration) =>
         Value(target, GroupAlpha, new(alpha), duration);
 
     /// <summary>Changes only the alpha.</summary>
     public static Tween Fade(Graphic target, float alpha, float duration) =>
-        Color(target, target.Color.WithAlpha(alpha), duration);
+        Value(target, GraphicAlpha, new(alpha), duration);
 
     public static Tween Color(Graphic target, Color to, float duration) =>
         Value(target, GraphicColor, to.ToVector(), duration);
