@@ -48,6 +48,18 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
+    public void Source_stays_silent_once_it_is_being_destroyed()
+    {
+        _source.Loops = true;
+        var scripted = _source.SceneObject.AddComponent<Scripted>();
+        scripted.OnDestroyed = _source.Play;
+        DestroyNow(_source.SceneObject);
+        _source.Play();
+        _source.PlayOneShot(_clip);
+        Assert.Empty(Sounds.Voices);
+    }
+
+    [Fact]
     public void Reused_voice_is_reset_and_cannot_be_controlled_by_its_former_source()
     {
         var other = new SceneObject("Bell").AddComponent<AudioSource>();

@@ -24,8 +24,8 @@ public sealed class LifeCycleEdgeTests : EngineTest
             DestroyNow(parent.SceneObject);
             parent.Enabled = false;
             parent.Enabled = true;
-            Assert.True(Alive(child) && child.IsDestroyPending);
             child.Transform.SetParent(survivor.Transform);
+            Assert.True(Alive(child) && child.IsDestroyPending);
         };
         parent.OnDestroyed = () =>
         {

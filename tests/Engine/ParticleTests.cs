@@ -35,6 +35,19 @@ public sealed class ParticleTests : EngineTest
     }
 
     [Fact]
+    public void Stopped_handler_can_detach_its_system_from_the_tree_being_stopped()
+    {
+        var children = Enumerable
+            .Range(0, 3)
+            .Select(_ => new SceneObject("Spark", _particles.Transform).AddComponent<ParticleSystem>())
+            .ToArray();
+        foreach (var child in children)
+            child.Stopped += static system => system.Transform.SetParent(null);
+        _particles.Stop(clear: true);
+        Assert.All(children, static child => Assert.False(child.IsPlaying || child.Transform.Parent is not null));
+    }
+
+    [Fact]
     public void Particles_freeze_while_the_game_is_paused()
     {
         Run(0.3f);

@@ -111,6 +111,31 @@ public sealed class RoutineTests : EngineTest
     }
 
     [Fact]
+    public void Routine_stopped_during_the_first_stretch_of_its_nested_routine_stops_both()
+    {
+        Routine? outer = null;
+        outer = _owner.StartRoutine(Outer());
+        Runtime.Frame(0.02f);
+        Runtime.Frame(0.02f);
+        Assert.True(outer.Stopped);
+        Assert.Equal(["inner"], _recorded.Drain());
+
+        IEnumerator Outer()
+        {
+            yield return null;
+            yield return Inner();
+        }
+
+        IEnumerator Inner()
+        {
+            _recorded.Add("inner");
+            _owner.StopRoutine(outer);
+            yield return null;
+            _recorded.Add("never");
+        }
+    }
+
+    [Fact]
     public void Routines_survive_disabling_the_component_but_not_deactivating_the_object()
     {
         Start("disabled", null);

@@ -119,6 +119,9 @@ public sealed class AudioSource : Component
         }
     }
 
+    /// <summary>False once its own disabled callback, which ends its sounds, can no longer run.</summary>
+    private bool CanPlay => IsActiveAndEnabled && !IsClosing;
+
     /// <summary>The effective volume at the main camera.</summary>
     internal float EffectiveVolume =>
         _mute ? 0 : _volume * (Alive(_group) ? _group.EffectiveVolume : 1) * Attenuation();
@@ -141,7 +144,7 @@ public sealed class AudioSource : Component
     public void Play()
     {
         Stop();
-        if (!Alive(_clip) || !IsActiveAndEnabled)
+        if (!Alive(_clip) || !CanPlay)
             return;
         _voice = Sounds.Start(this, _clip, 1, isOneShot: false);
     }
@@ -149,7 +152,7 @@ public sealed class AudioSource : Component
     /// <summary>Plays a clip once without interrupting this source's other sounds.</summary>
     public void PlayOneShot(AudioClip? clip, float volumeScale = 1)
     {
-        if (Alive(clip) && IsActiveAndEnabled)
+        if (Alive(clip) && CanPlay)
             Sounds.Start(this, clip, Math.Max(0, volumeScale), isOneShot: true);
     }
 

@@ -164,8 +164,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             Emit(Math.Min(_burst, MaxParticles));
         }
         if (withChildren)
-            foreach (var child in Transform.Children)
-                ForEachInHierarchy(child, static system => system.Play(withChildren: false));
+            ForEachBelow(static system => system.Play(withChildren: false));
     }
 
     /// <summary>Stops emitting; live particles remain unless they are cleared.</summary>
@@ -177,13 +176,10 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             Count = 0;
             End();
         }
-        if (!withChildren)
-            return;
-        foreach (var child in Transform.Children)
-            if (clear)
-                ForEachInHierarchy(child, static system => system.Stop(withChildren: false, clear: true));
-            else
-                ForEachInHierarchy(child, static system => system.Stop(withChildren: false));
+        if (withChildren && clear)
+            ForEachBelow(static system => system.Stop(withChildren: false, clear: true));
+        else if (withChildren)
+            ForEachBelow(static system => system.Stop(withChildren: false));
     }
 
     public void Clear() => Count = 0;
@@ -239,12 +235,15 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         SwapBuffer([]);
     }
 
-    private static void ForEachInHierarchy(Transform root, Action<ParticleSystem> action)
+    /// <summary>Collects the systems first, since a stopped handler may reparent them.</summary>
+    private void ForEachBelow(Action<ParticleSystem> action)
     {
-        if (root.TryGetComponent<ParticleSystem>(out var system))
-            action(system);
-        foreach (var child in root.Children)
-            ForEachInHierarchy(child, action);
+        var found = LifeCycle.Rent();
+        SceneObject.GetComponentsInChildren(found, includeInactive: true);
+        foreach (var component in found)
+            if (component is ParticleSystem system && system.SceneObject != SceneObject)
+                action(system);
+        LifeCycle.Release(found);
     }
 
     private void Advance(float seconds)

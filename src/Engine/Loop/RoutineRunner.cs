@@ -141,6 +141,9 @@ internal static class RoutineRunner
                 break;
             case IEnumerator steps:
                 routine.Inner = Start(routine.Owner, steps);
+                // Its first stretch may have stopped the outer routine.
+                if (!routine.IsRunning)
+                    Stop(routine.Inner);
                 WaitFor(routine, routine.Inner);
                 break;
         }

@@ -69,7 +69,7 @@ public sealed class SceneObject : EngineObject
         get
         {
             for (var node = Transform; node is not null; node = node.Parent)
-                if (node.SceneObject.DestroyRequested)
+                if (node.SceneObject is { DestroyRequested: true } or { IsClosing: true })
                     return true;
             return false;
         }
