@@ -49,6 +49,8 @@ public static class Copier
             var copies = new SceneObject[roots.Count];
             for (var i = 0; i < copies.Length; i++)
                 copies[i] = CopyNode(roots[i], asTemplates, pairs, underRect);
+            foreach (var (source, _) in pairs)
+                (source as IStoreNotice)?.BeforeStore();
             CopyFields(pairs);
             return copies;
         }
@@ -167,6 +169,7 @@ public static class Copier
         source.Twin = copy;
         try
         {
+            (source as IStoreNotice)?.BeforeStore();
             CopyFields(source, copy);
         }
         finally
@@ -178,9 +181,6 @@ public static class Copier
         return copy;
     }
 
-    private static void CopyFields(EngineObject source, EngineObject copy)
-    {
-        (source as IStoreNotice)?.BeforeStore();
+    private static void CopyFields(EngineObject source, EngineObject copy) =>
         AuthoredFields.Of(source.GetType()).Copy(ref FieldAddress.Of(source), ref FieldAddress.Of(copy));
-    }
 }

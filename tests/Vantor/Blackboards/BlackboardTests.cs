@@ -165,15 +165,21 @@ public sealed class BlackboardTests : EngineTest
         Resources.AddText(
             "Test/Chest",
             """
-            { "template": { "components": { "VariableBlackboard": {
-                "_dictionary": { "Test/Coins": { "type": "IntVariable", "_value": 30 } }
-            } } } }
+            { "templates": {
+                "Small": { "components": { "VariableBlackboard": {
+                    "_dictionary": { "Test/Coins": { "type": "IntVariable", "_value": 30 } }
+                } } },
+                "Large": { "from": "Test/Chest/Small" }
+            } }
             """
         );
         var key = Resources.Load<intCVK>("Test/Coins")!;
-        var board = Instantiate(Resources.Load<VariableBlackboard>("Test/Chest")!);
+        foreach (var name in new[] { "Large", "Small" })
+        {
+            var board = Instantiate(Resources.Load<VariableBlackboard>($"Test/Chest/{name}")!);
+            Assert.Equal(30, board.Get(key, false)!.Value);
+        }
         Assert.Empty(Resources.Errors);
-        Assert.Equal(30, board.Get(key, false)!.Value);
     }
 
     [Fact]
