@@ -137,6 +137,9 @@ public sealed class CompositeStateTests : EngineTest
         Authored.With(byKey, "_retrievalKey", "walk");
         Authored.With(byKey, "_retrieveTransform", _container.Transform);
         Assert.Same(last, byKey.State);
+
+        Authored.With(Authored.With(byKey, "_getAtRuntime", false), "MonoState", null);
+        Assert.Same(last, byKey.State);
     }
 
     private RecordingState Child(string name) => RecordingState.Named(name);

@@ -28,11 +28,14 @@ public class StateField
     [Serialized]
     private Transform? _stateTransform;
 
-    /// <summary>Finds the state on <see cref="_retrieveTransform"/> whose key is <see cref="_retrievalKey"/>.</summary>
+    /// <summary>
+    /// Finds the state on <see cref="_retrieveTransform"/> whose key is <see cref="_retrievalKey"/>, once unless
+    /// <see cref="_getAtRuntime"/> is set.
+    /// </summary>
     [Serialized]
     private bool _retrieveByStateKey;
 
-    /// <summary>Repeats the search by key on every access.</summary>
+    /// <summary>Repeats the search by key on every access, to replace a state that is already set.</summary>
     [Serialized]
     private bool _getAtRuntime;
 
@@ -60,8 +63,12 @@ public class StateField
     {
         get
         {
-            if (_stateType == StateType.MonoState && !Alive(MonoState))
-                _foundEmpty = true;
+            if (_stateType == StateType.MonoState && !Alive(MonoState) && !_foundEmpty)
+            {
+                if (_retrieveByStateKey && !_getAtRuntime)
+                    Retrieve();
+                _foundEmpty = !Alive(MonoState);
+            }
             if (_useTransform)
                 return _stateTransform?.GetComponent<IActorState>() ?? EmptyState;
             if (_isEmptyState || _foundEmpty)
