@@ -148,6 +148,10 @@ public sealed class DrevnoWidgetTests : WorkshopTest
             Run(0.2f);
             Assert.False(panel.SceneObject.ActiveSelf);
         }
+        panel.Show();
+        panel.GetComponent<Animator>()!.Play("Hiding");
+        panel.Hide(false);
+        Assert.False(panel.SceneObject.ActiveSelf);
     }
 
     [Fact]

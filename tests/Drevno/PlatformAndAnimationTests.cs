@@ -109,7 +109,7 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
             "Controller",
             """
             { "asset": { "type": "AnimatorController", "_states": {
-                "Rest": {},
+                "Rest": { "behaviours": [{ "type": "SetParameterAnimator", "ParametersToSet": [["Int", "Rests", [["OnStateEnter", false, 1]]]] }] },
                 "Work": { "on": { "Quit": "Rest" }, "behaviours": [
                     { "type": "SetParameterAnimator", "ParametersToSet": [
                         ["Trigger", "Quit", [["OnStateUpdate", true]]],
@@ -128,6 +128,11 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
         ];
         var exits = 0;
         Resources.Load<GameEvent>("Workshop/Assets/Rang")!.AddInstantListener(_ => exits++);
+        Frames(1);
+        Assert.All(
+            animators,
+            animator => Assert.Equal(("Rest", 1), (animator.StateName, animator.GetInteger("Rests")))
+        );
         Array.ForEach(animators, animator => animator.Play("Work"));
         Assert.All(animators, animator => Assert.Equal(("Work", 2, true), Observe(animator)));
         Frames(3);

@@ -28,22 +28,28 @@ public sealed class Animator : AnimationPlayer
             _controller = value;
             StateName = null;
             _behaviours?.Exit();
+            Layers[0].Stop();
         }
     }
 
-    /// <summary>The current state; null before the first trigger or play call.</summary>
+    /// <summary>
+    /// The current state. Unless one was chosen before, the first animation tick enters the controller's initial state.
+    /// </summary>
     public string? StateName { get; private set; }
 
     /// <summary>
-    /// Takes the trigger's transition from the current state. A trigger without a transition is discarded.
+    /// Takes the trigger's transition from the current state. A trigger without a transition is discarded, and false is
+    /// returned.
     /// </summary>
-    public void SetTrigger(string trigger)
+    public bool SetTrigger(string trigger)
     {
         if (_behaviours?.TryDefer(trigger) == true)
-            return;
+            return true;
         var state = StateName ?? _controller?.First;
-        if (state is not null && _controller!.States[state].On.TryGetValue(trigger, out var next))
-            Play(next);
+        if (state is null || !_controller!.States[state].On.TryGetValue(trigger, out var next))
+            return false;
+        Play(next);
+        return true;
     }
 
     /// <summary>
@@ -98,6 +104,9 @@ public sealed class Animator : AnimationPlayer
 
     public override void AnimationTick()
     {
+        // A clip that code plays directly takes precedence.
+        if (StateName is null && Layers[0].Current is null && _controller?.First is { } initial)
+            Play(initial);
         base.AnimationTick();
         _behaviours?.Update();
     }

@@ -1,6 +1,9 @@
 namespace Drevno.UI;
 
-/// <summary>Sets animator triggers. The hiding state needs a <see cref="UIAnimationState"/> to report its end.</summary>
+/// <summary>
+/// Sets animator triggers. The hiding state needs a <see cref="UIAnimationState"/> to report its end; without a hiding
+/// state to enter, the hide ends immediately.
+/// </summary>
 public sealed class UIAnimator : UIAnimation
 {
     /// <summary>Defaults to the animator on the element.</summary>
@@ -15,5 +18,9 @@ public sealed class UIAnimator : UIAnimation
 
     public override void Show(RectTransform transform) => Animator?.SetTrigger(ShowTriggerName);
 
-    public override void Hide(RectTransform transform) => Animator?.SetTrigger(HideTriggerName);
+    public override void Hide(RectTransform transform)
+    {
+        if (Animator?.SetTrigger(HideTriggerName) != true)
+            OnHide();
+    }
 }
