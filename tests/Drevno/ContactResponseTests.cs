@@ -82,6 +82,31 @@ public sealed class ContactResponseTests : WorkshopTest
         );
     }
 
+    [Fact]
+    public void A_black_hole_leaves_a_pooled_object_to_its_next_user()
+    {
+        FillPools(marbles: 1);
+        var marble = Pools.GetObject("Marble")!;
+        var hole = Part("Gate", """ "T_BlackHole": { "movePosition": ".", "destroyTime": 0.3 } """);
+        Run(0.1f);
+        Assert.True(marble.SceneObject.Transform.LocalScale.X < 1);
+
+        Pools.BackToPool(marble);
+        Pools.GetObject("Marble");
+        marble.SceneObject.Transform.Position = 9 * Vector3.UnitX;
+        Run(1);
+        Assert.Equal(
+            (true, Vector3.One, 9 * Vector3.UnitX, true),
+            (
+                marble.SceneObject.ActiveSelf,
+                marble.SceneObject.Transform.LocalScale,
+                marble.SceneObject.Transform.Position,
+                marble.SceneObject.GetComponent<Collider>()!.Enabled
+            )
+        );
+        Assert.True(Alive(hole));
+    }
+
     [Theory]
     [InlineData("T_Clone", "", 4, true)]
     [InlineData("T_EncapsluatedClone", """, "Collider": ".", "LayerMask": "Default" """, 4, false)]

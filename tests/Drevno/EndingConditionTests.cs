@@ -67,6 +67,24 @@ public sealed class EndingConditionTests : WorkshopTest
     }
 
     [Fact]
+    public void Color_fade_starts_from_the_color_that_each_renderer_shows()
+    {
+        var listener = Make<ECListener_ChangeMatColor>(
+            """ "Renderers": [".", "./Red"], "NameParameter": "_BaseColor", "TargetColor": "#00FF00" """,
+            """ "Block": {}, """,
+            """ "Red": { "components": { "Block": { "_color": "#FF0000" } } } """
+        );
+        Frames(1);
+        Assert.Equal([Color.White, new(1, 0, 0)], listener.Renderers.Select(renderer => renderer.SharedMaterial.Color));
+        listener.OnTotalCompleted();
+        Run(1.5f);
+        Assert.All(
+            listener.Renderers,
+            renderer => Assert.True(renderer.SharedMaterial.Color is { R: < 0.1f, G: > 0.9f, A: 1 })
+        );
+    }
+
+    [Fact]
     public void Empty_conditions_complete_with_a_finite_percentage()
     {
         Make<EC_Trigger>(

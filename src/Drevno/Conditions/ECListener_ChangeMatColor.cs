@@ -30,14 +30,22 @@ public sealed class ECListener_ChangeMatColor : ECListener
     protected override void WhenStarted()
     {
         base.WhenStarted();
-        foreach (var group in Renderers.GroupBy(renderer => renderer.SharedMaterial))
+        foreach (var group in Renderers.GroupBy(renderer => (renderer.SharedMaterial, Color: StartColor(renderer))))
         {
-            var copy = new Material(group.Key) { Name = group.Key.Name + "_Instance" };
+            var source = group.Key.SharedMaterial;
+            var copy = new Material(source) { Name = source.Name + "_Instance" };
+            copy.SetColor(NameParameter, group.Key.Color);
             materials.Add(copy);
             foreach (var renderer in group)
                 renderer.SharedMaterial = copy;
         }
     }
+
+    /// <summary>A renderer shows its own color where its material has none.</summary>
+    private Color StartColor(Renderer renderer) =>
+        NameParameter == Material.BaseColorName && !renderer.SharedMaterial.Has(NameParameter)
+            ? (renderer as Block)?.Color ?? Color.White
+            : renderer.SharedMaterial.GetColor(NameParameter);
 
     private IEnumerator Fade()
     {

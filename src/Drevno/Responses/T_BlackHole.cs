@@ -30,23 +30,42 @@ public sealed class T_BlackHole : BaseTriggerResponse
         _swallowing.RemoveWhere(static swallowed => !Alive(swallowed));
         if (!_swallowing.Add(target))
             return;
+        var poolable = target.GetComponent<IPoolableObject>();
+        var activateTime = poolable?.ActivateTime;
         var scale = target.Transform.LocalScale;
+        var (start, end) = (target.Transform.Position, movePosition.Position);
         var frozenBody = interaction.AttachedRigidbody is { IsKinematic: false } body ? body : null;
         interaction.Enabled = false;
         frozenBody?.IsKinematic = true;
         var shrinking = Tweens.Scale(target.Transform, scale * targetScale, scaleDuration).Ease(ease);
-        Tweens.Move(target.Transform, movePosition.Position, destroyTime).Ease(ease).OnDone(Finish);
+        Tween pulling = null!;
+        pulling = Tweens.Float(target.Transform, 0, 1, destroyTime, Pull).Ease(ease).OnDone(Finish);
+
+        void Pull(float progress)
+        {
+            // Something else may have returned it to its pool, which may already have handed it out again.
+            if (target.ActiveInHierarchy && poolable?.ActivateTime == activateTime)
+            {
+                target.Transform.Position = Vector3.Lerp(start, end, progress);
+                return;
+            }
+            pulling.Stop();
+            Release();
+        }
 
         void Finish()
         {
+            if (PoolManager.TryReturn(target))
+                Release();
+            else
+                Destroy(target);
+        }
+
+        // Restores the object for the pool's next user.
+        void Release()
+        {
             _swallowing.Remove(target);
             shrinking.Stop();
-            if (!PoolManager.TryReturn(target))
-            {
-                Destroy(target);
-                return;
-            }
-            // Restore the object for the pool's next user.
             target.Transform.LocalScale = scale;
             interaction.Enabled = true;
             frozenBody?.IsKinematic = false;
