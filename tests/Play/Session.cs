@@ -6,7 +6,8 @@ namespace Tests.Play;
 /// <summary>The game as it ships, from an empty data folder, with a bot at the controls. Records how each attempt ends.</summary>
 public sealed class Session : Component, IFrameTick
 {
-    public const float Frame = 1 / 50f;
+    /// <summary>As in the window. Physics steps are longer, so that some frames have none.</summary>
+    public const float Frame = 1 / 60f;
 
     /// <summary>Seconds of real time after which an attempt, or the screens between two, count as stuck.</summary>
     private const float Longest = 240;

@@ -59,7 +59,12 @@ public sealed partial class Rigidbody
         _transformPose = written;
         if (_currentPose == new BodyPose(position, rotation))
             return;
-        _currentPose = _previousPose = new BodyPose(position, rotation);
+        // A body that is rotated every frame still moves smoothly between steps.
+        _previousPose = new BodyPose(
+            position == _currentPose.Position ? _previousPose.Position : position,
+            rotation == _currentPose.Rotation ? _previousPose.Rotation : rotation
+        );
+        _currentPose = new BodyPose(position, rotation);
         WriteBodyPose();
     }
 

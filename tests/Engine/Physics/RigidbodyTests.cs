@@ -122,6 +122,26 @@ public sealed class RigidbodyTests : PhysicsTest
         Near(new Vector3(0, 5, 0), body.Transform.Position, 0.03f);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void Body_rotated_every_frame_still_moves_evenly(int framesPerSecond)
+    {
+        var body = Body<SphereCollider>("ball", Vector3.Zero);
+        (body.UseGravity, body.Interpolates) = (false, true);
+        body.Velocity = new Vector3(6, 0, 0);
+        var frame = 1f / framesPerSecond;
+        Run(0.1f);
+        for (var i = 1; i < framesPerSecond; i++)
+        {
+            var before = body.Transform.Position.X;
+            body.Rotation = MathUtil.Euler(0, i, 0);
+            Runtime.Frame(frame);
+            Assert.Equal(6 * frame, body.Transform.Position.X - before, 0.001f);
+            Near(MathUtil.Euler(0, i, 0), body.Transform.Rotation);
+        }
+    }
+
     [Fact]
     public void Kinematic_body_moves_to_its_target_pushes_others_and_then_stops()
     {

@@ -53,6 +53,26 @@ public sealed class PersonTests : FightTest
         Assert.Equal(0, upperBody.Weight);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void Turning_host_and_chasing_enemy_move_evenly_at_any_frame_rate(int framesPerSecond)
+    {
+        Begin(Person("Guard", 0, 6, "Host"), Person("Guard", 0, 10, "Hunter"));
+        var (host, hunter) = (Take("Host"), Find("Hunter"));
+        for (var frame = 0; frame < framesPerSecond * 5 / 2; frame++)
+        {
+            var (sin, cos) = MathF.SinCos(0.5f * MathF.Sin(3f * frame / framesPerSecond));
+            Steer(sin, -cos);
+            var (hostBefore, hunterBefore) = (Position(host), Position(hunter));
+            Runtime.Frame(1f / framesPerSecond);
+            if (frame < framesPerSecond * 3 / 2)
+                continue;
+            Assert.Equal(5, Vector3.Distance(hostBefore, Position(host)) * framesPerSecond, 0.1f);
+            Assert.Equal(3.2f, Vector3.Distance(hunterBefore, Position(hunter)) * framesPerSecond, 0.1f);
+        }
+    }
+
     private static string[] Weapons(IMainBehaviour person) =>
         [
             .. person
