@@ -4,9 +4,10 @@ using Engine.Desktop;
 namespace App;
 
 /// <summary>The parsed command line.</summary>
-internal sealed record Arguments(WindowOptions Window, string Scene)
+/// <param name="IsSingleScene">The scene was named, so the player's files must not change.</param>
+internal sealed record Arguments(WindowOptions Window, string Scene, bool IsSingleScene = false)
 {
-    public const string FirstScene = "Intro";
+    private const string FirstScene = "Intro";
 
     public const string Usage = """
         mind [--scene NAME] [--seconds N] [--picture FILE.png] [--size 1280x720] [--samples 1|4]
@@ -44,7 +45,7 @@ internal sealed record Arguments(WindowOptions Window, string Scene)
     private Arguments? With(string name, string value) =>
         name switch
         {
-            "--scene" => this with { Scene = value },
+            "--scene" => this with { Scene = value, IsSingleScene = true },
             "--picture" => this with { Window = Window with { Screenshot = value } },
             "--seconds" when TryParseNumber(value, out var seconds) => this with
             {

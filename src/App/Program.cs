@@ -28,11 +28,14 @@ internal static class Program
         if (!Directory.Exists(Resources.Folder))
             return Fail($"There is no content folder at {Resources.Folder}");
         // The first scene ships with the game, and looking it up would hold up the window.
-        if (options.Scene != Arguments.FirstScene && !Scenes.Exists(options.Scene))
+        if (options.IsSingleScene && !Scenes.Exists(options.Scene))
             return Fail(Resources.Errors is [var error, ..] ? error : $"There is no scene named {options.Scene}");
         Log.Writer = Console.Out;
         PostponeGarbageCollection();
-        DataFolder.Claim();
+        if (options.IsSingleScene)
+            DataFolder.Protect();
+        else
+            DataFolder.Claim();
         if (DataFolder.IsWritable)
         {
             // Precompiles, on another core, the code that the last launch used.
@@ -40,13 +43,13 @@ internal static class Program
             ProfileOptimization.StartProfile("startup.profile");
         }
         // Opening a single scene doesn't count as a first launch, so skip the consent dialog.
-        if (options.Scene != Arguments.FirstScene)
+        if (options.IsSingleScene)
             Services.Region = ConsentStatus.DoesNotApply;
         Rng.Seed((int)DateTime.UtcNow.Ticks);
         return GameWindow.Run(
             options.Window,
             start: () => Scenes.Load(options.Scene),
-            prepare: () => Prepare(options.Scene),
+            prepare: () => Prepare(options),
             // Any earlier, it would compete with start-up for the runtime's locks and crowd it out of the profile.
             shown: () => Precompiler.Start(typeof(RQMain).Assembly, typeof(MainBehaviour).Assembly)
         );
@@ -70,11 +73,11 @@ internal static class Program
     }
 
     /// <summary>Runs the initializers and preloads the scenes that are shown first.</summary>
-    private static void Prepare(string scene)
+    private static void Prepare(Arguments options)
     {
         RuntimeInitializer.Initialize();
-        Scenes.Prepare(scene);
-        if (scene == Arguments.FirstScene)
+        Scenes.Prepare(options.Scene);
+        if (!options.IsSingleScene)
             Scenes.Prepare("Start");
         PreloadSceneProcess.Prepare();
         if (Resources.Load<LevelListConfig>("Levels/List") is { TotalLevelCount: > 0 } levels)

@@ -22,6 +22,21 @@ public sealed class CommandLineTests : EngineTest
         string line
     )
     {
+        var (code, output) = Launch(arguments, variable);
+        Assert.Equal(exitCode, code);
+        Assert.Contains(line, output);
+    }
+
+    [Fact]
+    public void Opening_a_single_scene_writes_no_file()
+    {
+        TestFiles.Forget();
+        Assert.Equal(0, Launch(Brief + " --scene Galleries/Skirmish").ExitCode);
+        Assert.Empty(Directory.GetFileSystemEntries(Application.DataPath));
+    }
+
+    private static (int ExitCode, string Output) Launch(string arguments, string variable = "")
+    {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "The environment variables are those of Linux.");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "mind"), arguments)
         {
@@ -34,7 +49,6 @@ public sealed class CommandLineTests : EngineTest
         using var game = Process.Start(start)!;
         var output = game.StandardOutput.ReadToEnd() + game.StandardError.ReadToEnd();
         game.WaitForExit();
-        Assert.Equal(exitCode, game.ExitCode);
-        Assert.Contains(line, output);
+        return (game.ExitCode, output);
     }
 }

@@ -53,7 +53,9 @@ public sealed class SaveStoreTests : EngineTest
     {
         Save("old", 1);
         SaveStore.Create = _ => throw new IOException("No space left");
-        Assert.False(new SaveStore(File).Save());
+        var store = new SaveStore(File);
+        store.Set("text", "new");
+        Assert.False(store.Save());
         Assert.Contains("No space left", Assert.Single(ExpectedErrors()));
         Assert.Equal(("old", 1), Load());
     }

@@ -19,8 +19,18 @@ internal static class TestFiles
     /// <summary>Resets the runtime as a crash would: the files stay as they are now.</summary>
     internal static void KillGame()
     {
-        var files = Directory.GetFiles(Application.DataPath).ToDictionary(file => file, File.ReadAllBytes);
+        var files = Read();
         Runtime.Reset();
+        Restore(files);
+    }
+
+    /// <summary>The content of each saved file.</summary>
+    internal static Dictionary<string, byte[]> Read() =>
+        Directory.GetFiles(Application.DataPath).ToDictionary(file => file, File.ReadAllBytes);
+
+    /// <summary>Replaces all saved files.</summary>
+    internal static void Restore(Dictionary<string, byte[]> files)
+    {
         Forget();
         foreach (var (file, bytes) in files)
             File.WriteAllBytes(file, bytes);

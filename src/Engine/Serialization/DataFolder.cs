@@ -11,7 +11,7 @@ public static class DataFolder
 
     static DataFolder() => Runtime.OnReset(Release);
 
-    /// <summary>False for the whole run once <see cref="Claim"/> has failed.</summary>
+    /// <summary>False for the whole run after <see cref="Protect"/> or a failed <see cref="Claim"/>.</summary>
     public static bool IsWritable { get; private set; } = true;
 
     /// <summary>
@@ -33,6 +33,9 @@ public static class DataFolder
             Log.Warning($"Progress can't be saved in {Application.DataPath}: {reason}");
         }
     }
+
+    /// <summary>Call instead of <see cref="Claim"/> to read the files but never write them.</summary>
+    public static void Protect() => IsWritable = false;
 
     private static void Release()
     {

@@ -20,10 +20,14 @@ public sealed class SaveStore
     /// <summary>Files that exist but could not be read; writing them would destroy their contents.</summary>
     private static readonly HashSet<string> Unreadable = [];
 
+    /// <summary>Files with something that could not be read; they are copied before they are overwritten.</summary>
+    private static readonly HashSet<string> Damaged = [];
+
     private static SaveStore? _settings;
 
     private readonly string _path;
     private readonly Dictionary<string, string> _entries = [];
+    private bool _isModified;
 
     static SaveStore() =>
         Runtime.OnReset(() =>
@@ -31,6 +35,7 @@ public sealed class SaveStore
             _settings = null;
             Create = CreateExclusively;
             Unreadable.Clear();
+            Damaged.Clear();
         });
 
     /// <summary>Opens a file by name; a missing file is empty.</summary>
@@ -55,29 +60,42 @@ public sealed class SaveStore
     public int GetInt(string name, int fallback = 0) =>
         int.TryParse(_entries.GetValueOrDefault(name), out var number) ? number : fallback;
 
-    public void Set(string name, string text) => _entries[name] = text;
+    public void Set(string name, string text)
+    {
+        _isModified |= !_entries.TryGetValue(name, out var old) || old != text;
+        _entries[name] = text;
+    }
 
-    public void Set(string name, int number) => _entries[name] = number.ToString();
+    public void Set(string name, int number) => Set(name, number.ToString());
 
-    public void Remove(string name) => _entries.Remove(name);
+    public void Remove(string name) => _isModified |= _entries.Remove(name);
 
-    public void Clear() => _entries.Clear();
+    public void Clear()
+    {
+        _isModified = true;
+        _entries.Clear();
+    }
 
-    /// <summary>Writes everything set so far. A failure is logged and leaves the old file; an unreadable file is never replaced.</summary>
+    /// <summary>Call when a value can't be read: the file will be copied before it is overwritten.</summary>
+    public void MarkDamaged() => Damaged.Add(_path);
+
+    /// <summary>
+    /// Writes the changes made so far. A failure is logged and leaves the old file; an unreadable file is never
+    /// replaced.
+    /// </summary>
     public bool Save()
     {
         if (!DataFolder.IsWritable || Unreadable.Contains(_path))
             return false;
+        if (!_isModified)
+            return true;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-            var tempPath = _path + ".new";
-            using (var stream = Create(tempPath))
-            {
-                stream.Write(Encoding.UTF8.GetBytes(Content()));
-                stream.Flush(flushToDisk: true);
-            }
-            Replace(tempPath);
+            if (Damaged.Contains(_path))
+                KeepCopy();
+            Write(_path, Encoding.UTF8.GetBytes(Content()));
+            _isModified = false;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -87,14 +105,25 @@ public sealed class SaveStore
         }
     }
 
+    private static void Write(string path, byte[] content)
+    {
+        var tempPath = path + ".new";
+        using (var stream = Create(tempPath))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        Replace(path, tempPath);
+    }
+
     /// <summary>On some systems this fails while a virus scanner or a backup tool reads the old file, so it is retried.</summary>
-    private void Replace(string tempPath)
+    private static void Replace(string path, string tempPath)
     {
         for (var delay = 10; ; delay *= 2)
         {
             try
             {
-                File.Move(tempPath, _path, overwrite: true);
+                File.Move(tempPath, path, overwrite: true);
                 return;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException && delay < 200)
@@ -102,6 +131,22 @@ public sealed class SaveStore
                 Thread.Sleep(delay);
             }
         }
+    }
+
+    /// <summary>Earlier copies stay.</summary>
+    private void KeepCopy()
+    {
+        var number = 1;
+        while (File.Exists(CopyPath()))
+            number++;
+        if (File.Exists(_path))
+        {
+            Write(CopyPath(), File.ReadAllBytes(_path));
+            Log.Warning($"{_path} could not be read completely, and was copied to {CopyPath()}");
+        }
+        Damaged.Remove(_path);
+
+        string CopyPath() => $"{_path}.backup{number}";
     }
 
     /// <summary>One entry per line, so that a corrupt line doesn't affect the others.</summary>
@@ -138,6 +183,7 @@ public sealed class SaveStore
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             Log.Warning($"{_path}: a corrupt entry was skipped");
+            MarkDamaged();
         }
     }
 

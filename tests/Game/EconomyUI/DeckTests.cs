@@ -55,6 +55,7 @@ public sealed class DeckTests : ScreenTest
 
     [Theory]
     [InlineData(new[] { "name=Gone,id=99", "name=Punch,id=2", "name=Punch,id=2" }, new[] { "Punch" })]
+    [InlineData(new[] { "name=Gun,id=4", "name=Punch,id=2" }, new[] { "Punch" })]
     [InlineData(new[] { "Empty" }, new[] { "Arrow", "Punch" })]
     [InlineData(new string[0], new[] { "Arrow", "Punch" })]
     public void A_corrupt_deck_loses_only_its_invalid_entries_and_is_never_empty(string[] saved, string[] shown)

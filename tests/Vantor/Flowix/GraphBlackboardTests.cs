@@ -99,10 +99,11 @@ public sealed class GraphBlackboardTests : GraphTest
     }
 
     [Fact]
-    public void The_application_saves_the_progress_as_soon_as_a_level_is_counted()
+    public void The_application_saves_the_progress_in_the_frame_in_which_a_level_is_counted()
     {
         new GameRun("", "").Start().RunUntil("Started");
         GameRun.Raise("LevelLoop/Skip");
+        Runtime.Frame(0.1f);
 
         // A reset simulates a crash: nothing is saved on exit.
         Runtime.Reset();

@@ -113,17 +113,17 @@ public sealed class DeckManager : DirezizGameModeBehaviour
     private List<string> RepairedDeck()
     {
         var deck = _abilities.Cards();
-        var valid = deck.Where(IsKnown).Distinct().Take(MaxSlots).ToArray();
+        var valid = deck.Where(IsUsable).Distinct().Take(MaxSlots).ToArray();
         deck.Clear();
         deck.AddRange(valid.Length > 0 ? valid : OwnedKeys.Take(Slots));
         return deck;
     }
 
-    private bool IsKnown(string? key)
+    private bool IsUsable(string? key)
     {
-        if (key is not null && Knows(key))
+        if (key is not null && Knows(key) && InventoryWrapper.Instance.HasItem(key))
             return true;
-        Log.Warning($"Skipped the unknown deck entry {key}", this);
+        Log.Warning($"Skipped the deck entry {key}: there is no such card, or it is not owned", this);
         return false;
     }
 

@@ -17,6 +17,12 @@ public class BlackboardKey : DataAsset, IBlackboardKey
     [Serialized]
     private bool _doNotPersist;
 
+    /// <summary>
+    /// Blackboards that are written before this one, so that a crash between the writes can't leave them behind it.
+    /// </summary>
+    [Serialized]
+    private List<BlackboardKey> _savedAfter = [];
+
     public string BlackboardID => _blackboardId;
 
     /// <summary>Alias of <see cref="BlackboardID"/>.</summary>
@@ -27,6 +33,8 @@ public class BlackboardKey : DataAsset, IBlackboardKey
     }
 
     public bool DoNotPersist => _doNotPersist;
+
+    public IReadOnlyList<BlackboardKey> SavedAfter => _savedAfter;
 
     protected override void WhenLoaded()
     {

@@ -18,6 +18,7 @@ public static class KSaveboxExtensions
             }
             catch (FormatException error)
             {
+                store.MarkDamaged();
                 Log.Error($"{path}: {key} was reset to its default. {error.Message}");
             }
         }

@@ -19,19 +19,24 @@ public static class VSerialization
         string serializationJson
     ) => value = (T)ObjectText.Read(serializationJson, typeof(T), serializationObjects)!;
 
-    /// <summary>Writes a global blackboard's save file and outputs the JSON of the last value written.</summary>
-    /// <returns>False if the file could not be written.</returns>
+    /// <summary>
+    /// Writes a global blackboard's save file and outputs the JSON of the last value written. The blackboards that must
+    /// never fall behind it are written first.
+    /// </summary>
+    /// <returns>False if a file could not be written; those after it are not written either.</returns>
     public static bool PrepareBlackboardSave(BlackboardKey? key, out string serializationString)
     {
         var (last, isWritten) = ("", true);
         if (FindPersisted(key, "write", "Writing") is { } blackboard)
         {
-            var store = new SaveStore(FileOf(key!));
+            foreach (var earlier in key!.SavedAfter)
+                isWritten &= PrepareBlackboardSave(earlier, out _);
+            var store = new SaveStore(FileOf(key));
             ForEachPersisted(
                 blackboard,
                 (id, variable) => store.Set(id, last = ObjectText.Write(variable.BoxedValue, variable.ValueType, []))
             );
-            isWritten = store.Save();
+            isWritten = isWritten && store.Save();
         }
         serializationString = last;
         return isWritten;
@@ -52,11 +57,30 @@ public static class VSerialization
             {
                 if (!store.Has(id))
                     return;
-                var objects = new List<EngineObject>();
-                ObjectText.Write(variable.BoxedValue, variable.ValueType, objects);
-                variable.BoxedValue = ObjectText.Read(store.GetText(id), variable.ValueType, objects);
+                var isComplete = false;
+                try
+                {
+                    isComplete = Read(variable, store.GetText(id));
+                }
+                finally
+                {
+                    if (!isComplete)
+                        store.MarkDamaged();
+                }
             }
         );
+    }
+
+    /// <summary>Returns false if the value dropped a part of the text.</summary>
+    private static bool Read(IVariable variable, string text)
+    {
+        var (type, objects) = (variable.ValueType, new List<EngineObject>());
+        ObjectText.Write(variable.BoxedValue, type, objects);
+        var value = ObjectText.Read(text, type, objects);
+        if (value is null && variable.BoxedValue is not null)
+            throw new FormatException("null is not a valid value");
+        variable.BoxedValue = value;
+        return ObjectText.Write(value, type, []) == text;
     }
 
     private static string FileOf(BlackboardKey key) => key.BlackboardID + ".save";

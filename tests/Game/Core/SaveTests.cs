@@ -1,0 +1,112 @@
+using System.IO;
+using Game;
+
+namespace Tests;
+
+public sealed class SaveTests : ScreenTest
+{
+    [Theory]
+    [InlineData("Gift", "Get")]
+    [InlineData("Card", "Get")]
+    [InlineData("Card", "Video")]
+    [InlineData("Card", "Skip")]
+    public void Crash_between_any_two_writes_loses_no_prize_and_leaves_only_owned_cards_in_the_deck(
+        string offer,
+        string button
+    )
+    {
+        SceneOf = number => Scene(number == 7 ? Offer(offer, "Gun") : "");
+        Launch(7);
+        Give("Inventory/Gem", 5);
+        GlobalBlackboardKeeper.Get("Progress")!.SaveBlackboardToFile();
+        Play();
+        var crashes = new List<Dictionary<string, byte[]>>();
+        var create = SaveStore.Create;
+        SaveStore.Create = path =>
+        {
+            crashes.Add(TestFiles.Read());
+            return create(path);
+        };
+        for (var i = 0; i < 3; i++)
+            CoinHolderUI.instance!.CurrencyCollected(CoinHolderUI.Coin);
+        if (button == "Skip")
+            KnockOut();
+        else
+            Win();
+        Click(button);
+        if (button is "Video" or "Skip")
+            EndVideo();
+        Run(3);
+        crashes.Add(TestFiles.Read());
+
+        var counted = 0;
+        foreach (var files in crashes)
+        {
+            Runtime.Reset();
+            TestFiles.Restore(files);
+            Launch();
+            Assert.All(SavedDeck, key => Assert.True(DefaultPlayerInventory.Data.GetItemCount(key) > 0, key));
+            if (LevelNumber == 7)
+                continue;
+            counted++;
+            Assert.Equal((3, true), (Coins, InventoryWrapper.Instance.HasItem(Item("Cards/Gun"))));
+            Assert.True(offer != "Gift" || Count("Cards/Gun") == 1);
+        }
+        Assert.InRange(counted, 1, crashes.Count - 1);
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("[null]")]
+    [InlineData("[[[")]
+    public void Game_starts_whatever_a_save_file_holds_and_keeps_a_copy_before_overwriting_it(string text)
+    {
+        Launch();
+        Runtime.Quit();
+        var files = Directory.GetFiles(Application.DataPath, "*.save");
+        foreach (var file in files)
+            File.WriteAllLines(file, File.ReadAllLines(file).Select(Damage));
+        var damaged = TestFiles.Read();
+
+        Launch();
+        Play();
+        Runtime.Quit();
+        ExpectError("Could not save or load");
+        ExpectedErrors();
+        Assert.All(files, file => Assert.Equal(damaged[file], File.ReadAllBytes(file + ".backup1")));
+        Launch();
+        Play();
+        Assert.False(File.Exists(files[0] + ".backup2"));
+
+        string Damage(string line) =>
+            line.Split(": ") is [var name, _] ? $"{name}: \"{text}\"{(line.EndsWith(',') ? "," : "")}" : line;
+    }
+
+    [Fact]
+    public void Scene_opened_by_itself_is_replayed_until_it_is_won_and_changes_no_file()
+    {
+        Launch(2, ownLevels: false);
+        Runtime.Quit();
+        var files = TestFiles.Read();
+        TestFiles.KillGame();
+        DataFolder.Protect();
+        Resources.AddText("Levels/Own", Scene());
+        RuntimeInitializer.Initialize();
+        Scenes.Load("Levels/Own");
+        for (var tries = 0; tries < 2; tries++)
+        {
+            RunUntil(() => Shows("Play"));
+            Assert.Equal("Levels/Own", Scenes.Active.Name);
+            Play();
+            KnockOut();
+            Click("Again");
+        }
+        Play();
+        Win();
+        Click("Next");
+        RunUntil(() => Shows("Play"));
+        Assert.Equal("Levels/03NightShift", Scenes.Active.Name);
+        Runtime.Quit();
+        Assert.Equal(files, TestFiles.Read());
+    }
+}
