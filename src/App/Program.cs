@@ -31,6 +31,9 @@ internal static class Program
         if (options.IsSingleScene && !Scenes.Exists(options.Scene))
             return Fail(Resources.Errors is [var error, ..] ? error : $"There is no scene named {options.Scene}");
         Log.Writer = Console.Out;
+#if DEBUG
+        Application.IsDevelopmentBuild = true;
+#endif
         PostponeGarbageCollection();
         if (options.IsSingleScene)
             DataFolder.Protect();

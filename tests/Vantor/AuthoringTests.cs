@@ -22,4 +22,34 @@ public sealed class AuthoringTests : EngineTest
         }
         Assert.Empty(Resources.Errors);
     }
+
+    [Fact]
+    public void Listed_authoring_step_runs_once_in_the_order_of_its_list()
+    {
+        Resources.AddText(
+            "Test/Steps",
+            """
+            { "template": { "components": {
+                "NotingStep@a": { "Note": "a" },
+                "NotingStep@b": { "Note": "b" },
+                "NotingStep@own": { "Note": "own" },
+                "ListAutomatable": { "_automatables": [".:NotingStep@b", ".:ListAutomatable", ".:NotingStep@a"] }
+            } } }
+            """
+        );
+        NotingStep.Notes.Clear();
+        Assert.NotNull(Resources.Load<SceneObject>("Test/Steps"));
+        Assert.Empty(Resources.Errors);
+        Assert.Equal(["own", "b", "a"], NotingStep.Notes);
+    }
+}
+
+internal sealed class NotingStep : PrefabAutomatable
+{
+    public static readonly List<string> Notes = [];
+
+    [Serialized]
+    public string Note;
+
+    protected override void OnRun() => Notes.Add(Note);
 }

@@ -192,10 +192,17 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         var parts = node.Text.Split('@', 2);
         ReadField(TextNode.Word(parts[0], node), target, key);
         SetOption(target, "Direct", false);
-        if (parts.Length == 1)
-            return;
-        ReadField(TextNode.Word(parts[1], node), target, blackboard);
-        SetOption(target, "Global", true);
+        if (parts.Length > 1)
+        {
+            ReadField(TextNode.Word(parts[1], node), target, blackboard);
+            SetOption(target, "Global", true);
+        }
+        else if (blackboard.Get(target) is not null)
+        {
+            // A plain key also replaces the blackboard that the base template named.
+            blackboard.Set(target, null);
+            SetOption(target, "Global", false);
+        }
     }
 
     private void Check(TextNode node, object target)

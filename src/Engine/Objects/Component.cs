@@ -93,6 +93,9 @@ public abstract class Component : EngineObject
 
     protected virtual void WhenDisabled() { }
 
+    /// <summary>Called in place of the destroyed callback if the component was never created.</summary>
+    protected virtual void WhenDiscarded() { }
+
     /// <summary>Called when the window closes, while all objects are still alive.</summary>
     protected virtual void WhenQuit() { }
 
@@ -106,6 +109,8 @@ public abstract class Component : EngineObject
     internal void RaiseStarted() => WhenStarted();
 
     internal void RaiseDisabled() => WhenDisabled();
+
+    internal void RaiseDiscarded() => WhenDiscarded();
 
     internal void RaiseQuit() => WhenQuit();
 

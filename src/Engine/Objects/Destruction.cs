@@ -80,8 +80,7 @@ internal static class Destruction
                 RoutineRunner.StopAll(all[i]);
             }
             for (var i = first; i < all.Count; i++)
-                if (all[i].WasCreated)
-                    Notify(all[i]);
+                Notify(all[i]);
             // Also destroy whatever the callbacks added below these objects, even where they were reparented.
             first = all.Count;
             for (var i = 0; i < first; i++)
@@ -114,11 +113,16 @@ internal static class Destruction
         component.DestroyRequested = component.IsClosing = true;
         LifeCycle.Disable(component);
         RoutineRunner.StopAll(component);
-        if (component.WasCreated)
-            Notify(component);
+        Notify(component);
         component.IsDestroyed = true;
         component.SceneObject.ComponentList.Remove(component);
     }
 
     private static void Notify(EngineObject target) => Boundary.Run(target, static target => target.RaiseDestroyed());
+
+    private static void Notify(Component target) =>
+        Boundary.Run(
+            target,
+            target.WasCreated ? static target => target.RaiseDestroyed() : static target => target.RaiseDiscarded()
+        );
 }

@@ -29,10 +29,10 @@ public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableFi
         bool ignorable = false
     )
     {
-        if (UseDefault)
+        if (UseDefault || (!IsGlobal && !Alive(localBlackboard)))
             return null;
         var found = Resolve(localBlackboard, overridingRelation, useOverridingRelation, ignorable);
-        if (found is null && !IsGlobal && !CanBeNull && Alive(localBlackboard))
+        if (found is null && !IsGlobal && !CanBeNull)
             LogMissing();
         return found;
     }
@@ -46,13 +46,13 @@ public abstract class OptionVariableField<TKey, TVariable> : ResolvingVariableFi
     }
 
     protected override TVariable? ResolveRelated(
-        IVariableBlackboard local,
+        IVariableBlackboard? local,
         IRelationObject? overridingRelation,
         bool useOverridingRelation,
         bool ignorable
     ) =>
         ByMainCVK && !ByActorCVK
-            ? FindIn(AtPathEnd(MainIn(local) as IRelationObject)?.OwnerMain.Blackboard(), ignorable)
+            ? FindIn(AtPathEnd(MainIn(local!) as IRelationObject)?.OwnerMain.Blackboard(), ignorable)
             : base.ResolveRelated(local, overridingRelation, useOverridingRelation, ignorable);
 
     protected override void Prepare(IVariableBlackboard blackboard)

@@ -41,24 +41,23 @@ public abstract class ResolvingVariableField<TKey, TVariable> : BaseVariableFiel
             return null;
         if (IsGlobal)
             return ResolveGlobal(ignorable);
-        if (!Alive(local))
-            return null;
-        return FromRelation
-            ? ResolveRelated(local, overridingRelation, useOverridingRelation, ignorable)
-            : ResolveLocal(local, ignorable);
+        if (FromRelation && (Alive(local) || !ByActorCVK))
+            return ResolveRelated(local, overridingRelation, useOverridingRelation, ignorable);
+        return !FromRelation && Alive(local) ? ResolveLocal(local, ignorable) : null;
     }
 
     protected virtual TVariable? ResolveLocal(IVariableBlackboard local, bool ignorable) => FindIn(local);
 
+    /// <param name="local">Only null if the path doesn't start at an actor.</param>
     protected virtual TVariable? ResolveRelated(
-        IVariableBlackboard local,
+        IVariableBlackboard? local,
         IRelationObject? overridingRelation,
         bool useOverridingRelation,
         bool ignorable
     )
     {
         if (ByActorCVK)
-            return FindIn(AtPathEnd(ActorIn(local))?.OwnerActor.Blackboard(), ignorable);
+            return FindIn(AtPathEnd(ActorIn(local!))?.OwnerActor.Blackboard(), ignorable);
         return useOverridingRelation
             ? FindIn(AtPathEnd(overridingRelation)?.OwnerActor.Blackboard(), ignorable)
             : GetFromRelation(ignorable);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor;
@@ -28,7 +29,7 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
 
     /// <summary>Without a key, the default value is only read if the options allow it.</summary>
     public string? ContentError =>
-        Key is null && !UseDefault && !CanBeNull && !EqualityComparer<T>.Default.Equals(_defaultValue, default)
+        Key is null && !UseDefault && !CanBeNull && HasDefault
             ? "a default without a key needs the option Direct"
             : null;
 
@@ -87,6 +88,11 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
     protected override IVariable<T>? Find(TKey key, IVariableBlackboard blackboard) => key.Get(blackboard);
 
     protected override void OnResolved(IVariable<T>? variable) => _custom = variable as CustomVariable<T>;
+
+    /// <summary>The loader leaves unauthored strings and lists empty instead of null.</summary>
+    private bool HasDefault =>
+        _defaultValue is not ("" or ICollection { Count: 0 })
+        && !EqualityComparer<T>.Default.Equals(_defaultValue, default);
 
     private T ReadOther()
     {

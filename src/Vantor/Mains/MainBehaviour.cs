@@ -262,6 +262,14 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
 
     protected virtual void OnUpdateDataRecursively() { }
 
+    /// <summary>A main can be initialized while its object is still inactive.</summary>
+    protected override void WhenDiscarded()
+    {
+        base.WhenDiscarded();
+        RemoveData.Raise(this);
+        RemoveEvents.Raise(this);
+    }
+
     /// <summary>
     /// Joins the group of all mains and the groups of its tags, and appends the main count to the object's name.
     /// </summary>

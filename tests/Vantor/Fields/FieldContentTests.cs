@@ -58,6 +58,31 @@ public sealed class FieldContentTests : EngineTest
     }
 
     [Fact]
+    public void Plain_key_in_a_derived_template_replaces_the_blackboard_of_its_base()
+    {
+        Resources.AddText(
+            "Test/Derived",
+            """
+            {
+                "assets": { "Speed": "floatCVK", "Board": "BlackboardKey" },
+                "templates": {
+                    "Base": { "components": { "FieldHolder": {
+                        "Shared": "Test/Derived/Speed@Test/Derived/Board", "Related": "Test/Derived/Speed@Test/Derived/Board"
+                    } } },
+                    "Own": { "from": "Test/Derived/Base", "components": { "FieldHolder": {
+                        "Shared": "Test/Derived/Speed", "Title": { "options": "IntentionalNull" }
+                    } } }
+                }
+            }
+            """
+        );
+        var own = Resources.Load<SceneObject>("Test/Derived/Own")!.GetComponent<FieldHolder>()!;
+        Assert.Empty(Resources.Errors);
+        Assert.Equal((false, true), (own.Shared.IsGlobal, own.Related.IsGlobal));
+        Assert.Null(own.Shared.BlackboardKey);
+    }
+
+    [Fact]
     public void Key_that_does_not_match_its_field_is_a_content_error()
     {
         Resources.AddText(
@@ -106,6 +131,9 @@ internal sealed class FieldHolder : Component
 
     [Serialized]
     public VarField<floatCVK, float> Shared;
+
+    [Serialized]
+    public VarField<stringCVK, string> Title = new(VariableFieldOptions.CanBeNull);
 
     [Serialized]
     public VarFieldRef Untyped;

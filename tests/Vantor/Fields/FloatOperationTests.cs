@@ -78,6 +78,15 @@ public sealed class FloatOperationTests : EngineTest
     }
 
     [Fact]
+    public void Actor_parameters_replace_the_fallbacks_even_when_null()
+    {
+        var effect = Effect(FloatOperationType.Add, FloatOperationMode.Instant, 1);
+        (effect.ModifierCVK, effect.IsTransfer, effect.TransferModifiedCVK) = (_pot, true, _pot);
+        effect.ApplyEffect(_applier, _operator, _actor, _actor, null, null, _actor, null);
+        Assert.Equal((9, 100), (_variable.Value, _transfer.Value));
+    }
+
+    [Fact]
     public void Effect_removed_by_an_earlier_one_is_not_applied_again()
     {
         var damage = Effect(FloatOperationType.Subtract, FloatOperationMode.Persistent, 5);

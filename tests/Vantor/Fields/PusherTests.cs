@@ -91,10 +91,26 @@ public sealed class PusherTests : EngineTest
         Assert.Empty(_list.Get(_blackboard)!.Value);
     }
 
-    private SceneObjectPusher Pusher(SceneObject pushed)
+    [Fact]
+    public void Pushers_create_missing_variables_in_a_graph_blackboard()
+    {
+        var (board, key) = (
+            new SceneObject("Board").AddComponent<Vantor.Flowix.GlobalBlackboard>(),
+            new BlackboardKey()
+        );
+        GlobalBlackboardKeeper.Add(key, board);
+        var pushed = new SceneObject("Pushed");
+        Pusher(pushed, key);
+        Authored.Make<ObjectPusher>(("_blackboardKey", key), ("_variableCVK", _player), ("_object", pushed));
+        Frames(1);
+        Assert.Equal([pushed], _list.Get(board)!.Value);
+        Assert.Same(pushed.Transform, _player.Get(board)!.Value);
+    }
+
+    private SceneObjectPusher Pusher(SceneObject pushed, BlackboardKey? key = null)
     {
         var pusher = new SceneObject("Pusher").AddComponent<SceneObjectPusher>();
-        Authored.With(pusher, "_blackboardKey", _global);
+        Authored.With(pusher, "_blackboardKey", key ?? _global);
         Authored.With(pusher, "_sceneObject", pushed);
         return Authored.With(pusher, "_sceneObjectListCVK", _list);
     }

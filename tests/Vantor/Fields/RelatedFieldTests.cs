@@ -76,6 +76,19 @@ public sealed class RelatedFieldTests : EngineTest
     }
 
     [Fact]
+    public void Relation_path_needs_no_local_blackboard()
+    {
+        var field = new RelationVariableField<floatCVK, float>
+        {
+            Key = _speed,
+            Options = VariableFieldOptions.FromRelation,
+        };
+        Authored.With(field, "_relationStackDefiner", _path);
+        field.Get(null);
+        Assert.Equal(3, field.Value);
+    }
+
+    [Fact]
     public void Missing_link_in_the_path_resolves_to_null_and_logs_one_error()
     {
         var field = new VariableField<floatCVK, float>

@@ -79,6 +79,18 @@ public sealed class PhaseComponentTests : EngineTest
     }
 
     [Fact]
+    public void Behavior_that_throws_in_a_replayed_phase_is_still_unregistered_when_destroyed()
+    {
+        Pass("Injected");
+        var behavior = Authored.Make<FailingBehavior>();
+        Frames(1);
+        ExpectError("NotSupportedException");
+        DestroyNow(behavior.SceneObject);
+        _channels["start"].Raise();
+        Assert.Equal(0, behavior.Starts);
+    }
+
+    [Fact]
     public void Standalone_behavior_replays_past_phases_and_then_follows_the_channels_until_destroyed()
     {
         Pass("Injected", "Initialized", "Greet");
@@ -190,4 +202,13 @@ public sealed class PhaseComponentTests : EngineTest
 
         protected override void OnGameModeEnd(bool wasEnded) => Calls.Add($"end {wasEnded}");
     }
+}
+
+internal sealed class FailingBehavior : DirezizGameModeBehaviour
+{
+    public int Starts { get; private set; }
+
+    public override void OnGameModeInjected(bool wasInjected) => throw new NotSupportedException();
+
+    public override void OnGameModeStart(bool wasRunning) => Starts++;
 }

@@ -27,15 +27,16 @@ public sealed class KeyTests : EngineTest
         Assert.False(KKeySetPairUtility.ContainsKeySet(pairs, ["a"]));
     }
 
-    [Fact]
-    public void Loading_a_key_invalidates_the_key_cache()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Another_key_invalidates_the_key_cache(bool isCopied)
     {
+        var original = new GenericKey();
         GenericKeyPath.InitIfNot();
         GenericKeyPath.Update([], new StringListConfig());
         GenericKeyPath.TypeToKeyDictionary.Add(typeof(GenericKey), []);
         Assert.False(GenericKeyPath.RequireUpdate);
 
-        Instantiate(new GenericKey());
+        _ = isCopied ? Instantiate(original) : new GenericKey();
 
         Assert.True(GenericKeyPath.RequireUpdate);
         Assert.Empty(GenericKeyPath.TypeToKeyDictionary);

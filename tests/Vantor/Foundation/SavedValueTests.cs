@@ -16,6 +16,16 @@ public sealed class SavedValueTests : EngineTest
     }
 
     [Fact]
+    public void Value_passed_as_an_object_is_read_back_as_its_own_type()
+    {
+        object value = new List<int> { 1, 2 };
+        VSerialization.SerixSerialize(value, out var objects, out var json);
+        List<int> read = [];
+        VSerialization.SerixDeserialize(ref read, objects, json);
+        Assert.Equal([1, 2], read);
+    }
+
+    [Fact]
     public void Default_generated_for_a_missing_or_corrupt_entry_is_saved()
     {
         var file = Guid.NewGuid().ToString();

@@ -144,6 +144,16 @@ public sealed class SignallingCollectionTests : EngineTest
         Assert.Equal(["a"], read);
     }
 
+    [Fact]
+    public void Stored_list_keeps_elements_of_other_types_than_its_authored_ones()
+    {
+        SignalingList<IComparable, string> list = ["a", 2, "c"];
+        VSerialization.SerixSerialize(list, out var objects, out var text);
+        SignalingList<IComparable, string> read = [];
+        VSerialization.SerixDeserialize(ref read, objects, text);
+        Assert.Equal<IComparable>(["a", 2, "c"], read);
+    }
+
     private SignalingList<string, string> RecordedList(bool unique)
     {
         var list = new SignalingList<string, string>(unique);

@@ -39,6 +39,20 @@ public sealed class MainTests : EngineTest
     }
 
     [Fact]
+    public void Main_initialized_on_an_inactive_object_leaves_the_registries_when_destroyed()
+    {
+        var guard = new SceneObject("Guard");
+        guard.SetActive(false);
+        var main = guard.AddComponent<CustomMainBehaviour>();
+        main.InitializeIfNot();
+        MBDataSetRegistry<StringDataSet>.AddData(main, new());
+
+        DestroyNow(guard);
+
+        Assert.False(MBDataSetRegistry<StringDataSet>.ContainsData(main));
+    }
+
+    [Fact]
     public void Main_life_cycle_calls_are_idempotent_and_run_in_order()
     {
         var sceneObject = new SceneObject("Main");

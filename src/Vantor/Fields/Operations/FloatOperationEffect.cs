@@ -11,6 +11,6 @@ public abstract class FloatOperationEffect : DataAsset
         FloatVariableOperatorComponent floatOperator,
         IActor? fallbackApplierActor,
         IActor? fallbackAppliedActor,
-        params IActor[] actorParams
+        params IActor?[] actorParams
     );
 }

@@ -59,7 +59,7 @@ public sealed class GeneralFloatOperationEffect : FloatOperationEffect
         FloatVariableOperatorComponent floatOperator,
         IActor? fallbackApplierActor,
         IActor? fallbackAppliedActor,
-        params IActor[] actorParams
+        params IActor?[] actorParams
     )
     {
         if (floatOperator.HasFloatOperation(applier, this))
@@ -67,10 +67,10 @@ public sealed class GeneralFloatOperationEffect : FloatOperationEffect
             floatOperator.GetOperation(applier, this).OnReapply();
             return;
         }
-        var durationActor = actorParams.ElementAtOrDefault(0) ?? fallbackApplierActor;
-        var modifierActor = actorParams.ElementAtOrDefault(1) ?? fallbackApplierActor;
-        var modifiedActor = actorParams.ElementAtOrDefault(2) ?? fallbackAppliedActor;
-        var transferActor = actorParams.ElementAtOrDefault(3) ?? fallbackApplierActor;
+        var durationActor = Parameter(0, fallbackApplierActor);
+        var modifierActor = Parameter(1, fallbackApplierActor);
+        var modifiedActor = Parameter(2, fallbackAppliedActor);
+        var transferActor = Parameter(3, fallbackApplierActor);
         if (Find(ModifiedCVK, modifiedActor) is not { } modified)
             return;
 
@@ -88,6 +88,9 @@ public sealed class GeneralFloatOperationEffect : FloatOperationEffect
                 $"Applying effect, {Name}, Modified Actor = {modifiedActor!.SceneObject.Name}, Modified CVK = {ModifiedCVK}"
             );
         floatOperator.AddOperation(applier, this, operation);
+
+        // A null entry replaces the fallback too.
+        IActor? Parameter(int index, IActor? fallback) => index < actorParams.Length ? actorParams[index] : fallback;
     }
 
     public void StopEffect(SceneObject applier, FloatVariableOperatorComponent floatVariableOperator) =>

@@ -78,7 +78,7 @@ internal static class GlobalPush
     private static IVariable? Variable(IVariableBlackboard blackboard, CustomVariableKey key)
     {
         if (!blackboard.HasKey(key, true))
-            blackboard.InsertVariable(key, key.CreateBaseVariable());
+            blackboard.CreateAdd(key);
         return key.FindIn(blackboard);
     }
 

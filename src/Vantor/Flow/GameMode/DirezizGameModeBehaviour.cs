@@ -82,8 +82,9 @@ public abstract class DirezizGameModeBehaviour : Component, IDirezizGameModeBeha
             _poolMember.onReturnPool += OnReturnPool;
             _poolMember.onRetrieved += OnRetrievedFromPool;
         }
-        DirezizGameModeBehaviourController.Register(this);
+        // Set first, because a replayed phase may throw.
         _isRegisteredToController = true;
+        DirezizGameModeBehaviourController.Register(this);
         OnStart();
     }
 

@@ -12,6 +12,10 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
     [Serialized]
     private List<TConcrete> _concreteList = [];
 
+    /// <summary>Takes the place of the authored elements when a stored list has elements of other types.</summary>
+    [Serialized]
+    private List<TAbstract> _mixedList = [];
+
     /// <summary>Ignores duplicates.</summary>
     [Serialized]
     private bool _unique;
@@ -73,12 +77,9 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
         if (_isInitialized)
             return;
         _isInitialized = true;
-        foreach (var concrete in _concreteList)
-        {
-            var item = (TAbstract)(object)concrete!;
+        foreach (var item in _mixedList.Count > 0 ? _mixedList : _concreteList.Cast<TAbstract>())
             if (_set.Add(item) || !_unique)
                 _list.Add(item);
-        }
     }
 
     public void Add(TAbstract item) => Insert(_list.Count, item);
@@ -138,6 +139,7 @@ public sealed class SignalingList<TAbstract, TConcrete> : IList<TAbstract>, IRea
             return;
         InitializeIfNot();
         _concreteList = [.. _list.OfType<TConcrete>()];
+        _mixedList = _concreteList.Count < _list.Count ? [.. _list] : [];
     }
 
     void IStoreNotice.AfterLoad()

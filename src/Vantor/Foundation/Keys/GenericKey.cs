@@ -17,6 +17,9 @@ public class GenericKey : DataAsset
             Destroyed.Clear();
         });
 
+    public GenericKey() => Created.Raise(this);
+
+    /// <summary>Raised for each new key, and for a loaded one again once its authored fields are filled.</summary>
     public static event Action<GenericKey> onCreate
     {
         add => Created.Add(value);

@@ -3,12 +3,19 @@ namespace Vantor;
 /// <summary>Serializes values to and from JSON, and persists global blackboards between sessions.</summary>
 public static class VSerialization
 {
-    /// <summary>The JSON refers to engine objects by their index in the list.</summary>
+    /// <summary>
+    /// The JSON refers to engine objects by their index in the list. A value passed as <see cref="object"/> is read
+    /// back as its own type.
+    /// </summary>
     public static void SerixSerialize<T>(
         T value,
         out List<EngineObject> serializationObjects,
         out string serializationJson
-    ) => serializationJson = ObjectText.Write(value, typeof(T), serializationObjects = []);
+    )
+    {
+        var type = typeof(T) == typeof(object) && value is not null ? value.GetType() : typeof(T);
+        serializationJson = ObjectText.Write(value, type, serializationObjects = []);
+    }
 
     /// <exception cref="FormatException">
     /// The JSON is not a valid value of this type; the value is left unchanged.

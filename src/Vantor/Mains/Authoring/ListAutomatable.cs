@@ -6,6 +6,8 @@ public sealed class ListAutomatable : PrefabAutomatable
     [Serialized]
     private List<PrefabAutomatable> _automatables = [];
 
+    internal bool Runs(PrefabAutomatable step) => step != this && _automatables.Contains(step);
+
     protected override void OnRun()
     {
         base.OnRun();

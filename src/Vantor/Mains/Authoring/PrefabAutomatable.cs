@@ -10,7 +10,12 @@ public abstract class PrefabAutomatable : Component, IAuthoringStep
 
     public void Run() => OnRun();
 
-    void IAuthoringStep.Author() => Run();
+    /// <summary>A step that a list in the same tree runs doesn't also run by itself.</summary>
+    void IAuthoringStep.Author()
+    {
+        if (!Transform.Root.GetComponentsInChildren<ListAutomatable>(true).Any(list => list.Runs(this)))
+            Run();
+    }
 
     protected virtual void OnRun() { }
 
