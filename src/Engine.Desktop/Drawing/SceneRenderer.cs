@@ -96,6 +96,7 @@ internal sealed class SceneRenderer
             if (renderer is IMeshSource && frustum.Intersects(renderer.Bounds))
                 _meshRenderers.Add(renderer);
         }
+        _meshRenderers.Sort(static (a, b) => Height(b).CompareTo(Height(a)));
         _glowing.Upload();
         _transparent.Parts.SortFarFirst(camera.Transform.Forward);
         _transparent.Upload();
@@ -146,8 +147,9 @@ internal sealed class SceneRenderer
         Rlgl.DisableDepthMask();
         _shadowed.UseForParts();
         _transparent.Draw();
-        DrawMeshes(opaque: false);
         Rlgl.EnableDepthMask();
+        // With depth, only the highest of several overlapping view cones shows. A crowd's would add up to a solid color.
+        DrawMeshes(opaque: false);
     }
 
     /// <summary>Hands what is visible of the opaque parts to the cheapest shader that draws it correctly.</summary>
@@ -182,6 +184,9 @@ internal sealed class SceneRenderer
 
     private void DrawMeshes(bool opaque)
     {
+        // Keeps flat meshes of the same height apart in the depth buffer.
+        const float Gap = 0.002f;
+        var height = float.PositiveInfinity;
         foreach (var renderer in _meshRenderers)
         {
             var material = renderer.DrawnMaterial;
@@ -189,10 +194,15 @@ internal sealed class SceneRenderer
             if (material.Color.A >= 1 != opaque || source.DrawnMesh is not { } mesh)
                 continue;
             var shine = new Vector4((material.Emission ?? Color.Black).Rgb, material.Glow ?? 0);
-            _shadowed.UseForMesh(source.Pose, material.Color.ToVector(), shine);
+            var pose = source.Pose;
+            if (!opaque)
+                height = pose.M42 = MathF.Min(pose.M42, height - Gap);
+            _shadowed.UseForMesh(pose, material.Color.ToVector(), shine);
             _meshes.Draw(mesh);
         }
     }
+
+    private static float Height(Renderer renderer) => ((IMeshSource)renderer).Pose.M42;
 
     /// <summary>Large floors cast no useful shadow, and would fill the whole shadow map.</summary>
     private static bool IsFloor(in Part part)
