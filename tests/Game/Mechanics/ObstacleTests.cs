@@ -26,6 +26,9 @@ public sealed class ObstacleTests : FightTest
         Run(1);
         Assert.True(Position(Mind).Z < 12);
         Assert.True(Named("NeedKey").ActiveSelf);
+        // The second key lies behind the camera, to the right.
+        var arrow = Named("NeedKey").Transform.Find("Marker/View/Arrow")!;
+        Assert.True(arrow.SceneObject.ActiveInHierarchy && arrow.Position.X > Screen.Width / 2);
         Assert.Equal(1, Named("Keys").Transform.ChildCount);
 
         WalkTo(3, 4);

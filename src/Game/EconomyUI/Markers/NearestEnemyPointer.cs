@@ -1,31 +1,28 @@
 namespace Game;
 
-/// <summary>Moves to the nearest remaining enemy, or to the player when none is in range, and points a marker's arrow outward.</summary>
-public sealed class NearestEnemyPointer : DirezizGameModeBehaviour, IFrameTick
+/// <summary>Points at the nearest remaining enemy, and on a boss level leads the bare mind to its next host.</summary>
+public sealed class NearestEnemyPointer : OffScreenPointer
 {
-    /// <summary>Points to the right when it is not rotated.</summary>
-    [Serialized]
-    private Transform _arrow;
-
     /// <summary>Meters.</summary>
     [Serialized]
     private float _range;
 
-    public void FrameTick()
+    protected override void FindTarget(IMainBehaviour mind)
     {
-        if (!IsGameModeRunning || RQMainGroups.LevelFlowData is not { } level || RQMainGroups.Player is not { } mind)
+        if (RQMainGroups.LevelFlowData is not { } level)
             return;
-        var player = mind.MovementTransform.Position;
-        var (nearest, least) = (player, _range);
-        var enemies = level.NotPlayerControlledOrKilledLevelTargets.Elements;
+        if (!level.BossLevel || mind.GetDataSet<RQPlayerDataSet>().InsideHost)
+            ConsiderAll(level.NotPlayerControlledOrKilledLevelTargets.Elements, _range);
+        // The bare mind can't hurt the boss, but it can take him once he is beaten.
+        else if (RQMainGroups.Boss is { } boss && mind.GetDataSet<AgentTargetingDataSet>().Allows(boss))
+            Consider(boss.MovementTransform.Position);
+        else if (RQMainGroups.NonOccupiedAliveNormalEnemyGroup is { } hosts)
+            ConsiderAll(hosts.MainList, float.PositiveInfinity);
+    }
+
+    private void ConsiderAll(IReadOnlyList<IMainBehaviour> enemies, float range)
+    {
         for (var i = 0; i < enemies.Count; i++)
-        {
-            var position = enemies[i].MovementTransform.Position;
-            if (Vector3.Distance(position, player) is var distance && distance < least)
-                (nearest, least) = (position, distance);
-        }
-        Transform.Position = nearest + Vector3.UnitY;
-        var outward = _arrow.Position - new Vector3(Screen.Size / 2, 0);
-        _arrow.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(outward.Y, outward.X) * MathUtil.Rad2Deg);
+            Consider(enemies[i].MovementTransform.Position, range);
     }
 }
