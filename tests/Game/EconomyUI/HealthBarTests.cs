@@ -7,7 +7,7 @@ public sealed class HealthBarTests()
         """
         "Mind": { "from": "Characters/Mind", "at": [0, 0.3, 0] },
         "Ground": { "from": "Levels/Props/Ground", "at": [0, -1, 0], "scale": [20, 2, 20] },
-        "Bar": { "from": "UI/HealthBar/Bar" },
+        "Bar": { "from": "UI/HealthBar/Bar", "components": { "Game.HealthBar": { "timeToFadeOut": 2.5 } } },
         "Boss": { "components": {
             "ConfigurableBlackboard": {}, "EmptyState": {},
             "RQMain": { "_blackboard": ".", "_beginOnStart": true, "_running": ".", "_groupTags": ["Groups/Boss"] },

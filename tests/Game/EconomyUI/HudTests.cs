@@ -4,6 +4,13 @@ namespace Tests;
 
 public sealed class HudTests : ScreenTest
 {
+    private static Image? Marker =>
+        Scenes.FindComponents<Image>().Find(image => PathOf(image.Transform).EndsWith("Marker/View/Arrow"));
+
+    /// <summary>1 to the right of the screen's center, -1 to its left, and null while the marker is hidden.</summary>
+    private static int? MarkerSide =>
+        Marker is { } marker ? MathF.Sign(marker.Transform.Position.X - Screen.Width / 2) : null;
+
     [Theory]
     [InlineData(1, "Frame", "Now Later Later Later Later")]
     [InlineData(8, "Frame", "Done Now Later")]
@@ -28,6 +35,7 @@ public sealed class HudTests : ScreenTest
 
     [Theory]
     [InlineData(0, 8, null)]
+    [InlineData(0, 13, null)] // At the top of the screen.
     [InlineData(13, 0, 1)]
     [InlineData(-13, 0, -1)]
     [InlineData(4, -12, 1)] // Behind the camera.
@@ -37,14 +45,36 @@ public sealed class HudTests : ScreenTest
         Launch();
         Play();
         Run(0.1f);
-        var marker = Scenes
-            .FindComponents<Image>()
-            .Find(image => PathOf(image.Transform).EndsWith("Marker/View/Arrow"));
-        Assert.Equal(side, marker is null ? null : MathF.Sign(marker.Transform.Position.X - Screen.Width / 2));
-        if (marker is not null)
+        Assert.Equal(side, MarkerSide);
+        if (Marker is { } marker)
             Assert.True(
                 new Rect(45, 45, Screen.Width - 90, Screen.Height - 90).Contains(marker.Transform.Position.AsVector2())
             );
+    }
+
+    [Fact]
+    public void On_a_boss_level_the_marker_leads_the_bare_mind_to_a_host_until_it_can_take_the_boss()
+    {
+        SceneOf = _ => Scene($"{Person("Boss", 17, 0)}, {Person("Guard", -18, 0)}", "Kinds/Boss");
+        Launch();
+        Play();
+        Run(0.1f);
+        Assert.Equal(-1, MarkerSide);
+        Health(Find("Boss")).SetCurrentMinimum();
+        RunUntil(() => MarkerSide == 1, 3);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Health_stays_on_screen_and_the_frame_rate_shows_only_to_testers(bool isTester)
+    {
+        Launch();
+        GameRun.Variable<boolCVK, bool>("Settings/IsTester", "Settings/Blackboard").Value = isTester;
+        Play();
+        Run(60);
+        Assert.Equal(isTester, Scenes.FindComponents<Text>().Exists(text => text.Name == "Rate"));
+        Assert.Equal(1, Scenes.FindComponents<Image>().Find(image => image.Name == "Left")!.Color.A);
     }
 
     [Fact]
