@@ -56,6 +56,9 @@ public sealed class OutsideServicesTests : EngineTest
         Run(2);
         Assert.Null(Find("Close"));
         Run(1.5f);
+        Press("Early");
+        Run(0.1f);
+        Assert.NotNull(Advertisement.Current);
         Input.Set(Key.Escape, true);
         Run(0.1f);
         Assert.Equal(["loaded", "displayed", "hidden"], _recorded);

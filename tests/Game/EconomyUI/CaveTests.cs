@@ -94,6 +94,17 @@ public sealed class CaveTests : MenuTest
         Assert.Empty(Reachable("Page/Rocket"));
     }
 
+    [Fact]
+    public void The_first_missing_piece_comes_into_view_when_the_window_turns_to_portrait()
+    {
+        Begin(41, AllButTheNose);
+        Tap(Key.R, 2);
+        Screen.SetSize(720, 1280);
+        GameRun.Run(0.1f);
+        var nose = (RectTransform)Scenes.FindComponents<ItemUI>()[^1].Transform;
+        Assert.InRange(nose.Position.X, nose.Size.X / 2, 720 - nose.Size.X / 2);
+    }
+
     [Theory]
     [InlineData(10)]
     [InlineData(40)]

@@ -218,7 +218,8 @@ public sealed class LevelEndTests : ScreenTest
         Play();
         Take("Sniper");
         KnockOut();
-        Click("Revive");
+        RunUntil(() => Shows("Revive"));
+        Clock.Press(Key.D1);
         Run(2);
         EndVideo();
         Run(5);
@@ -289,7 +290,8 @@ public sealed class LevelEndTests : ScreenTest
         Launch(7);
         Play();
         KnockOut();
-        Click("Skip");
+        RunUntil(() => Shows("Skip"));
+        Clock.Press(Key.D2);
         EndVideo();
         RunUntil(() => Shows("Play"));
         Launch();

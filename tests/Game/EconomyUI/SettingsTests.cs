@@ -62,7 +62,7 @@ public sealed class SettingsTests : MenuTest
         Assert.False(isBannerShown.Value);
         var dialog = Services.Consent.Dialog!.GetComponent<ConsentDialog>()!;
         dialog.Statistics.IsOn = true;
-        dialog.End(0);
+        Tap(Key.Escape);
 
         Assert.True(Services.Consent.IsAnalyticsConsentGranted && isBannerShown.Value);
     }

@@ -27,6 +27,10 @@ public sealed class Advertisement : ServiceDialog, IFrameTick
     [Serialized]
     private Button _close;
 
+    /// <summary>Forfeits the reward, and so is disabled once the ad counts as watched.</summary>
+    [Serialized]
+    private Button _early;
+
     private float _elapsed;
     private int _displayedSeconds;
 
@@ -53,6 +57,7 @@ public sealed class Advertisement : ServiceDialog, IFrameTick
         _displayedSeconds = seconds;
         _countdown.Value = seconds > 0 ? seconds.ToString() : "";
         _close.SceneObject.SetActive(seconds == 0);
+        _early.Interactable = seconds > 0;
     }
 
     protected override void WhenCreated()

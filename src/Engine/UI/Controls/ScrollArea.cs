@@ -18,6 +18,10 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IAfterFrameTick
     private float _speed;
     private float _dragged;
 
+    /// <summary>The position before it was limited to the scroll range, which changes with the window's size.</summary>
+    private float _requested;
+    private float _shown;
+
     public RectTransform Content
     {
         get => _content;
@@ -58,9 +62,11 @@ public sealed class ScrollArea : Component, IDrag, IScroll, IAfterFrameTick
         _speed *= MathF.Exp(-8 * seconds);
         var position = _content.AnchoredPosition;
         var scrollRange = Math.Max(0, _content.Size[Axis] - ((RectTransform)Transform).Size[Axis]);
-        position[Axis] = _horizontal
-            ? Math.Clamp(position[Axis] + step, -scrollRange, 0)
-            : Math.Clamp(position[Axis] + step, 0, scrollRange);
+        if (step != 0 || position[Axis] != _shown)
+            _requested = position[Axis] + step;
+        position[Axis] = _shown = _horizontal
+            ? Math.Clamp(_requested, -scrollRange, 0)
+            : Math.Clamp(_requested, 0, scrollRange);
         _content.AnchoredPosition = position;
     }
 }
