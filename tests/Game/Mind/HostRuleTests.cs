@@ -31,6 +31,21 @@ public sealed class HostRuleTests : FightTest
         Assert.Equal((80, 80), (Health(Mind).Current, Health(host).Current));
     }
 
+    [Theory]
+    [InlineData(5, 95)]
+    [InlineData(100, 0)]
+    public void Hit_in_the_frame_of_a_takeover_meets_the_health_of_the_mind(float damage, float left)
+    {
+        Begin(Person("Golden", 0, 20), Person("Guard", 15, 55));
+        Health(Find("Golden")).Current = 1;
+        Player.onMainHostChanged += (_, _, host) => Health(host!).Current -= damage;
+
+        Take("Golden");
+        Run(0.5f);
+
+        Assert.Equal(left, Health(Mind).Current);
+    }
+
     [Fact]
     public void Host_taken_inside_the_end_area_wins()
     {

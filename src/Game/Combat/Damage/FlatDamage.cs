@@ -12,7 +12,8 @@ internal readonly record struct FlatDamage(List<GenericKey> ApplicableTags, Gene
         {
             if (!main.ContainsTag(tag.ID))
                 continue;
-            main.GetDataSet<OrdynNumericAttributeDataSet>(Attribute.ID).Current -= Amount;
+            // A machine with a player inside carries the player's tags, but not all have health.
+            main.TryGetDataSet<OrdynNumericAttributeDataSet>(Attribute.ID)?.Current -= Amount;
             return;
         }
     }

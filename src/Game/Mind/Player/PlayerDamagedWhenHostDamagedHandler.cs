@@ -30,13 +30,17 @@ public sealed class PlayerDamagedWhenHostDamagedHandler : PlayerState
     protected override void OnHostChanged(IMainBehaviour? host)
     {
         _relay?.Release();
+        var hostHealth = host?.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID);
         _relay = this.Subscribe(
-            host?.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID),
+            hostHealth,
             (d, h) => d.onCurrentChanged += h,
             (d, h) => d.onCurrentChanged -= h,
             (PlayerDamagedWhenHostDamagedHandler s, IMainBehaviour _, float _, float health) =>
                 RQAttributes.GetHealth(s.Main).Current = health
         );
+        // The host may have been hit since it was taken over.
+        if (hostHealth?.Current < RQAttributes.GetHealth(Main).Current)
+            RQAttributes.GetHealth(Main).Current = hostHealth.Current;
     }
 
     private void LowerHostTo(float health)
