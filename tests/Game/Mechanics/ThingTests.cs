@@ -11,6 +11,8 @@ public sealed class ThingTests : FightTest
         LevelEnds,
     }
 
+    private const int ThingZ = 8;
+
     private static readonly string[] Hosts =
     [
         "Cannon",
@@ -91,19 +93,28 @@ public sealed class ThingTests : FightTest
         AssertLeft(cannon);
     }
 
-    [Fact]
-    public void Vacated_object_can_be_occupied_again_only_after_the_mind_has_walked_away()
+    [Theory]
+    [InlineData("Cannon")]
+    [InlineData("BowlingBall")]
+    [InlineData("Vacuum")]
+    [InlineData("VendingMachine")]
+    [InlineData("PhoneBooth")]
+    [InlineData("Cactus")]
+    [InlineData("LabTubes")]
+    public void Vacated_object_is_occupied_again_only_when_the_mind_walks_into_it_or_comes_back(string kind)
     {
-        Begin(Thing("Cannon"));
-        var cannon = WalkIn();
+        Begin(Thing(kind));
+        var thing = WalkIn();
         Press(Key.E);
         Run(2.5f);
         Assert.Null(Player.HostMain);
 
+        Assert.Same(thing, WalkIn());
+        Press(Key.E);
         Steer(0, -1);
-        Run(0.4f);
+        Run(0.6f);
 
-        Assert.Same(cannon, WalkIn());
+        Assert.Same(thing, WalkIn());
     }
 
     [Fact]
@@ -324,6 +335,20 @@ public sealed class ThingTests : FightTest
     }
 
     [Fact]
+    public void Rocket_spares_an_occupied_machine_without_health()
+    {
+        Begin(Thing("LabTubes"), $$""" "Rocket": { "from": "Enemies/Shelling/Rocket", "at": [0, 0, {{ThingZ}}] } """);
+        WalkIn();
+        var rocket = Scenes.FindComponents<SequencedMultiState>().First(state => state.Name == "Rocket");
+        rocket.InitializeFor(Mind);
+
+        rocket.CheckoutEnter(Mind);
+        Run(2);
+
+        Assert.True(rocket.IsFinished);
+    }
+
+    [Fact]
     public void Money_ball_waits_for_a_touch_then_drops_coins_along_its_spline()
     {
         Begin(Thing("MoneyBall", """, "components": { "Spline": { "_points": [[0, 0, 0], [11, 0, 0]] } }"""));
@@ -351,11 +376,12 @@ public sealed class ThingTests : FightTest
     }
 
     private static string Thing(string kind, string changes = "") =>
-        $$""" "Thing": { "from": "Things/{{kind}}", "at": [0, 0, 8]{{changes}} } """;
+        $$""" "Thing": { "from": "Things/{{kind}}", "at": [0, 0, {{ThingZ}}]{{changes}} } """;
 
     private static IMainBehaviour WalkIn()
     {
-        Steer(0, 1);
+        var way = MathUtil.Normalized(new Vector3(0, 0, ThingZ) - Position(Mind));
+        Steer(way.X, way.Z);
         RunUntil(() => Player.InsideHost, 4);
         Steer(0, 0);
         Run(0.1f);

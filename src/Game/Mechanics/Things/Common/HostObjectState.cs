@@ -5,6 +5,12 @@ namespace Game;
 /// </summary>
 public sealed class HostObjectState : MonoStateComponent
 {
+    /// <summary>After leaving, seconds until walking into the object takes it again.</summary>
+    private const float LeaveTime = 0.7f;
+
+    /// <summary>Between the mind's center and the object's surface.</summary>
+    private const float TouchDistance = 0.45f;
+
     /// <summary>The highlight that is shown while the object can be taken over.</summary>
     [Serialized]
     private SceneObject? _invite;
@@ -19,7 +25,7 @@ public sealed class HostObjectState : MonoStateComponent
     [Serialized]
     private Vector3 _exitOffset = new(0, 0.35f, -1.8f);
 
-    /// <summary>After leaving, the mind must move this far away before it can be pulled in again.</summary>
+    /// <summary>After leaving, the mind must move this far away, or walk into the object, to be pulled in again.</summary>
     [Serialized]
     private float _reinviteDistance = 3.4f;
 
@@ -30,14 +36,17 @@ public sealed class HostObjectState : MonoStateComponent
     private AgentConditionData _condition = null!;
     private AgentTargetableDataSet _targetable = null!;
     private RQPlayerDataSet? _player;
+    private Collider? _surface;
     private bool _isVacant;
     private bool _wasJustLeft;
+    private double _leftAt;
 
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
         _condition = Main.GetDataSet<AgentConditionData>();
         _targetable = Main.GetDataSet<AgentTargetableDataSet>();
+        _surface = Main.SceneObject.GetComponent<Collider>();
         _player = null;
         SetVacant(true);
         this.OnUpdate(s => s.Tick());
@@ -49,13 +58,13 @@ public sealed class HostObjectState : MonoStateComponent
             FindPlayer();
         else if (_condition.Occupied && IsPlayOver(_player.Main))
             Main.ReleasePlayer();
-        else if (_wasJustLeft && Vector3.Distance(_player.Main.MovePosition(), Main.MovePosition()) > _reinviteDistance)
+        else if (_wasJustLeft && IsSoughtAgain(_player.Main))
             Reinvite(_player.Main);
 
         if (_isVacant == _condition.Occupied)
             SetVacant(!_isVacant);
         _leaveButton?.SetActive(_player?.HostMain == Main);
-        _invite?.SetActive(_isVacant && _targetable.IsTargetable && !_wasJustLeft);
+        _invite?.SetActive(_isVacant && _targetable.IsTargetable);
     }
 
     /// <summary>The mind's main may begin after this object's.</summary>
@@ -77,6 +86,17 @@ public sealed class HostObjectState : MonoStateComponent
     private static bool IsPlayOver(IMainBehaviour mind) =>
         RQAttributes.GetHealth(mind).IsMinimum || RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true };
 
+    private bool IsSoughtAgain(IMainBehaviour mind)
+    {
+        var position = mind.MovePosition();
+        if (Vector3.Distance(position, Main.MovePosition()) > _reinviteDistance)
+            return true;
+        return Time.Now > _leftAt + LeaveTime
+            && mind.GetDataSet<AgentPlayerInputData>().MoveInput != Vector3.Zero
+            && Alive(_surface)
+            && Vector3.Distance(_surface.ClosestPoint(position), position) < TouchDistance;
+    }
+
     private void SetVacant(bool isVacant)
     {
         _isVacant = isVacant;
@@ -90,7 +110,7 @@ public sealed class HostObjectState : MonoStateComponent
 
     private void OnLeft(IMainBehaviour mind)
     {
-        _wasJustLeft = true;
+        (_wasJustLeft, _leftAt) = (true, Time.Now);
         mind.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(Main);
         var movement = mind.GetDataSet<OrdynMovementDataSet>();
         movement.MoveTransform.SetParent(null);
