@@ -67,6 +67,25 @@ public sealed class LevelKindTests : FightTest
         RunUntil(() => _isWon);
     }
 
+    [Fact]
+    public void Door_behind_a_group_boss_is_solid_and_unlit_while_he_lives()
+    {
+        BeginKind("GroupBoss", Person("Civilian", 1, 6), Person("GroupBoss", 18, 10));
+        Health(Mind).SetAll(10000, 0);
+        var arrows = Scenes.FindComponent<LevelDoor>()!.Transform.Find("Arrows")!.SceneObject;
+        Steer(0, 1);
+        Run(14);
+
+        Assert.Empty(Level.NotPlayerControlledOrKilledLevelTargets.Elements);
+        Assert.Equal("NOW THE BOSS!", Level.AnnouncerText!.Value);
+        Assert.InRange(Position(Mind).Z, 58, 60);
+        Assert.False(arrows.ActiveSelf);
+
+        Health(Find("GroupBoss")).Current = 0;
+        RunUntil(() => arrows.ActiveSelf);
+        RunUntil(() => _isWon);
+    }
+
     /// <summary>An ally lacks a host's cooldown multiplier, so a weapon timed for hosts may never fire.</summary>
     [Theory]
     [InlineData("Gun")]
