@@ -37,6 +37,27 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
+    public void A_level_can_be_restarted_from_the_settings_only_while_it_is_played()
+    {
+        SceneOf = _ => Scene($"{Person("Sniper", 15, 30)}, {Person("Guard", -15, 50)}");
+        Begin(3);
+        Tap(Key.Escape);
+        Assert.Empty(Reachable("Sheet/Restart"));
+        Tap(Key.Escape);
+        Play();
+        var first = Level;
+        Take("Sniper");
+
+        Tap(Key.Escape);
+        ClickFirst("Sheet/Restart");
+
+        RunUntil(() => IsRunning && Level != first);
+        Assert.Equal((3, false), (LevelNumber, Player.InsideHost));
+        Tap(Key.Escape);
+        Assert.Single(Reachable("Sheet/Restart"));
+    }
+
+    [Fact]
     public void The_start_page_ignores_input_under_the_settings()
     {
         Begin(7);
