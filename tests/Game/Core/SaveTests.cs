@@ -15,7 +15,7 @@ public sealed class SaveTests : ScreenTest
         string button
     )
     {
-        SceneOf = number => Scene(number == 7 ? Offer(offer, "Gun") : "");
+        SceneOf = number => Scene(number == 7 ? $"{Person("Guard", 15, 30)}, {Offer(offer, "Gun")}" : "");
         Launch(7);
         Give("Inventory/Gem", 5);
         GlobalBlackboardKeeper.Get("Progress")!.SaveBlackboardToFile();
@@ -29,6 +29,9 @@ public sealed class SaveTests : ScreenTest
         };
         for (var i = 0; i < 3; i++)
             CoinHolderUI.instance!.CurrencyCollected(CoinHolderUI.Coin);
+        // His two coins are still in the air when the level ends, and he never drops any again.
+        Health(Find("Guard")).Current = 0;
+        RunUntil(() => IsDead(Find("Guard")));
         if (button == "Skip")
             KnockOut();
         else
@@ -46,10 +49,14 @@ public sealed class SaveTests : ScreenTest
             TestFiles.Restore(files);
             Launch();
             Assert.All(SavedDeck, key => Assert.True(DefaultPlayerInventory.Data.GetItemCount(key) > 0, key));
+            var dropped = GameRun
+                .Variable<ListstringCVK, List<string>>("Inventory/DroppedEnemyIDs", "Inventory/Blackboard")
+                .Value.Count;
+            Assert.InRange(Coins, 2 * dropped, 5);
             if (LevelNumber == 7)
                 continue;
             counted++;
-            Assert.Equal((3, true), (Coins, InventoryWrapper.Instance.HasItem(Item("Cards/Gun"))));
+            Assert.Equal((5, true), (Coins, InventoryWrapper.Instance.HasItem(Item("Cards/Gun"))));
             Assert.True(offer != "Gift" || Count("Cards/Gun") == 1);
         }
         Assert.InRange(counted, 1, crashes.Count - 1);

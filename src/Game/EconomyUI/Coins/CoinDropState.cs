@@ -21,8 +21,13 @@ public sealed class CoinDropState : MonoStateComponent
             return;
         dropped.Add(id);
         for (var i = 0; i < coinData.DropAmount; i++)
-            if (Fling(coinData.CoinPrefab) is { } coin && i == 1)
+        {
+            if (Fling(coinData.CoinPrefab) is not { } coin)
+                continue;
+            coin.Reserve();
+            if (i == 1)
                 coin.effectCount++;
+        }
     }
 
     private CoinPickUp? Fling(SceneObject? template)

@@ -144,8 +144,13 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
             CurrencyCollected(Gem);
     }
 
+    /// <summary>
+    /// Makes one unit pending before it is picked up, so that a crash can't lose it. Pass true when it is picked up.
+    /// </summary>
+    public void Reserve(int currencyType) => _currencies[currencyType].Pending.Value++;
+
     /// <summary>Counts one picked-up unit.</summary>
-    public void CurrencyCollected(int currencyType)
+    public void CurrencyCollected(int currencyType, bool isReserved = false)
     {
         var level = RQMainGroups.LevelFlowData;
         if (currencyType == Gem)
@@ -153,10 +158,12 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
         else
             level.CollectedCoinThisLevel++;
         var currency = _currencies[currencyType];
-        currency.Pending.Value++;
+        if (!isReserved)
+            currency.Pending.Value++;
         if (!IsGameModeRunning)
         {
-            Credit(currency, 1);
+            // A reserved unit may already have been credited with all others.
+            Credit(currency, Math.Min(currency.Pending.Value, 1));
             return;
         }
         currency.Text.Value = $"+{++currency.Batch}";

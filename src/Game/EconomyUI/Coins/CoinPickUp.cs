@@ -53,6 +53,7 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
     private LayerMask layer_mask;
     private bool _collected;
     private bool _isCounted;
+    private bool _isReserved;
     private bool _behaviourRunning;
 
     public CoinPickUp() => _watch = WatchPlayer;
@@ -73,6 +74,13 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
         if (_collected && !_isCounted)
             Count();
         Remove();
+    }
+
+    /// <summary>For a pick-up that never drops again: saves it before it has flown to the player.</summary>
+    public void Reserve()
+    {
+        _isReserved = true;
+        CoinHolderUI.instance?.Reserve(_currencyType);
     }
 
     protected override void OnRetrievedFromPool()
@@ -117,7 +125,7 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
     {
         StaticUpdater.onUpdate -= _watch;
         Tweens.StopAll(Transform);
-        (_behaviourRunning, _collected, _isCounted, effectCount) = (false, false, false, 0);
+        (_behaviourRunning, _collected, _isCounted, _isReserved, effectCount) = (false, false, false, false, 0);
     }
 
     private void WatchPlayer()
@@ -165,7 +173,7 @@ public sealed class CoinPickUp : DirezizGameModeBehaviour
     private void Count()
     {
         _isCounted = true;
-        CoinHolderUI.instance?.CurrencyCollected(_currencyType);
+        CoinHolderUI.instance?.CurrencyCollected(_currencyType, _isReserved);
         _coinCollectedEvent.Raise();
     }
 
