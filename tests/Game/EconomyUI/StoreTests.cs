@@ -80,7 +80,8 @@ public sealed class StoreTests : MenuTest
             .Replace(",55]", ",-5]")
             .Replace(",66]", ",99999999999]")
             .Replace("name=Engine", "name=Unknown");
-        File.WriteAllText(file, damaged.Replace("\"\\\"kind=Hat,name=Bare", "\"\\\"kind=Rocket,name=Unknown"));
+        damaged = damaged.Replace("\"\\\"kind=Hat,name=Bare", "\"\\\"kind=Rocket,name=Unknown");
+        File.WriteAllText(file, damaged);
         Launch();
 
         Assert.Equal((77, 0, 0), (Coins, Count("Inventory/Gem"), Count("Store/Hats/Halo")));
@@ -89,6 +90,8 @@ public sealed class StoreTests : MenuTest
             GameRun.Variable<stringCVK, string>("Inventory/SelectedHat", "Inventory/Blackboard").Value
         );
         Assert.StartsWith("Bare", WornHat);
+        Runtime.Quit();
+        Assert.Equal(damaged, File.ReadAllText(file + ".backup1"));
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public static class VSerialization
         );
     }
 
-    /// <summary>Returns false if the value dropped a part of the text.</summary>
+    /// <summary>Returns false if the value dropped a part of the text, as an inventory does with invalid entries.</summary>
     private static bool Read(IVariable variable, string text)
     {
         var (type, objects) = (variable.ValueType, new List<EngineObject>());
@@ -87,7 +87,7 @@ public static class VSerialization
         if (value is null && variable.BoxedValue is not null)
             throw new FormatException("null is not a valid value");
         variable.BoxedValue = value;
-        return ObjectText.Write(value, type, []) == text;
+        return type.IsValueType || ObjectText.Write(value, type, []) == text;
     }
 
     private static string FileOf(BlackboardKey key) => key.BlackboardID + ".save";
