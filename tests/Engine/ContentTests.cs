@@ -10,7 +10,7 @@ public sealed class ContentTests : EngineTest
             """
             // A guard with a weapon.
             { "template": {
-                "tag": "Enemy", "layer": "People",
+                "tag": "Enemy", "layer": "Obstacle",
                 "components": {
                     "Probe": { "Numbers": [1, 2, 3], "Text": "guard", "Near": "./Body/Hand", "Far": "/Body" },
                     "Probe@second": { "Text": "second" }
@@ -42,7 +42,7 @@ public sealed class ContentTests : EngineTest
 
         var probe = Assert.Single(captain.GetComponents<Probe>());
         var hand = captain.Transform.Find("Body/Hand")!;
-        Assert.Equal(("Captain(Clone)", "Enemy", "People"), (captain.Name, captain.Tag, Layers.NameOf(captain.Layer)));
+        Assert.Equal(("Captain(Clone)", "Enemy", "Obstacle"), (captain.Name, captain.Tag, Layers.NameOf(captain.Layer)));
         Assert.Equal([9], probe.Numbers);
         Assert.Equal("guard", probe.Text);
         Assert.Same(hand, probe.Near);

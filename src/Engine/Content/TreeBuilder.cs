@@ -96,12 +96,15 @@ internal sealed class TreeBuilder(ContentFile file, ContentReader reader)
                 target.SetActiveSilently(Read<bool>(value));
                 break;
             case "tag":
-                target.Tag = Read<string>(value);
+                target.Tag =
+                    Read<string>(value) is var tag && (tag.Length == 0 || Layers.HasTag(tag))
+                        ? tag
+                        : throw new ContentException(value, $"there is no tag {tag}");
                 break;
             case "layer":
-                var layer = value.Kind == TextKind.Number ? Read<int>(value) : Layers.Define(Read<string>(value));
+                var layer = value.Kind == TextKind.Number ? Read<int>(value) : Layers.Named(Read<string>(value));
                 if (layer is < 0 or >= Layers.Count)
-                    throw new ContentException(value, $"there are only {Layers.Count} layers");
+                    throw new ContentException(value, $"there is no layer {value.Text}");
                 target.Layer = layer;
                 break;
             case "rect" when target.Transform is RectTransform rect:

@@ -18,7 +18,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
     [Serialized]
     private float _mass = 70;
 
-    [Serialized]
+    [Serialized, LayerName]
     private string _layer = "Ragdoll";
 
     /// <summary>Parents first.</summary>
@@ -51,7 +51,7 @@ public sealed class Ragdoll : Component, IAuthoringStep
     }
 
     /// <summary>Adds the physics components to the bones, or refits existing ones.</summary>
-    public void Author() => _limbs = RagdollBuilder.Build(Transform, _mass, Layers.Define(_layer));
+    public void Author() => _limbs = RagdollBuilder.Build(Transform, _mass, Layers.Named(_layer));
 
     /// <summary>
     /// Lets the character fall from its current pose, or wakes it from rest. The caller stops its animation.

@@ -5,12 +5,12 @@ public readonly record struct LayerMask(int Value)
 {
     public static readonly LayerMask Everything = new(~0);
 
-    /// <summary>Defines new names, so that a mask may be loaded before the first object on its layers.</summary>
+    /// <summary>Ignores unknown names.</summary>
     public static LayerMask Of(params ReadOnlySpan<string> names)
     {
         var value = 0;
         foreach (var name in names)
-            if (name.Length > 0 && Layers.Define(name) is >= 0 and var layer)
+            if (Layers.Named(name) is >= 0 and var layer)
                 value |= 1 << layer;
         return new LayerMask(value);
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The game's layers and which of them collide; read from the asset "Layers".</summary>
+/// <summary>The game's layers, which of them collide, and its tags; read from the asset "Layers".</summary>
 public sealed class LayerSettings : DataAsset
 {
     internal const string ResourcePath = "Layers";
@@ -17,10 +17,16 @@ public sealed class LayerSettings : DataAsset
     [Serialized]
     private Dictionary<string, List<string>> _collidesOnlyWith = [];
 
+    /// <summary>The tags that objects may have.</summary>
+    [Serialized]
+    private List<string> _tags = [];
+
     internal void Apply()
     {
         foreach (var name in _names)
-            Layers.Define(name);
+            if (!Layers.Define(name))
+                Log.Error($"{Name} has no layer left for {name}", this);
+        _tags.ForEach(Layers.DefineTag);
         foreach (var (name, others) in _ignores)
             Ignore(name, MaskOf(others));
         foreach (var (name, others) in _collidesOnlyWith)

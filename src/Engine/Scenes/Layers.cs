@@ -1,11 +1,12 @@
 namespace Engine;
 
-/// <summary>The names of the 32 layers and which of them collide, starting from the content's <see cref="LayerSettings"/>.</summary>
+/// <summary>The 32 layers, which of them collide, and the tags, as the content's <see cref="LayerSettings"/> define them.</summary>
 public static class Layers
 {
     public const int Count = 32;
     private static readonly string[] Names = new string[Count];
     private static readonly int[] CollisionMasks = new int[Count];
+    private static readonly HashSet<string> Tags = [];
     private static bool _isLoaded;
 
     static Layers() => Runtime.OnReset(() => _isLoaded = false);
@@ -23,13 +24,21 @@ public static class Layers
         return layer is >= 0 and < Count ? Names[layer] : "";
     }
 
-    /// <summary>The index of a name, assigning the next free layer to a new one; -1 if all layers are taken.</summary>
-    public static int Define(string name)
+    /// <summary>Assigns the next free layer to a name; false if all layers are taken.</summary>
+    internal static bool Define(string name)
     {
-        var layer = Named(name);
-        if (layer < 0 && (layer = Array.IndexOf(Names, "")) >= 0)
+        var layer = Named(name) is >= 0 and var existing ? existing : Array.IndexOf(Names, "");
+        if (layer >= 0)
             Names[layer] = name;
-        return layer;
+        return layer >= 0;
+    }
+
+    internal static void DefineTag(string name) => Tags.Add(name);
+
+    internal static bool HasTag(string name)
+    {
+        Load();
+        return Tags.Contains(name);
     }
 
     internal static bool AreColliding(int a, int b)
@@ -53,6 +62,7 @@ public static class Layers
         Array.Fill(Names, "");
         Names[0] = "Default";
         Array.Fill(CollisionMasks, ~0);
+        Tags.Clear();
         // Avoid Resources.Load: this runs while other content is being read, and Load would complete that content too
         // early.
         if (Resources.Find(LayerSettings.ResourcePath) is { } entry)

@@ -132,12 +132,20 @@ internal abstract class ValueReader
         if (node.Kind != TextKind.Text)
             return null;
         if (type == typeof(LayerMask))
-            return LayerMask.Of(node.Text.Split(',', StringSplitOptions.TrimEntries));
+            return ReadLayers(node);
         if (type != typeof(Color))
             return null;
         return Color.TryParse(node.Text, out var color)
             ? color
             : throw new ContentException(node, $"{node.Text} is not a color such as #FF8000");
+    }
+
+    private static LayerMask ReadLayers(TextNode node)
+    {
+        var names = node.Text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        return Array.Find(names, static name => Layers.Named(name) < 0) is { } unknown
+            ? throw new ContentException(node, $"there is no layer {unknown}")
+            : LayerMask.Of(names);
     }
 
     private object ReadItems(TextNode node, ItemsShape shape)

@@ -31,7 +31,7 @@ public sealed class AgentLineOfSightDetectionData : MBDataSet
     private GenericKey? _targetArchetypeID;
 
     /// <summary>Engine tags of the colliders that count.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _hostileTags = [];
 
     /// <summary>Draws the cone; null for a character without a visible cone.</summary>

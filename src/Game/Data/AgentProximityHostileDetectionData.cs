@@ -11,7 +11,7 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     private GenericKey? _targetArchetypeID;
 
     /// <summary>Engine tags of the colliders that count.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _hostileTags = [];
 
     /// <summary>Its object is inactive until a detection state is entered.</summary>

@@ -126,7 +126,7 @@ public sealed class TargetingTests : LevelTest
     {
         var main = Fighters.Create("Hostile");
         main.SceneObject.Tag = "Player";
-        main.SceneObject.Layer = Layers.Define("Player");
+        main.SceneObject.Layer = Layers.Named("Player");
         main.Transform.Position = Origin + new Vector3(x, y, z);
         main.GetDataSet<AgentTargetableDataSet>().IsTargetable = true;
         return main;

@@ -12,7 +12,7 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     private GenericKey? _bodyType;
 
     /// <summary>The line of fire is clear when the first collider on it has one of these engine tags.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _allowedColliderTags = [];
 
     [Serialized]

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class FieldOfView : RayFanCone, IFrameTick
 {
     /// <summary>Engine tags of the colliders that count as targets.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _allowedColliderTags = ["Player"];
 
     public readonly HashSet<Transform> visibleTargetSet = [];

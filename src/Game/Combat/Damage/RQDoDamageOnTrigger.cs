@@ -9,7 +9,7 @@ public sealed class RQDoDamageOnTrigger : ContactHitState
     private bool _doTagCheck;
 
     /// <summary>Engine tags of the colliders that count when tags are checked.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _damageAllowedTransformTags = [];
 
     /// <summary>Seconds.</summary>

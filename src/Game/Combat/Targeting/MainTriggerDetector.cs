@@ -4,7 +4,7 @@ namespace Game;
 public sealed class MainTriggerDetector : DirezizGameModeBehaviour, ITriggerEnter
 {
     /// <summary>Engine tags of the entering collider.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _allowedColliderTags = [];
 
     [Serialized]

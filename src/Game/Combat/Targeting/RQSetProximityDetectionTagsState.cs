@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Replaces the engine tags that proximity detection accepts. Mains already detected stay.</summary>
 public sealed class RQSetProximityDetectionTagsState : MonoStateComponent
 {
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _hostileTags = [];
 
     protected override void OnAnyEnter()

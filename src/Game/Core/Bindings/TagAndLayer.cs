@@ -4,7 +4,7 @@ namespace Game;
 public readonly record struct TagAndLayer(string Tag, int Layer)
 {
     public TagAndLayer(string tag, string layerName)
-        : this(tag, Layers.Define(layerName)) { }
+        : this(tag, Layers.Named(layerName)) { }
 
     public static TagAndLayer Of(SceneObject target) => new(target.Tag, target.Layer);
 

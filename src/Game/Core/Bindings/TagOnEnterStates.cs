@@ -35,10 +35,10 @@ public sealed class RQRemoveMainTagOnEnterState : MonoStateComponent
 /// <summary>Gives the main's moving object another engine tag and layer; they stay after the exit.</summary>
 public sealed class RQChangeTagOnEnter : MonoStateComponent
 {
-    [Serialized]
+    [Serialized, TagName]
     private string _transformTag = "";
 
-    [Serialized]
+    [Serialized, LayerName]
     private string _layerName = "";
 
     protected override void OnBBMainEnter()

@@ -6,7 +6,7 @@ public abstract class TouchedBehaviour : DirezizGameModeBehaviour, ITriggerEnter
     private const float RayLength = 500;
 
     /// <summary>Engine tags of the colliders that count.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _checkTransformTags = [];
 
     /// <summary>The collider's main needs one of these tags.</summary>

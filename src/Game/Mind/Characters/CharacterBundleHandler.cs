@@ -24,13 +24,13 @@ public sealed class CharacterBundleHandler : PrefabAutomatable
     [Serialized]
     private bool _removeJoints;
 
-    [Serialized]
+    [Serialized, TagName]
     private string _ragdollTag = "CharacterRagdoll";
 
-    [Serialized]
+    [Serialized, LayerName]
     private string _controllerLayer = "Default";
 
-    [Serialized]
+    [Serialized, LayerName]
     private string _ragdollLayer = "Ragdoll";
 
     [Serialized]
@@ -100,7 +100,7 @@ public sealed class CharacterBundleHandler : PrefabAutomatable
     private void SetUpAnimatorAndBody()
     {
         var figure = Animator.SceneObject;
-        figure.Layer = Layers.Define(_controllerLayer);
+        figure.Layer = Layers.Named(_controllerLayer);
         var bones = Ensure<HumanoidBodyTransform>(figure);
         bones.Animator = Animator;
         bones.InsertBones();

@@ -5,10 +5,10 @@ namespace Game;
 /// </summary>
 public sealed class RQAgentMindOccupied : InitializedMonoStateComponent
 {
-    [Serialized]
+    [Serialized, TagName]
     private string _occupiedTag = "Player";
 
-    [Serialized]
+    [Serialized, LayerName]
     private string _occupiedLayerName = "Player";
 
     /// <summary>A host with one of these tags dies normally from now on, instead of kneeling.</summary>

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Puts the main's moving object on the player's side until the exit.</summary>
 public sealed class RQOccupiedLayerAndTagHandleState : MonoStateComponent
 {
-    [Serialized]
+    [Serialized, TagName]
     private string _occupiedTag = "Player";
 
-    [Serialized]
+    [Serialized, LayerName]
     private string _occupiedLayerName = "Player";
 
     private TagAndLayer _default;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Sets the layer of the movement transform's object.</summary>
 public sealed class RQOnEnterSetLayerMovementTransform : MonoStateComponent
 {
-    [Serialized]
+    [Serialized, LayerName]
     private string _layer = "Player";
 
     [Serialized]
@@ -30,7 +30,7 @@ public sealed class RQOnEnterSetLayerMovementTransform : MonoStateComponent
 /// <summary>Sets the engine tag of the movement transform's object.</summary>
 public sealed class RQOnEnterSetTagMovementTransform : MonoStateComponent
 {
-    [Serialized]
+    [Serialized, TagName]
     private string _tag = "Player";
 
     [Serialized]

@@ -36,7 +36,7 @@ public abstract class BaseFrameHitDetection : IFrameHitDetection
     [Serialized]
     public bool DoOwnerChecks;
 
-    [Serialized]
+    [Serialized, TagName]
     public string RequiredTag = "";
 
     /// <summary>Leads from the relation object to the attacker.</summary>

@@ -15,7 +15,7 @@ public sealed class ActorDetectorState : MonoStateComponent, IActorDetector
     private BaseTriggerDetector? _triggerDetector;
 
     /// <summary>Engine tags of the colliders that count.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _allowedTagList = [];
 
     private readonly TriggerOccupants<IActor> _occupants;

@@ -4,7 +4,7 @@ namespace Vantor;
 public sealed class TriggerDetectorInverseNotifier : Component
 {
     /// <summary>Engine tags of the objects to report to.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _allowedTagList = [];
 
     private readonly HashSet<string> _allowedTagSet = [];

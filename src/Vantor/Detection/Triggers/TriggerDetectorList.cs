@@ -21,7 +21,7 @@ public sealed class TriggerDetectorList : Component
     private BaseTriggerDetector? _triggerDetector;
 
     /// <summary>Engine tags of the colliders that count; an empty list accepts all.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _allowedTagList = [];
 
     [Serialized]

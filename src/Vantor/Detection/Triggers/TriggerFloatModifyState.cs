@@ -15,7 +15,7 @@ public sealed class TriggerFloatModifyState : MonoStateComponent
     private floatCVK? _modifierValueCVK;
 
     /// <summary>The engine tag that the collider's object must have.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private string _triggerTag = "";
 
     [Serialized]

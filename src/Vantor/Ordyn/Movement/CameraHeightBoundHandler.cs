@@ -10,7 +10,7 @@ public sealed class CameraHeightBoundHandler : Component, IFrameTick
     [Serialized]
     private float _height;
 
-    [Serialized]
+    [Serialized, LayerName]
     private string _layer = "Default";
 
     /// <summary>Scales the walls.</summary>

@@ -8,7 +8,7 @@ public class OrdynProximityDetectionDataSet : MBDataSet
     private List<GenericKey> _allowedMainTags = [];
 
     /// <summary>Engine tags of the colliders that count; an empty list accepts all.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _acceptedTags = [];
 
     /// <summary>Its object is inactive until a detection state is entered.</summary>

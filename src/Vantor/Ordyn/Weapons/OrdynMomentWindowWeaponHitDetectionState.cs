@@ -11,7 +11,7 @@ public sealed class OrdynMomentWindowWeaponHitDetectionState : OrdynMomentWindow
     private LayerMask _layerMask;
 
     /// <summary>Colliders with these engine tags are skipped.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private List<string> _acceptedGOTags = [];
 
     [Serialized]

@@ -7,7 +7,7 @@ public sealed class MaelricAIJobDetection : MonoStateComponent
     private TriggerDetector _detector;
 
     /// <summary>The engine tag of quest colliders.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private string _questGOTag = "";
 
     [Serialized]

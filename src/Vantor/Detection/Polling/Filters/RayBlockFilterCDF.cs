@@ -14,7 +14,7 @@ public sealed class RayBlockFilterCDF : ContinuousDetectionFilter
     private int _bufferSize;
 
     /// <summary>An engine tag.</summary>
-    [Serialized]
+    [Serialized, TagName]
     private string _blockerTag = "";
 
     /// <summary>The result when the ray hits nothing.</summary>
