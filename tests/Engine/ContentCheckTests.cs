@@ -43,7 +43,50 @@ public sealed class ContentCheckTests : EngineTest
     [InlineData("""{ "scene": { "A": { "components": { "Left.ProbeTwin": {} } } } }""", null)]
     [InlineData(
         """{ "scene": { "A": { "components": { "RedirectedState": { "_monoState": "." } } } } }""",
-        "A:RedirectedState: contains itself"
+        "Test/File.json:1: A:RedirectedState: contains itself through _monoState"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "ProbeCaller": { "_none": [{ "on": ".", "call": "SetActve", "with": true }] } } } } }""",
+        "Test/File.json:1: call: A (SceneObject) has no operation SetActve that takes True"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "ProbeCaller": { "_text": [{ "on": ".", "call": "SetActive" }] } } } } }""",
+        "Test/File.json:1: call: A (SceneObject) has no operation SetActive that takes String"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "ProbeCaller": { "_text": [{ "on": ".", "call": "Name" }] } } } } }""",
+        null
+    )]
+    [InlineData("""{ "scene": { "A": { "layer": "Playr" } } }""", "Test/File.json:1: layer: there is no layer Playr")]
+    [InlineData("""{ "scene": { "A": { "tag": "Playr" } } }""", "Test/File.json:1: tag: there is no tag Playr")]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "MovementMeasureState": { "_groundLayers": "Default, Playr" } } } } }""",
+        "_groundLayers: there is no layer Playr"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "MainTriggerDetector": { "_allowedColliderTags": ["Player", "Playr"] } } } } }""",
+        "Test/File.json:1: _allowedColliderTags: there is no tag Playr"
+    )]
+    [InlineData(
+        """{ "template": { "from": "People/Guard", "components": { "AgentManifest": { "_skillAbilityData": { "_currentSkillIndex": 99 } } } } }""",
+        "Test/File.json:1: _currentSkillIndex: there is no ability 99"
+    )]
+    [InlineData(
+        """{ "template": { "from": "People/Guard", "children": { "Host": { "components": { "AgentSkillOrderAbTestAbilitySelectionState": { "_skillIndexOnEnter": 99 } } } } } }""",
+        "Test/File.json:1: _skillIndexOnEnter: there is no ability 99"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "VariableBlackboard": { "_dictionary": { "Purchases/Cost": { "type": "BoolVariable" } } } } } } }""",
+        "Test/File.json:1: VariableBlackboard: "
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "MainBehaviourGroup": { "_actorList": [""] } } } } }""",
+        "Test/File.json:1: _actorList: has an empty entry"
+    )]
+    [InlineData("""{ "scene": { "A": { "scale": 2147483647 } } }""", "scale: 2147483647 is too large")]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "Block": { "_size": [1, 1e30, 1] } } } } }""",
+        "_size: 1e30 is too large"
     )]
     public void Broken_content_is_reported_with_file_and_line(string text, string? expected)
     {
@@ -73,6 +116,34 @@ public sealed class ContentCheckTests : EngineTest
 
         Assert.StartsWith("Test/Base.json:2:", Assert.Single(Resources.Check("Test")));
         ExpectError("Bones.Transform is required");
+    }
+
+    [Fact]
+    public void Error_in_a_base_template_is_reported_once_where_it_is_written()
+    {
+        Resources.AddText(
+            "Test/Base",
+            """
+            { "template": { "components": {
+                "GOMultiState": {},
+                "ProbeCaller": { "_none": [
+                    { "on": ".", "call": "Destroy" }
+                ] },
+                "OrdynLivingFSM": {
+                    "_dead": "."
+                }
+            } } }
+            """
+        );
+        Resources.AddText(
+            "Test/File",
+            """{ "scene": { "A": { "from": "Test/Base" }, "B": { "from": "Test/Base" } } }"""
+        );
+        Resources.Check("Test");
+        Assert.Equal(
+            ["Test/Base.json:2", "Test/Base.json:4", "Test/Base.json:7"],
+            ExpectedErrors().Select(static error => error[..16]).Order()
+        );
     }
 
     [Fact]
@@ -123,6 +194,15 @@ public sealed class ContentCheckTests : EngineTest
 
         [Serialized, SuppressMessage("Style", "IDE0051")]
         private SceneObject? _optional;
+    }
+
+    private sealed class ProbeCaller : Component
+    {
+        [Serialized, SuppressMessage("Style", "IDE0051")]
+        private EngineEvent _none = new();
+
+        [Serialized, SuppressMessage("Style", "IDE0051")]
+        private EngineEvent<string> _text = new();
     }
 
     private static class Left

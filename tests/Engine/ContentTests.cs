@@ -42,7 +42,10 @@ public sealed class ContentTests : EngineTest
 
         var probe = Assert.Single(captain.GetComponents<Probe>());
         var hand = captain.Transform.Find("Body/Hand")!;
-        Assert.Equal(("Captain(Clone)", "Enemy", "Obstacle"), (captain.Name, captain.Tag, Layers.NameOf(captain.Layer)));
+        Assert.Equal(
+            ("Captain(Clone)", "Enemy", "Obstacle"),
+            (captain.Name, captain.Tag, Layers.NameOf(captain.Layer))
+        );
         Assert.Equal([9], probe.Numbers);
         Assert.Equal("guard", probe.Text);
         Assert.Same(hand, probe.Near);

@@ -11,6 +11,9 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     private const string Options = "options";
     private const string Key = "key";
 
+    /// <summary>Ten times larger bodies already make every physics step fail.</summary>
+    private const double MaxNumber = 1e7;
+
     /// <summary>The object whose components are being read.</summary>
     public SceneObject? Here { get; set; }
 
@@ -49,8 +52,11 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     protected override object ReadScalar(TextNode node, Type type)
     {
         var value = base.ReadScalar(node, type);
-        return value is float single && !float.IsFinite(single) || value is double number && !double.IsFinite(number)
-            ? throw new ContentException(node, $"{node.Text} is not a finite number")
+        if (value is not (float or double))
+            return value;
+        var number = value is float single ? single : (double)value;
+        return !double.IsFinite(number) ? throw new ContentException(node, $"{node.Text} is not a finite number")
+            : Math.Abs(number) > MaxNumber ? throw new ContentException(node, $"{node.Text} is too large")
             : value;
     }
 

@@ -34,6 +34,8 @@ internal sealed class ObjectTree
     /// <summary>The depth of nested tree creation.</summary>
     public static int Nesting { get; private set; }
 
+    public ContentFile File => _entry.File;
+
     public IReadOnlyList<SceneObject> Roots => _roots;
 
     /// <summary>The template's root; null for a scene.</summary>
@@ -119,16 +121,30 @@ internal sealed class ObjectTree
     }
 
     /// <summary>The list in this tree or a base template that holds a dotted field path; null if no list does.</summary>
-    public (ContentFile File, TextNode List)? FindList(Component component, string path)
+    public (ContentFile File, TextNode List)? FindList(Component component, string path) =>
+        Search(
+            component,
+            fields =>
+            {
+                var node = fields;
+                foreach (var name in path.Split('.'))
+                    if ((node = node?[name]) is { Kind: TextKind.List })
+                        return node;
+                return null;
+            }
+        );
+
+    /// <summary>The text in this tree or a base template that sets something on a component; null if there is none.</summary>
+    public (ContentFile File, TextNode Node)? FindText(Component component, Predicate<TextNode> match) =>
+        Search(component, fields => fields.Find(match));
+
+    /// <summary>The component of a base template from which this one was copied, and that template's tree.</summary>
+    public (ObjectTree Source, Component Original)? OriginalOf(Component component)
     {
-        var node = _builder.Authored.FindLast(authored => authored.Target == component).Fields;
-        foreach (var name in path.Split('.'))
-            if ((node = node?[name]) is { Kind: TextKind.List })
-                return (_entry.File, node);
         foreach (var (source, parts) in _builder.Inherited)
         foreach (var (original, copy) in parts)
             if (copy == component)
-                return source.FindList(original, path);
+                return (source, original);
         return null;
     }
 
@@ -147,6 +163,16 @@ internal sealed class ObjectTree
                         (component as ISceneAuthoringStep)?.AuthorInScene(entry.Path);
                 }
             );
+    }
+
+    private (ContentFile, TextNode)? Search(Component component, Func<TextNode, TextNode?> search)
+    {
+        if (
+            _builder.Authored.FindLast(authored => authored.Target == component).Fields is { } fields
+            && search(fields) is { } found
+        )
+            return (_entry.File, found);
+        return OriginalOf(component) is var (source, original) ? source.Search(original, search) : null;
     }
 
     private void Fill()

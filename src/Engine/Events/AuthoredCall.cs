@@ -52,20 +52,41 @@ public sealed class AuthoredCall
             _invoker!.Invoke(_target);
     }
 
+    /// <summary>The error that running it would log; null if there is none.</summary>
+    internal ContentError? FindError(Type? eventArgumentType) =>
+        !Alive(_on) || FindMethod(eventArgumentType) is not null
+            ? null
+            : new ContentError(
+                $"{_on} has no operation {_call} that takes {_with ?? eventArgumentType?.Name ?? "nothing"}",
+                "call",
+                _call
+            );
+
     private bool Bind(Type? eventArgumentType)
     {
-        foreach (var (target, method) in FindMethods(_on!, _call).OrderBy(found => ParameterType(found.Method) is null))
+        if (FindMethod(eventArgumentType) is not var (target, method))
         {
-            var parameter = ParameterType(method);
-            if (
-                _with is null ? parameter?.IsAssignableFrom(eventArgumentType) == false : !TryConvertArgument(parameter)
-            )
-                continue;
-            (_target, _invoker, _takesArgument) = (target, MethodInvoker.Create(method), parameter is not null);
-            return true;
+            Log.Error(FindError(eventArgumentType)!.Value.Message, _on);
+            return false;
         }
-        Log.Error($"{_on} has no operation {_call} that takes {_with ?? eventArgumentType?.Name ?? "nothing"}", _on);
-        return false;
+        (_target, _invoker) = (target, MethodInvoker.Create(method));
+        _takesArgument = ParameterType(method) is not null;
+        return true;
+    }
+
+    private (EngineObject Target, MethodInfo Method)? FindMethod(Type? eventArgumentType)
+    {
+        foreach (var found in FindMethods(_on!, _call).OrderBy(found => ParameterType(found.Method) is null))
+            if (
+                ParameterType(found.Method) is var parameter
+                && (
+                    _with is null
+                        ? parameter?.IsAssignableFrom(eventArgumentType) != false
+                        : TryConvertArgument(parameter)
+                )
+            )
+                return found;
+        return null;
     }
 
     /// <summary>Whether the authored argument matches the type; numbers and enum member names are converted.</summary>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// The base of events with and without an argument: holds calls authored in content and handlers added in code.
 /// </summary>
-public abstract class BaseEngineEvent<THandler>
+public abstract class BaseEngineEvent<THandler> : IValidatedContent
     where THandler : Delegate
 {
     [Serialized]
@@ -19,6 +19,11 @@ public abstract class BaseEngineEvent<THandler>
     public void RemoveListener(THandler handler) => Handlers.Remove(handler);
 
     public void AddCall(AuthoredCall call) => _calls.Add(call);
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        _calls
+            .Select(static call => call.FindError(typeof(THandler).GetGenericArguments().FirstOrDefault()))
+            .OfType<ContentError>();
 
     protected void RunCalls(object? argument = null, Type? argumentType = null)
     {

@@ -38,6 +38,17 @@ internal sealed class TextNode(TextKind kind, string name, int line)
 
     public TextNode? this[string member] => kind == TextKind.Map ? Items.Find(item => item.Name == member) : null;
 
+    /// <summary>The first match among this node and everything inside it; null if there is none.</summary>
+    public TextNode? Find(Predicate<TextNode> match)
+    {
+        if (match(this))
+            return this;
+        foreach (var item in Items)
+            if (item.Find(match) is { } found)
+                return found;
+        return null;
+    }
+
     /// <summary>Parses a whole document; throws <see cref="JsonException"/> if it is malformed.</summary>
     public static TextNode Parse(ReadOnlySpan<byte> text)
     {

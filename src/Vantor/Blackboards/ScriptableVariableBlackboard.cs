@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>A blackboard asset with serialized variables, usable as soon as it is loaded.</summary>
-public sealed class ScriptableVariableBlackboard : BaseScriptableVariableBlackboard, IStoreNotice
+public sealed class ScriptableVariableBlackboard : BaseScriptableVariableBlackboard, IStoreNotice, ICheckedContent
 {
     [Serialized]
     private List<CustomVariableBlackboard> _overrideVariableBlackboards = [];
@@ -14,6 +14,8 @@ public sealed class ScriptableVariableBlackboard : BaseScriptableVariableBlackbo
 
     /// <summary>Does nothing, not even registering a global blackboard.</summary>
     public override void InitializeStandard() { }
+
+    string? ICheckedContent.ContentError => VariableMap.ContentError(_dictionary);
 
     public void ClearAll() => Map.Clear();
 

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>
 /// A blackboard whose variables are serialized with its scene or template. Each instance has its own.
 /// </summary>
-public sealed class VariableBlackboard : BaseVariableBlackboard, IStoreNotice
+public sealed class VariableBlackboard : BaseVariableBlackboard, IStoreNotice, ICheckedContent
 {
     /// <summary>Logs each override as it is applied.</summary>
     [Serialized]
@@ -27,6 +27,8 @@ public sealed class VariableBlackboard : BaseVariableBlackboard, IStoreNotice
             ApplyOverrideBlackboards();
         base.WhenStarted();
     }
+
+    string? ICheckedContent.ContentError => VariableMap.ContentError(_dictionary);
 
     public void ClearAll() => Map.Clear();
 

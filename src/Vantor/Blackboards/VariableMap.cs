@@ -86,6 +86,15 @@ internal sealed class VariableMap
     public void LogOverride(Component source) =>
         Log.Info($"{source.GetType().Name} Overrider applied to {_owner.Name}", _owner);
 
+    /// <summary>The error in stored variables that don't hold their key's type; null if there is none.</summary>
+    public static string? ContentError(Dictionary<IVariableKeyProvider, IVariable> variables) =>
+        variables
+            .Where(pair => pair.Value.ValueType != pair.Key.ValueType)
+            .Select(pair =>
+                $"{pair.Key.VariableID} holds {TypeNames.Of(pair.Key.ValueType)}, not {TypeNames.Of(pair.Value.ValueType)}"
+            )
+            .FirstOrDefault();
+
     /// <summary>A key without an ID is logged and skipped.</summary>
     public void PutAll(Dictionary<IVariableKeyProvider, IVariable> variables)
     {

@@ -42,18 +42,18 @@ public sealed class JobTests : EngineTest
             """
         );
         var main = SpawnMain(
-            "Untagged",
+            "",
             """
             , "TriggerDetector": {},
             "MaelricAIJobDetection": {
-                "_detector": ".", "_questGOTag": "Quest",
+                "_detector": ".", "_questGOTag": "Walker",
                 "_detectedQuests": { "_installType": "Key", "_dictionaryKey": "Test/Jobs/Quest" },
                 "_detectedHostiles": { "_installType": "Key", "_dictionaryKey": "Test/Jobs/Hostile" },
                 "_canDetectQuest": { "_eventKey": "Test/Jobs/Quest" }, "_canDetectHostile": { "_eventKey": "Test/Jobs/Hostile" }
             }
             """
         );
-        var (quest, hostile, refused) = (SpawnMain("Quest"), SpawnMain("Enemy"), SpawnMain("Enemy"));
+        var (quest, hostile, refused) = (SpawnMain("Walker"), SpawnMain("Enemy"), SpawnMain("Enemy"));
         OrdynListDataSet<IMainBehaviour> List(string key)
         {
             var list = new OrdynListDataSet<IMainBehaviour>();

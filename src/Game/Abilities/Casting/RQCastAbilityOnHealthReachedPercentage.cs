@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>
 /// Selects a special skill and style the first time health runs low, until the slot's next ability finishes.
 /// </summary>
-public sealed class RQCastAbilityOnHealthReachedPercentage : MonoStateComponent
+public sealed class RQCastAbilityOnHealthReachedPercentage : MonoStateComponent, IValidatedContent
 {
     /// <summary>Fraction of the maximum, 0 to 1.</summary>
     [Serialized]
@@ -19,6 +19,9 @@ public sealed class RQCastAbilityOnHealthReachedPercentage : MonoStateComponent
     private bool _abilityUsed;
 
     private AbilityUsageDataSet Usage => RQAttributes.GetBaseBodyAbilityUsage(Main);
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        AgentManifest.AbilitiesOf(this).Validate(_desiredSkillIndex, nameof(_desiredSkillIndex));
 
     protected override void OnBBMainEnter()
     {

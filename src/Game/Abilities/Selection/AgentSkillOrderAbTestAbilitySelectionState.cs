@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Selects a preset skill on enter, for players in the test group.</summary>
-public sealed class AgentSkillOrderAbTestAbilitySelectionState : MonoStateComponent
+public sealed class AgentSkillOrderAbTestAbilitySelectionState : MonoStateComponent, IValidatedContent
 {
     /// <summary>The test group is exactly 1.</summary>
     [Serialized]
@@ -9,6 +9,9 @@ public sealed class AgentSkillOrderAbTestAbilitySelectionState : MonoStateCompon
 
     [Serialized]
     private int _skillIndexOnEnter;
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        AgentManifest.AbilitiesOf(this).Validate(_skillIndexOnEnter, nameof(_skillIndexOnEnter));
 
     protected override void OnBBMainEnter()
     {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Applies a picked card's ability to the player's host and allies.</summary>
-public sealed class PlayerAbilityPermitter : DirezizGameModeBehaviour
+public sealed class PlayerAbilityPermitter : DirezizGameModeBehaviour, IValidatedContent
 {
     /// <summary>Characters with this tag keep their selection.</summary>
     [Serialized]
@@ -19,6 +19,11 @@ public sealed class PlayerAbilityPermitter : DirezizGameModeBehaviour
     private List<ItemKeyToUsableAbilitySetup> _setup = [];
 
     private readonly Dictionary<ItemKeyProvider, ItemKeyToUsableAbilitySetup> _itemToAbilityDictionary = [];
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        _setup.SelectMany(entry =>
+            AgentManifest.AbilitiesOf(this).Validate(entry.SkillIndex, nameof(entry.SkillIndex))
+        );
 
     public override void OnGameModeInitialize(bool wasInitialized)
     {

@@ -81,6 +81,13 @@ public sealed class AgentManifest() : CombatantManifest(defaultPower: new())
     [Serialized]
     private AgentLocomotionStyleUsageData _interactionStyleData = new();
 
+    /// <summary>The abilities of the character that a component belongs to; without one, those of every person.</summary>
+    public static AbilityTypeDataSet AbilitiesOf(Component component) =>
+        (
+            component.GetComponentInParent<AgentManifest>(includeInactive: true)
+            ?? Resources.Load<AgentManifest>("Characters/Arsenal")!
+        )._skillAbilityData;
+
     protected override void OnInstallManifestData(IMainBehaviour main)
     {
         InstallData(main, _aiBehaviourData);
