@@ -60,6 +60,32 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
+    public void Only_the_loudest_of_several_copies_that_start_together_is_heard()
+    {
+        foreach (var volume in (ReadOnlySpan<float>)[0.5f, 0.8f, 0.8f])
+            _source.PlayOneShot(_clip, volume);
+        _source.PlayOneShot(new AudioClip("boop", 0.5f), 0.3f);
+        Run(0.06f);
+        Assert.Equal([0, 0.8f, 0, 0.3f], Volumes());
+        _source.PlayOneShot(_clip, 0.4f);
+        Run(0.02f);
+        Assert.Equal([0, 0.8f, 0, 0.3f, 0.4f], Volumes());
+
+        // Neither a restarted clip nor a loop counts as a copy.
+        Run(1);
+        _source.Play();
+        _source.Play();
+        Run(0.02f);
+        Assert.Equal([1f], Volumes());
+        _source.Loops = true;
+        _source.PlayOneShot(_clip, 0.5f);
+        Run(0.02f);
+        Assert.Equal([1, 0.5f], Volumes());
+
+        static IEnumerable<float> Volumes() => Sounds.Voices.Select(voice => voice.Volume);
+    }
+
+    [Fact]
     public void Reused_voice_is_reset_and_cannot_be_controlled_by_its_former_source()
     {
         var other = new SceneObject("Bell").AddComponent<AudioSource>();

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -126,13 +127,28 @@ internal sealed partial class FrameRenderer(UiRenderer? ui = null)
         var image = Raylib.LoadImageFromTexture(copy.Texture);
         Raylib.ImageFlipVertical(ref image);
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8);
-        if (!Raylib.ExportImage(image, file))
-        {
-            HasFailedScreenshot = true;
-            Log.Error($"The screenshot {file} could not be written");
-        }
+        Write(image, file);
         Raylib.UnloadImage(image);
         Raylib.UnloadRenderTexture(copy);
+    }
+
+    /// <summary>The graphics library encodes the image but can't write to every path on Windows.</summary>
+    private unsafe void Write(Raylib_cs.Image image, string file)
+    {
+        int size;
+        sbyte* png;
+        fixed (byte* format = ".png"u8)
+            png = (sbyte*)Raylib.ExportImageToMemory(image, (sbyte*)format, &size);
+        try
+        {
+            File.WriteAllBytes(file, new ReadOnlySpan<byte>(png, size));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            HasFailedScreenshot = true;
+            Log.Error($"The screenshot {file} could not be written: {error.Message}");
+        }
+        Raylib.MemFree(png);
     }
 
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]

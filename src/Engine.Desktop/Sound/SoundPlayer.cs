@@ -1,3 +1,5 @@
+using System.IO;
+using System.Threading;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -5,8 +7,10 @@ namespace Engine.Desktop;
 /// <summary>Plays the engine's voices on the audio device. Does nothing when there is no device.</summary>
 internal sealed class SoundPlayer : IDisposable
 {
-    private const float MaxShortSoundSeconds = 5;
-    private readonly Dictionary<AudioClip, Sound> _loaded = [];
+    /// <summary>Leaves headroom for many different sounds at once; without it, the loudest fights would clip.</summary>
+    private const float MasterVolume = 0.8f;
+    private readonly Dictionary<AudioClip, SoundFile> _files = [];
+    private readonly HashSet<AudioClip> _unplayable = [];
     private readonly Dictionary<(Voice Voice, long Id), Playback> _playbacks = [];
     private readonly List<(Voice, long)> _ended = [];
     private readonly bool _isReady;
@@ -17,7 +21,9 @@ internal sealed class SoundPlayer : IDisposable
         Raylib.SetAudioStreamBufferSizeDefault(16384);
         Raylib.InitAudioDevice();
         _isReady = Raylib.IsAudioDeviceReady();
-        if (!_isReady)
+        if (_isReady)
+            Raylib.SetMasterVolume(MasterVolume);
+        else
             Log.Info("No audio device found; sound is disabled");
     }
 
@@ -27,7 +33,7 @@ internal sealed class SoundPlayer : IDisposable
         if (!_isReady)
             return;
         foreach (var voice in Sounds.Voices)
-            if (voice.Clip.File.Length > 0 && !voice.HasEnded)
+            if (voice.Clip.File.Length > 0 && !voice.HasEnded && !_unplayable.Contains(voice.Clip))
                 SetMix(voice);
         foreach (var (voice, id) in _playbacks.Keys)
             if (voice.HasEnded || voice.Id != id)
@@ -51,25 +57,44 @@ internal sealed class SoundPlayer : IDisposable
             return;
         foreach (var playback in _playbacks.Values)
             playback.End();
-        foreach (var sound in _loaded.Values)
-            Raylib.UnloadSound(sound);
-        Raylib.CloseAudioDevice();
+        foreach (var file in _files.Values)
+            file.Unload();
+        // This never returns when the sound server has died.
+        var closing = new Thread(Raylib.CloseAudioDevice) { IsBackground = true };
+        closing.Start();
+        closing.Join(TimeSpan.FromSeconds(1));
     }
 
     private void SetMix(Voice voice)
     {
         if (!_playbacks.TryGetValue((voice, voice.Id), out var playback))
-            _playbacks[(voice, voice.Id)] = playback = Start(voice);
+        {
+            if (Start(voice) is not { } started)
+                return;
+            _playbacks[(voice, voice.Id)] = playback = started;
+        }
         playback.SetMix(voice.Volume * Sounds.Volume, Math.Max(0.01f, voice.Source.Pitch), 0.5f - voice.Source.Pan / 2);
         playback.SetPaused(voice.IsPaused || Sounds.IsPaused);
     }
 
-    private Playback Start(Voice voice)
+    /// <summary>Returns null if the clip's file can't be played; it is then skipped from now on.</summary>
+    private Playback? Start(Voice voice)
     {
-        if (voice.Loops || voice.Clip.Length > MaxShortSoundSeconds)
-            return new StreamedSound(voice);
-        if (!_loaded.TryGetValue(voice.Clip, out var sound))
-            _loaded[voice.Clip] = sound = Raylib.LoadSound(voice.Clip.File);
-        return new ShortSound(sound);
+        var clip = voice.Clip;
+        var reason = "it is not a valid Ogg Vorbis file";
+        try
+        {
+            if (!_files.TryGetValue(clip, out var file))
+                _files[clip] = file = new SoundFile(clip.File);
+            if (file.Play(voice) is { } playback)
+                return playback;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            reason = error.Message;
+        }
+        _unplayable.Add(clip);
+        Log.Error($"The sound {clip.File} can't be played: {reason}");
+        return null;
     }
 }

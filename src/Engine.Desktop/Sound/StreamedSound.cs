@@ -2,17 +2,16 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Music and looping sounds, streamed from their file.</summary>
+/// <summary>Music and looping sounds, decoded while they play.</summary>
 internal sealed class StreamedSound : Playback
 {
     private readonly Voice _voice;
     private Music _music;
     private int _seekCount;
 
-    public StreamedSound(Voice voice)
+    public StreamedSound(Voice voice, Music music)
     {
-        _voice = voice;
-        _music = Raylib.LoadMusicStream(voice.Clip.File);
+        (_voice, _music) = (voice, music);
         _music.Looping = voice.Loops;
         Raylib.PlayMusicStream(_music);
         if (voice.Time > 0.1f)

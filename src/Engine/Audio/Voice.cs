@@ -22,6 +22,11 @@ internal sealed class Voice
 
     public bool HasEnded { get; private set; }
 
+    /// <summary>Whether it started in this frame.</summary>
+    public bool IsNew { get; set; }
+
+    public bool IsMuted { get; set; }
+
     /// <summary>The playback position in seconds; setting it seeks.</summary>
     public float Time { get; set; }
 
@@ -30,12 +35,13 @@ internal sealed class Voice
 
     public bool Loops => !IsOneShot && Source.Loops;
 
-    public float Volume => Source.EffectiveVolume * _scale;
+    public float Volume => IsMuted ? 0 : Source.EffectiveVolume * _scale;
 
     public void Begin(AudioSource source, AudioClip clip, float scale, bool isOneShot)
     {
         (Id, Source, Clip, _scale, IsOneShot) = (++_lastId, source, clip, scale, isOneShot);
         (IsPaused, HasEnded, Time, SeekCount) = (false, false, 0, 0);
+        (IsNew, IsMuted) = (true, false);
     }
 
     public void End() => HasEnded = true;
