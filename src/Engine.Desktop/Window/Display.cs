@@ -12,7 +12,13 @@ internal static unsafe class Display
     /// <summary>The X server connection; 0 when there is no server or the system doesn't use one.</summary>
     public static nint Connection { get; } = OperatingSystem.IsLinux() ? Connect() : 0;
 
-    public static bool IsThere() => Connection != 0 || !OperatingSystem.IsLinux();
+    /// <summary>Returns why no window can be opened, or null.</summary>
+    public static string? FindProblem()
+    {
+        if (!NativeLibrary.TryLoad(Raylib.NativeLibName, typeof(Raylib).Assembly, null, out _))
+            return $"The game's window library doesn't support this system ({RuntimeInformation.RuntimeIdentifier}).";
+        return Connection == 0 && OperatingSystem.IsLinux() ? "The game needs a display, and there is none." : null;
+    }
 
     /// <summary>Prints a one-line error and exits with code 1 when OpenGL is missing or too old.</summary>
     public static void OpenWindow(int width, int height, string title)

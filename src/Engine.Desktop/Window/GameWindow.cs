@@ -22,6 +22,7 @@ public sealed class GameWindow
     private readonly Action? _shown;
     private readonly InputReader _input = new();
     private readonly Stopwatch _clock = new();
+    private readonly FramePacer _pacer = new();
     private FrameRenderer _renderer;
     private SoundPlayer _sound;
     private double _nextLoadingDraw;
@@ -45,9 +46,9 @@ public sealed class GameWindow
     /// <param name="shown">Called once the player sees a camera's view for the first time.</param>
     public static int Run(WindowOptions options, Action start, Action? prepare = null, Action? shown = null)
     {
-        if (!Display.IsThere())
+        if (Display.FindProblem() is { } problem)
         {
-            Console.Error.WriteLine("The game needs a display, and there is none.");
+            Console.Error.WriteLine(problem);
             return 1;
         }
         return new GameWindow(options, shown).Run(start, prepare);
@@ -114,7 +115,6 @@ public sealed class GameWindow
             isLast = MustClose || now >= _options.Seconds;
             if (isLast && _options.Screenshot is { } file)
                 Screen.TakeScreenshot(file);
-            _input.Read();
             UpdateFocus();
             UpdateScreenSize();
             UpdateVSync();
@@ -123,7 +123,9 @@ public sealed class GameWindow
             last = now;
             _input.Read();
             if (!IsLoading || Raylib.IsWindowMinimized())
-                WaitUntil(now + 1.0 / Math.Clamp(Application.TargetFrameRate, 1, 1000));
+                WaitUntil(
+                    _pacer.Next(_clock.Elapsed.TotalSeconds, 1.0 / Math.Clamp(Application.TargetFrameRate, 1, 1000))
+                );
         }
     }
 
@@ -182,14 +184,17 @@ public sealed class GameWindow
     /// <summary>Reads input while waiting, because each poll discards unread events.</summary>
     private void WaitUntil(double deadline)
     {
-        while (deadline - _clock.Elapsed.TotalSeconds is > 0.0002 and var remaining)
+        while (true)
         {
-            if (remaining > 0.002)
-                Thread.Sleep(1);
-            else
-                Thread.Yield();
             Raylib.PollInputEvents();
             _input.Read();
+            var remaining = deadline - _clock.Elapsed.TotalSeconds;
+            if (remaining > 0.002)
+                Thread.Sleep(1);
+            else if (remaining > 0.0002)
+                Thread.Yield();
+            else
+                return;
         }
     }
 }

@@ -27,8 +27,7 @@ internal sealed class InputReader
         (GamepadButton.LeftFaceLeft, PadButton.Left),
     ];
 
-    private static readonly int[] ServerButtons = [1, 3, 2];
-    private readonly ClickCounter _clicks = new();
+    private readonly ClickCounter _clicks = ClickCounter.Create();
     private readonly List<KeyboardKey> _held = [];
     private readonly bool[] _buttons = new bool[3];
 
@@ -69,7 +68,10 @@ internal sealed class InputReader
 
     private void ReadMouse()
     {
-        var position = Raylib.GetMousePosition();
+        // The position is in window units; on some screens, such a unit is several pixels.
+        var pixelsPerUnit =
+            Screen.Size / Vector2.Max(Vector2.One, new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        var position = Raylib.GetMousePosition() * pixelsPerUnit;
         Input.MoveMouse(position with { Y = Screen.Height - position.Y });
         Input.Wheel(Raylib.GetMouseWheelMoveV());
         for (var i = 0; i < _buttons.Length; i++)
@@ -85,8 +87,8 @@ internal sealed class InputReader
             Input.Set((MouseButton)button, _buttons[button] = isDown);
             _forwardedClicks[button] += isDown ? 0 : 1;
         }
-        // Clicks that the X server had counted by the last read, but that were too short for the window library to see.
-        var missed = _clicks[ServerButtons[button]] - _forwardedClicks[button];
+        // Clicks that had been counted by the last read, but that were too short for the window library to see.
+        var missed = _clicks[(MouseButton)button] - _forwardedClicks[button];
         if (missed <= 0)
             return;
         _forwardedClicks[button] += missed;
@@ -94,8 +96,8 @@ internal sealed class InputReader
             return;
         for (; missed > 0; missed--)
         {
-            Input.Set((MouseButton)button, true);
-            Input.Set((MouseButton)button, false);
+            Input.Set((MouseButton)button, !isDown);
+            Input.Set((MouseButton)button, isDown);
         }
     }
 
@@ -110,10 +112,14 @@ internal sealed class InputReader
         }
     }
 
-    private static Vector2 Stick(GamepadAxis x, GamepadAxis y)
+    private static Vector2 Stick(GamepadAxis x, GamepadAxis y) =>
+        WithoutDeadZone(new(Raylib.GetGamepadAxisMovement(Pad, x), -Raylib.GetGamepadAxisMovement(Pad, y)));
+
+    /// <summary>Rescales the rest of the range, so that leaving the dead zone begins with the smallest movement.</summary>
+    internal static Vector2 WithoutDeadZone(Vector2 stick)
     {
         const float DeadZone = 0.15f;
-        var stick = new Vector2(Raylib.GetGamepadAxisMovement(Pad, x), -Raylib.GetGamepadAxisMovement(Pad, y));
-        return stick.Length() < DeadZone ? Vector2.Zero : stick;
+        var length = stick.Length();
+        return length <= DeadZone ? Vector2.Zero : stick / length * ((length - DeadZone) / (1 - DeadZone));
     }
 }

@@ -17,7 +17,7 @@ public sealed class RenderSettings : DataAsset
         Runtime.OnReset(() =>
         {
             Active = new RenderSettings { Name = "Usual" };
-            VerticalSync = false;
+            VerticalSync = true;
         });
 
     public static RenderSettings Active { get; set; } = new() { Name = "Usual" };
@@ -26,7 +26,7 @@ public sealed class RenderSettings : DataAsset
     public static int SampleCount { get; internal set; } = 4;
 
     /// <summary>Whether frames wait for the screen.</summary>
-    public static bool VerticalSync { get; set; }
+    public static bool VerticalSync { get; set; } = true;
 
     /// <summary>
     /// The scene's resolution as a multiple of the window's, 0.1 to 2; the UI always renders at full resolution.
