@@ -12,6 +12,8 @@ internal static unsafe class Display
     /// <summary>The X server connection; 0 when there is no server or the system doesn't use one.</summary>
     public static nint Connection { get; } = OperatingSystem.IsLinux() ? Connect() : 0;
 
+    public static bool IsThere() => FindProblem() is null;
+
     /// <summary>Returns why no window can be opened, or null.</summary>
     public static string? FindProblem()
     {
