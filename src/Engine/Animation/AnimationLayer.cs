@@ -13,6 +13,9 @@ public sealed class AnimationLayer
     /// <summary>The parts that the layer animates; null for all.</summary>
     public BoneMask? Mask { get; set; }
 
+    /// <summary>Takes the place of <see cref="Mask"/> while an animation needs another one.</summary>
+    public BoneMask? TemporaryMask { get; set; }
+
     public AnimationState? Current { get; private set; }
 
     /// <summary>Adds a state to the layer at weight 0.</summary>
@@ -73,6 +76,6 @@ public sealed class AnimationLayer
         foreach (var state in _states)
             if (state.Weight > 0)
                 state.Blend(rig, state.Weight);
-        rig.EndLayer(Weight, Mask);
+        rig.EndLayer(Weight, TemporaryMask ?? Mask);
     }
 }

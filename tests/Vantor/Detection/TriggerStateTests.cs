@@ -37,20 +37,14 @@ public sealed class TriggerStateTests : DetectionTest
     public void Main_that_is_pooled_or_destroyed_inside_is_dropped_silently(bool isPooled)
     {
         var state = MainState(Trigger);
-        var template = Visitor("Enemy");
-        template.SceneObject.AddComponent<GOPoolMember>();
-        var pooled = PointerModelSceneObjectPool.MainInstance.Retrieve(template.SceneObject)!;
-        var enemy = pooled.GetComponent<MonoActor>()!;
-        enemy.InitializeIfNot();
-        enemy.BeginIfNot();
-        enemy.AddTag("Enemy");
+        var enemy = PooledEnemy();
         Move(enemy, Vector3.Zero);
         AssertEvents("+" + enemy.Name);
 
         if (isPooled)
-            pooled.GetComponent<GOPoolMember>()!.ReturnPool();
+            enemy.GetComponent<GOPoolMember>()!.ReturnPool();
         else
-            DestroyNow(pooled);
+            DestroyNow(enemy.SceneObject);
 
         AssertEvents("");
         Assert.Empty(_detected);
@@ -138,17 +132,24 @@ public sealed class TriggerStateTests : DetectionTest
         Assert.Equal((first, true), (target.Value, isAhead.Value));
         Move(first, new Vector3(0, 0, 9));
         Assert.Equal((null, false), (target.Value, isAhead.Value));
+
+        var pooled = PooledEnemy();
+        Move(pooled, Vector3.UnitZ);
+        Assert.Equal((pooled, true), (target.Value, isAhead.Value));
+        pooled.GetComponent<GOPoolMember>()!.ReturnPool();
+        Clock.Frames(2);
+        Assert.Equal((null, false), (target.Value, isAhead.Value));
     }
 
     [Fact]
     public void Distance_state_measures_the_first_actor_and_keeps_its_last_result()
     {
-        var isNear = Field<boolCVK, bool>(false);
+        var (isNear, target) = (Field<boolCVK, bool>(false), Field<ActorCVK, Actor>(null!));
         Authored
             .Make<DistanceBasedMainDetectionState>(
                 ("_triggerDetector", MainState(Trigger)),
                 ("_hasValidTarget", isNear),
-                ("_targetToSet", Field<ActorCVK, Actor>(null!)),
+                ("_targetToSet", target),
                 ("_distance", Field<floatCVK, float>(1))
             )
             .CheckoutEnter(Owner);
@@ -163,6 +164,13 @@ public sealed class TriggerStateTests : DetectionTest
         Clock.Frames(3);
         Move(first, Outside);
         Assert.True(isNear.Value);
+
+        var pooled = PooledEnemy();
+        Move(pooled, Vector3.Zero);
+        Assert.Same(pooled, target.Value);
+        pooled.GetComponent<GOPoolMember>()!.ReturnPool();
+        Clock.Frames(2);
+        Assert.Null(target.Value);
     }
 
     [Fact]
@@ -195,6 +203,17 @@ public sealed class TriggerStateTests : DetectionTest
 
     private RelationVariableField<ListHashSetstringCVK, ListHashSet<string>> EnemiesOnly() =>
         Field<ListHashSetstringCVK, ListHashSet<string>>(["Enemy"]);
+
+    private static MonoActor PooledEnemy()
+    {
+        var template = Visitor("Enemy");
+        template.SceneObject.AddComponent<GOPoolMember>();
+        var enemy = PointerModelSceneObjectPool.MainInstance.Retrieve(template.SceneObject)!.GetComponent<MonoActor>()!;
+        enemy.InitializeIfNot();
+        enemy.BeginIfNot();
+        enemy.AddTag("Enemy");
+        return enemy;
+    }
 
     private TriggerMainDetectionState MainState(params BaseTriggerDetector[] detectors)
     {

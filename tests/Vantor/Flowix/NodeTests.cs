@@ -71,17 +71,24 @@ public sealed class NodeTests : GraphTest
             """
             "Add": { "type": "AddIListElement<int>", "IList": "$List", "Element": 7 },
             "Remove": { "type": "RemoveIListElement<int>", "IList": "$List", "Element": 7 },
-            "Third": { "type": "GetIListElement<int>", "IList": "$List", "Index": 2 }
+            "Third": { "type": "GetIListElement<int>", "IList": "$List", "Index": 2 },
+            "Copy": { "type": "AddIListElement<int>", "IList": "$List", "Element": "<- Third.Count" }
             """,
             """ "List": { "type": "Variable<IList<int>>", "value": [7, 1] } """
         );
-        Watch("Add", "Remove");
+        Watch("Add", "Remove", "Copy");
         Assert.Equal("Out Added", Enter("Add", "Add"));
         Assert.Equal(7, Read<int>("Third", "Count"));
         Assert.Equal("Out Removed", Enter("Remove", "Remove"));
         Assert.Equal([1, 7], Variable<IList<int>>("List").Value);
-        Read<int>("Third", "Count");
+        Graph
+            .FindNode("Add")!
+            .FindPort<FlowOutput>("Out Added")!
+            .Connect(Graph.FindNode("Copy")!.FindPort<FlowInput>("Add")!);
+        Variable<IList<int>>("List").Value!.Clear();
+        Assert.Equal("Out Added", Enter("Add", "Add"));
         ExpectError("index 2");
+        Assert.Equal([7], Variable<IList<int>>("List").Value);
 
         Variable<IList<int>>("List").Value = new[] { 7 };
         Assert.Equal("", Enter("Remove", "Remove"));
@@ -234,6 +241,15 @@ public sealed class NodeTests : GraphTest
         Frames(2);
         Assert.Equal("Out Finished", Fired());
         Assert.Equal("Out Start, Out Finished", Enter("Wait"));
+
+        Variable<bool>("Flag").Value = false;
+        var wait = Graph.FindNode("Wait")!;
+        wait.FindPort<FlowOutput>("Out Start")!.Connect(new FlowInput(wait, "", _ => Graph.StopGraph(true)));
+        Enter("Wait");
+        Graph.StartGraph();
+        Variable<bool>("Flag").Value = true;
+        Frames(2);
+        Assert.Equal("", Fired());
     }
 
     [Theory]

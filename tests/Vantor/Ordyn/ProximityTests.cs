@@ -9,19 +9,7 @@ public sealed class ProximityTests() : LevelTest(""" "Empty": {} """)
     [InlineData("is destroyed")]
     public void Detected_main_is_dropped_when_it_becomes_undetectable(string goes)
     {
-        var watcher = InlineTemplate
-            .Spawn(
-                """
-                "components": { "RQMain": { "_running": "." }, "OrdynProximityDetectionState": { "_proximityDataKey": "Abilities/Keys/Action" } },
-                "children": { "Sensor": { "components": { "SphereCollider": { "_isTrigger": true, "_radius": 2 }, "TriggerDetector": {} } } }
-                """
-            )
-            .GetComponent<IMainBehaviour>()!;
-        var near = Authored.With(new OrdynProximityDetectionDataSet(), "_acceptedTags", new List<string> { "Enemy" });
-        Authored.With(near, "_triggerDetector", watcher.GetComponentInChildren<TriggerDetector>());
-        watcher.InitializeIfNot();
-        MBDataSetDictionaryRegistry<OrdynProximityDetectionDataSet>.AddOrCreate(watcher, "Action", near);
-        watcher.BeginIfNot();
+        var (watcher, near) = Watch();
         Resources.AddText(
             "Test/Visitor",
             """
@@ -47,5 +35,55 @@ public sealed class ProximityTests() : LevelTest(""" "Empty": {} """)
         Clock.Frames(3, 0.02f);
 
         Assert.Empty(near.DetectedMainList);
+    }
+
+    [Fact]
+    public void Main_stays_detected_while_an_accepted_collider_of_it_is_inside()
+    {
+        var (watcher, near) = Watch();
+        var visitor = InlineTemplate.Spawn(
+            """
+            "components": { "RQMain": {}, "Rigidbody": { "_isKinematic": true } },
+            "children": {
+                "Arm": { "tag": "Enemy", "components": { "SphereCollider": {}, "ColliderOwnerPointer": { "_initialOwner": "/" } } },
+                "Leg": { "tag": "Enemy", "components": { "SphereCollider": {}, "ColliderOwnerPointer": { "_initialOwner": "/" } } },
+                "Shield": { "components": { "SphereCollider": {}, "ColliderOwnerPointer": { "_initialOwner": "/" } } }
+            }
+            """
+        );
+        Clock.Frames(3, 0.02f);
+        Assert.Single(near.DetectedMainList);
+
+        visitor.Transform.Find("Shield")!.Position = new Vector3(9, 0, 0);
+        Clock.Frames(3, 0.02f);
+        Assert.Single(near.DetectedMainList);
+
+        visitor.Transform.Find("Arm")!.GetComponent<Collider>()!.Enabled = false;
+        Clock.Frames(3, 0.02f);
+        Assert.Single(near.DetectedMainList);
+
+        watcher.StopIfNot();
+        visitor.Transform.Find("Leg")!.GetComponent<Collider>()!.Enabled = false;
+        watcher.BeginIfNot();
+        Clock.Frames(3, 0.02f);
+        Assert.Single(near.DetectedMainList);
+    }
+
+    private static (IMainBehaviour Watcher, OrdynProximityDetectionDataSet Near) Watch()
+    {
+        var watcher = InlineTemplate
+            .Spawn(
+                """
+                "components": { "RQMain": { "_running": "." }, "OrdynProximityDetectionState": { "_proximityDataKey": "Abilities/Keys/Action" } },
+                "children": { "Sensor": { "components": { "SphereCollider": { "_isTrigger": true, "_radius": 2 }, "TriggerDetector": {} } } }
+                """
+            )
+            .GetComponent<IMainBehaviour>()!;
+        var near = Authored.With(new OrdynProximityDetectionDataSet(), "_acceptedTags", new List<string> { "Enemy" });
+        Authored.With(near, "_triggerDetector", watcher.GetComponentInChildren<TriggerDetector>());
+        watcher.InitializeIfNot();
+        MBDataSetDictionaryRegistry<OrdynProximityDetectionDataSet>.AddOrCreate(watcher, "Action", near);
+        watcher.BeginIfNot();
+        return (watcher, near);
     }
 }

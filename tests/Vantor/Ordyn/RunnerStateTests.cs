@@ -34,6 +34,15 @@ public sealed class RunnerStateTests : StandTest
     }
 
     [Fact]
+    public void Lower_priority_is_rejected_on_its_first_use_too()
+    {
+        Open("BodySlots");
+        Press("Cheer");
+        Press("Dance");
+        Assert.Equal("Cheer", Running);
+    }
+
+    [Fact]
     public void Locomotion_follows_the_ground_and_a_changed_template_waits_for_the_next_landing()
     {
         Open("BodySlots");
@@ -139,9 +148,9 @@ public sealed class RunnerStateTests : StandTest
         Open("BodySlots");
         var states = States(
             """
-            "OrdynLocomotionBranchState": { "_airborneTag": "Gallery/Runner/Airborne", "_groundedState": ":EmptyState@a", "_airborneState": ":EmptyState@b" },
+            "OrdynLocomotionBranchState": { "_airborneTag": "Gallery/Runner/Airborne", "_groundedState": ":OrdynOnEnterAddTagsToMain", "_airborneState": ":EmptyState@b" },
             "OrdynMainFinishedBranchState": { "_notFinished": ":EmptyState@c", "_finished": ":EmptyState@d" },
-            "EmptyState@a": {}, "EmptyState@b": {}, "EmptyState@c": {}, "EmptyState@d": {}
+            "OrdynOnEnterAddTagsToMain": { "_tags": ["Characters/Tags/Kneeling"], "_removeOnExit": true }, "EmptyState@b": {}, "EmptyState@c": {}, "EmptyState@d": {}
             """
         );
         states[0].CheckoutEnter(Character);

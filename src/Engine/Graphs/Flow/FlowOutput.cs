@@ -16,6 +16,10 @@ public sealed class FlowOutput(FlowNode node, string name) : NodePort(node, name
             {
                 target(flow);
             }
+            catch (FlowEndedException)
+            {
+                // The node that threw it has logged the error.
+            }
             finally
             {
                 LoopGuard.Exit();

@@ -7,7 +7,7 @@ public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
     [Serialized]
     private GenericKey _animPlayDataKey;
 
-    /// <summary>The bones that the layer moves; all when unset.</summary>
+    /// <summary>The bones that the layer moves meanwhile; those of the layer's own mask when unset.</summary>
     [Serialized]
     private BoneMask? _mask;
 
@@ -25,7 +25,7 @@ public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
         var playData = Main.GetDataSet<OrdynAnimPlayDataSet>(_animPlayDataKey.ID).PlayData;
         _characterDataSet = Main.GetDataSet<OrdynGeneralAbilityDataSet>().AbilityUser.GetDataSet<CharacterDataSet>();
         _characterDataSet.HandleAnimPlayPivotOffsets(playData);
-        ClipsterComponent.Layers[_layer].Mask = _mask;
+        ClipsterComponent.Layers[_layer].TemporaryMask = _mask;
         playData.PlayFromStart(_layer, ClipsterComponent, _isSwap);
         _isSwap = !_isSwap;
         DriveWeight(ClipsterComponent, playData.PrimeState!);
@@ -34,6 +34,8 @@ public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
+        if (OwnsLayer)
+            ClipsterComponent.Layers[_layer].TemporaryMask = null;
         _characterDataSet.SetPreviousPivotOffsets();
     }
 }

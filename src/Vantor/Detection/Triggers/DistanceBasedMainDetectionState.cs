@@ -17,6 +17,8 @@ public sealed class DistanceBasedMainDetectionState : MonoStateComponent
     [Serialized]
     private RelationVariableField<floatCVK, float> _distance = new();
 
+    private bool HasTarget => Alive(_targetToSet.Value) && !_targetToSet.Value.IsInPool();
+
     protected override void OnActorEnter()
     {
         base.OnActorEnter();
@@ -29,7 +31,7 @@ public sealed class DistanceBasedMainDetectionState : MonoStateComponent
 
     private void OnZoneEnter(TriggerEventArgs args)
     {
-        if (!Alive(_targetToSet.Value))
+        if (!HasTarget)
             _targetToSet.Value = args.CollidedMain as Actor;
     }
 
@@ -41,7 +43,10 @@ public sealed class DistanceBasedMainDetectionState : MonoStateComponent
 
     private void Measure()
     {
-        if (_triggerDetector.DetectionDictionary.Count > 0 && Alive(_targetToSet.Value))
+        // A target that returns to its pool raises no exit event.
+        if (!HasTarget)
+            _targetToSet.Value = null;
+        else if (_triggerDetector.DetectionDictionary.Count > 0)
             _hasValidTarget.Value =
                 Vector3.Distance(_targetToSet.Value.Transform.Position, Actor.MovementTransform.Position)
                 < _distance.Value;

@@ -24,6 +24,8 @@ public sealed class ZoneDetectionHandlerState : MonoStateComponent
 
     private Subscription? _tracking;
 
+    private bool HasTarget => Alive(_targetToSet.Value) && !_targetToSet.Value.IsInPool();
+
     protected override void OnActorEnter()
     {
         base.OnActorEnter();
@@ -36,18 +38,31 @@ public sealed class ZoneDetectionHandlerState : MonoStateComponent
 
     private void OnZoneEnter(TriggerEventArgs args)
     {
-        if (Alive(_targetToSet.Value) || args.CollidedMain is not Actor target)
+        if (HasTarget || args.CollidedMain is not Actor target)
             return;
         _targetToSet.Value = target;
         TestFacing();
         _tracking?.Release();
-        _tracking = this.OnUpdate(s => s.TestFacing());
+        _tracking = this.OnUpdate(s => s.Track());
     }
 
     private void OnZoneExit(TriggerEventArgs args)
     {
-        if (_targetToSet.Value != args.CollidedMain as Actor)
-            return;
+        if (_targetToSet.Value == args.CollidedMain as Actor)
+            DropTarget();
+    }
+
+    /// <summary>A target that returns to its pool raises no exit event.</summary>
+    private void Track()
+    {
+        if (HasTarget)
+            TestFacing();
+        else
+            DropTarget();
+    }
+
+    private void DropTarget()
+    {
         _tracking?.Release();
         _targetToSet.Value = null;
         _zoneHasMain.Value = false;

@@ -31,6 +31,8 @@ public sealed class WaitForCondition : FlowNode
     {
         _outStart.Call(flow);
         StopRoutine(_routine);
+        if (!Owner.IsRunning)
+            return;
         if (IsMet)
             _outFinished.Call(flow);
         else

@@ -13,12 +13,12 @@ public sealed class GetIListElement<T> : IListNode<T>
         AddValueOutput("Count", GetElement);
     }
 
-    private T? GetElement()
+    private T GetElement()
     {
         var (list, index) = (_list.Value, _index.Value);
         if (list is not null && index >= 0 && index < list.Count)
             return list[index];
         Fail(list is null ? "there is no list" : $"index {index} is outside a list of {list.Count}");
-        return default;
+        throw new FlowEndedException();
     }
 }

@@ -3,6 +3,10 @@ namespace Vantor;
 /// <summary>Retrieves a pooled object and positions it in one call.</summary>
 public static class VPoolExtension
 {
+    /// <summary>Whether the main's object is pooled and not in use.</summary>
+    public static bool IsInPool(this IMainBehaviour main) =>
+        main.GetComponent<ISceneObjectPoolMember>()?.PoolMembership is { IsRegistered: true, IsActive: false };
+
     public static SceneObject? Retrieve(
         this ISceneObjectPoolKeeper keeper,
         SceneObject template,

@@ -13,11 +13,13 @@ public abstract class DelayedStopState : MonoStateComponent
     private bool _ensureStopOnExit = true;
 
     private Wait? _delay;
+    private bool _isCountingDown;
 
     protected override void OnBBMainExit()
     {
         base.OnBBMainExit();
         StopAllRoutines();
+        _isCountingDown = false;
         if (_ensureStopOnExit)
             Main.StopIfNot();
     }
@@ -26,14 +28,17 @@ public abstract class DelayedStopState : MonoStateComponent
     protected override void WhenDisabled()
     {
         base.WhenDisabled();
-        if (IsRunning && !IsDestroyPending && !SceneObject.ActiveInHierarchy)
+        if (_isCountingDown && IsRunning && !IsDestroyPending && !SceneObject.ActiveInHierarchy)
             Main.StopIfNot();
     }
 
     protected void StopAfterDelay()
     {
-        if (SceneObject.ActiveInHierarchy)
+        _isCountingDown = SceneObject.ActiveInHierarchy;
+        if (_isCountingDown)
             StartRoutine(Countdown());
+        else
+            Main.StopIfNot();
     }
 
     private IEnumerator Countdown()

@@ -28,7 +28,13 @@ public sealed class OrdynLocomotionBranchState : BranchMonoStateComponent
             Main,
             (d, h) => d.onTagsChanged += h,
             (d, h) => d.onTagsChanged -= h,
-            (OrdynLocomotionBranchState s, IMainBehaviour _, string _) => s.SwitchStateIfNotEntered(s.InitialState)
+            (OrdynLocomotionBranchState s, IMainBehaviour _, string tag) => s.OnTagChanged(tag)
         );
+    }
+
+    private void OnTagChanged(string tag)
+    {
+        if (tag == _airborneTag.ID)
+            SwitchStateIfNotEntered(InitialState);
     }
 }

@@ -23,7 +23,7 @@ public abstract class WeightedLayerState : MonoStateComponent
     /// <summary>
     /// False once another animation has taken over the layer; its weight must then be left unchanged.
     /// </summary>
-    private bool OwnsLayer =>
+    protected bool OwnsLayer =>
         Alive(_player) && _player.Layers[_layer].Current is var current && (current is null || current == _played);
 
     protected override void OnBBMainExit()

@@ -85,10 +85,7 @@ public class OrdynProximityDetectionDataSet : MBDataSet
 
     private void RemovePooled()
     {
-        while (DetectedMainList.Find(IsInPool) is { } pooled)
+        while (DetectedMainList.Find(main => main.IsInPool()) is { } pooled)
             TryRemoveDetected(pooled);
     }
-
-    private static bool IsInPool(IMainBehaviour main) =>
-        main.GetComponent<GOPoolMember>()?.PoolMembership is { IsRegistered: true, IsActive: false };
 }

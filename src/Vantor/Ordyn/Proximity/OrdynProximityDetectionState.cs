@@ -23,16 +23,21 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
         this.OnUpdate(s => s.Recheck());
     }
 
+    protected override void OnBBMainExit()
+    {
+        base.OnBBMainExit();
+        _inside.Clear();
+    }
+
     private void OnTrigger(Collider collider, bool entered)
     {
         if (!collider.GetFinalPointedColliderOwner(out var owner, out _))
             return;
-        _inside.Remove((collider, owner, true));
-        _inside.Remove((collider, owner, false));
-        // Tags can change during play, so a tracked main is removed regardless of its current tag.
+        // Tags can change during play, so a tracked collider counts as it did when it was last checked.
+        var wasAccepted = Forget(collider) ?? Accepts(collider);
         if (entered)
             _inside.Add((collider, owner, TryDetect(collider, owner)));
-        else
+        else if (wasAccepted)
             _proximityDataSet.TryRemoveDetected(owner);
     }
 
@@ -47,7 +52,7 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
             if (!Alive(collider) || !collider.IsActiveAndEnabled)
             {
                 _inside.RemoveAt(i);
-                if (isAccepted)
+                if (isAccepted && !HasAccepted(owner))
                     _proximityDataSet.TryRemoveDetected(owner);
             }
             else if (!isAccepted)
@@ -57,11 +62,36 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
         }
     }
 
+    /// <summary>Returns whether the collider was accepted, or null if it was not tracked.</summary>
+    private bool? Forget(Collider collider)
+    {
+        for (var i = 0; i < _inside.Count; i++)
+        {
+            if (_inside[i].Collider != collider)
+                continue;
+            var isAccepted = _inside[i].IsAccepted;
+            _inside.RemoveAt(i);
+            return isAccepted;
+        }
+        return null;
+    }
+
+    private bool HasAccepted(IMainBehaviour owner)
+    {
+        foreach (var entry in _inside)
+            if (entry.IsAccepted && entry.Owner == owner)
+                return true;
+        return false;
+    }
+
+    private bool Accepts(Collider collider) =>
+        _proximityDataSet.AcceptedTagSet is var accepted
+        && (accepted.Count == 0 || accepted.Contains(collider.SceneObject.Tag));
+
     /// <summary>Returns whether the collider's tag is accepted.</summary>
     private bool TryDetect(Collider collider, IMainBehaviour owner)
     {
-        var accepted = _proximityDataSet.AcceptedTagSet;
-        if (accepted.Count > 0 && !accepted.Contains(collider.SceneObject.Tag))
+        if (!Accepts(collider))
             return false;
         _proximityDataSet.TryAddDetected(owner);
         return true;

@@ -10,8 +10,13 @@ public static class OrdynExtensions
     /// <summary>
     /// The slots that the object's main requests; null if there is no such main or it has no occupier data.
     /// </summary>
-    public static OrdynSlotOccupierDataSet? SlotOccupier(this SceneObject? prefab) =>
-        prefab?.GetComponent<IMainBehaviour>()?.TryGetDataSet<OrdynSlotOccupierDataSet>();
+    public static OrdynSlotOccupierDataSet? SlotOccupier(this SceneObject? prefab)
+    {
+        var main = prefab?.GetComponent<IMainBehaviour>();
+        if (prefab is { IsTemplate: true })
+            main?.PreparePrefabData();
+        return main?.TryGetDataSet<OrdynSlotOccupierDataSet>();
+    }
 
     /// <summary>Returns the started main, or null when the start was refused.</summary>
     public static IMainBehaviour? StartUsedMain(
