@@ -30,6 +30,16 @@ public sealed class BannerTests : MenuTest
         Assert.False(IsPromotionShown);
     }
 
+    [Fact]
+    public void Cross_promotion_created_on_demand_can_be_shown()
+    {
+        Runtime.Reset();
+        var shows = 0;
+        VantorCrossPromo.onShow += () => shows++;
+        VantorCrossPromo.ShowCrossPromoStatic();
+        Assert.Equal(1, shows);
+    }
+
     [Theory]
     [InlineData(3, false)]
     [InlineData(4, true)]

@@ -36,4 +36,14 @@ public sealed class QualityTests : ServiceTest
         Clock.Run(15, 1 / 90f);
         Assert.Equal(1000, Rating);
     }
+
+    [Fact]
+    public void A_slow_frame_rate_of_0_leaves_the_quality_alone_even_with_a_lowered_rating()
+    {
+        Launch();
+        GameRun.Variable<floatCVK, float>("Quality/SlowFPS", "Quality/Blackboard").Value = 0;
+        GameRun.Variable<intCVK, int>("Quality/Rating", "Quality/Saved").Value = 700;
+        Clock.Run(20, 1 / 15f);
+        Assert.Equal(1, RenderSettings.Active.RenderScale);
+    }
 }

@@ -36,6 +36,28 @@ public sealed class SceneServiceTests : EngineTest
     }
 
     [Fact]
+    public void Prewarmed_objects_that_return_themselves_are_handed_out_once()
+    {
+        Resources.AddText(
+            "Test/Ball",
+            """{ "template": { "components": { "ObjectPoolMember": { "_returnOnDisable": true } } } }"""
+        );
+        Resources.AddText(
+            "Test/Scene",
+            """
+            { "scene": { "Pool": { "components": { "ObjectPool": {}, "PoolObjectSpawner": {
+                "_objectPool": ".", "PoolObjectList": [{ "SpawnPrefab": "Test/Ball", "SpawnAmount": 2 }]
+            } } } } }
+            """
+        );
+        Scenes.Load("Test/Scene");
+        Runtime.Frame(0.1f);
+        var template = Resources.Load<SceneObject>("Test/Ball")!;
+        var balls = Enumerable.Range(0, 3).Select(_ => ObjectPool.instance!.GetObject(template, Vector3.Zero));
+        Assert.Equal(3, balls.Distinct().Count());
+    }
+
+    [Fact]
     public void Only_scene_objects_have_an_id_and_it_is_stable()
     {
         Resources.AddText("Test/Enemy", """{ "template": { "components": { "SceneBehaviourID": {} } } }""");

@@ -175,6 +175,9 @@ public sealed class LevelEndTests : ScreenTest
         var dial = Scenes.FindComponent<CoinMultiplierRVHandlerState>()!;
         RunUntil(() => dial.Sector == 1);
         RunUntil(() => dial.Sector == 2);
+        // Stopping the needle first must not disable the button.
+        if (isKilled)
+            dial.ClaimReward();
         Clock.Click(Pressable().Single(button => button.Name == "Video").Transform.Position);
         Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == "48");
         EndVideo(ending);

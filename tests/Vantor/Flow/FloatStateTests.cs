@@ -123,6 +123,13 @@ public sealed class FloatStateTests : EngineTest
             state.CheckoutExit();
         value.Value = 9;
         Assert.Equal((true, false), (atMost.Value, atLeast.Value));
+
+        value.Value = 1;
+        atMost.Value = false;
+        atMost.onVariableValueChanged += _ => states[0].CheckoutExit();
+        states[0].CheckoutEnter(_actor);
+        value.Value = 9;
+        Assert.True(atMost.Value);
     }
 
     [Theory]

@@ -220,6 +220,22 @@ public sealed class ActorStateMachineTests : EngineTest
         Assert.False(_b.IsRunning || _c.IsRunning || state.StateMachine.IsRunning);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Sub_machine_state_exited_during_its_own_enter_leaves_nothing_running(bool byParallelState)
+    {
+        new SceneObject("Updater").AddComponent<StaticUpdater>();
+        _main.InitializeIfNot();
+        _main.BeginIfNot();
+        var state = new DirezizSubStateMachineState { InitialState = _a };
+        state.Initialize(_pool, [ActorStateBinding.OnFinish(_a, _b)], [_c]);
+        (byParallelState ? _c : _a).WhenEntered = _ => state.CheckoutExit();
+
+        state.CheckoutEnter(_main);
+        Runtime.Frame(0.02f);
+
+        Assert.False(_a.IsRunning || _c.IsRunning || state.StateMachine.IsRunning);
+    }
+
     private static CallbackTransitionInfo Callback(IActorState? from, IActorState to) =>
         new()
         {

@@ -8,7 +8,7 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
     private VarField<RectTransformCVK, RectTransform> _crossPromoSimulator = new();
 
     [Serialized]
-    private RectTransform _crossPromoRect;
+    private RectTransform? _crossPromoRect;
 
     [Serialized]
     private Image? _placeholderImage;
@@ -26,6 +26,10 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
 
     public static event Action? onHide;
 
+    /// <summary>A singleton that is created on demand has no authored rect.</summary>
+    private RectTransform PromoRect =>
+        _crossPromoRect ??= (RectTransform)SceneObject.WithRectTransform("CrossPromo", Transform).Transform;
+
     public static void ShowCrossPromoStatic()
     {
         instance?.ShowCrossPromo();
@@ -41,11 +45,11 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
     public void ShowCrossPromo()
     {
         SetCrossPromoToSimulatedRectTransform(_crossPromoSimulator.Variable?.Value);
-        var angles = _crossPromoRect.LocalEulerAngles;
-        _crossPromoRect.LocalEulerAngles = angles with { Z = 0 };
-        var rect = _crossPromoRect.Rect;
+        var angles = PromoRect.LocalEulerAngles;
+        PromoRect.LocalEulerAngles = angles with { Z = 0 };
+        var rect = PromoRect.Rect;
         var (min, max) = (ScreenPercentage(rect.Min), ScreenPercentage(rect.Min + rect.Size));
-        _crossPromoRect.LocalEulerAngles = angles;
+        PromoRect.LocalEulerAngles = angles;
         ShowCrossPromo(min.X, 100 - max.Y, max.X - min.X, max.Y - min.Y, angles.Z);
     }
 
@@ -67,18 +71,18 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
     public void HideCrossPromo() => onHide?.Invoke();
 
     public void SetCrossPromoToSimulatedRectTransform(RectTransform? rect) =>
-        (_crossPromoRect.LocalPosition, _crossPromoRect.LocalRotation) = Alive(rect)
+        (PromoRect.LocalPosition, PromoRect.LocalRotation) = Alive(rect)
             ? (rect.LocalPosition, rect.LocalRotation)
             : (_defaultPos, _defaultRot);
 
-    public void DisablePlaceholderImage() => _crossPromoRect.SceneObject.SetActive(false);
+    public void DisablePlaceholderImage() => PromoRect.SceneObject.SetActive(false);
 
     /// <summary>An authoring aid that makes the target recognizable.</summary>
     public void CreatePlaceholderImage()
     {
         _placeholderImage?.Color = new Color(0, 1, 1);
         _placeholderOutline?.RectTransform.SizeDelta = new Vector2(6);
-        var text = SceneObject.WithRectTransform("crossPromoText", _crossPromoRect).AddComponent<Text>();
+        var text = SceneObject.WithRectTransform("crossPromoText", PromoRect).AddComponent<Text>();
         (text.Value, text.Color) = ("Cross Promo Target", Color.Black);
         DisablePlaceholderImage();
     }
@@ -86,7 +90,7 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
     protected override void OnInitializeInjected()
     {
         base.OnInitializeInjected();
-        (_defaultPos, _defaultRot) = (_crossPromoRect.LocalPosition, _crossPromoRect.LocalRotation);
+        (_defaultPos, _defaultRot) = (PromoRect.LocalPosition, PromoRect.LocalRotation);
         _crossPromoSimulator.Variable?.onVariableValueChanged -= OnSimulatorChanged;
         _crossPromoSimulator.Get(null)?.onVariableValueChanged += OnSimulatorChanged;
         DisablePlaceholderImage();
@@ -110,8 +114,8 @@ public sealed class VantorCrossPromo : InjectionPersistentSingleton<VantorCrossP
 
     private Vector2 ScreenPercentage(Vector2 localPoint)
     {
-        var point = _crossPromoRect.TransformPoint(new Vector3(localPoint, 0));
-        if (_crossPromoRect.GetComponentInParent<Canvas>(true) is { IsOnScreen: false } && Camera.Main is { } camera)
+        var point = PromoRect.TransformPoint(new Vector3(localPoint, 0));
+        if (PromoRect.GetComponentInParent<Canvas>(true) is { IsOnScreen: false } && Camera.Main is { } camera)
             point = camera.WorldToScreenPoint(point);
         return new Vector2(point.X, point.Y) / Screen.Size * 100;
     }

@@ -15,6 +15,7 @@ public sealed class CheckpointEventSender : ListeningGameModeBehaviour
     private EventSignalContainer _loseEvent;
 
     private int _index;
+    private int _level;
 
     public void IncreaseIndex() => _currentWayPoint.Value = ++_index;
 
@@ -22,6 +23,9 @@ public sealed class CheckpointEventSender : ListeningGameModeBehaviour
     {
         base.OnGameModeStart(wasRunning);
         _currentWayPoint.Get(null);
+        // A skipped level raises the lose event when the next level's index is already set.
+        levelData.Get(null);
+        _level = levelData.Value + 1;
     }
 
     protected override void OnStart()
@@ -33,7 +37,6 @@ public sealed class CheckpointEventSender : ListeningGameModeBehaviour
     private void OnFail()
     {
         StopListening();
-        levelData.Get(null);
-        RQAnalytics.SendToMx("GameFinish", levelData.Value + 1, "outcome_FAIL", "Waypoint", _index);
+        RQAnalytics.SendToMx("GameFinish", _level, "outcome_FAIL", "Waypoint", _index);
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class SlowMachineDetectionState : MonoStateComponent
 {
-    /// <summary>Frame rate below which the machine counts as slow.</summary>
+    /// <summary>Frame rate below which the machine counts as slow; 0 leaves the adaptive quality off.</summary>
     [Serialized]
     private VarField<floatCVK, float> _slowFPS = new();
 
@@ -35,7 +35,7 @@ public sealed class SlowMachineDetectionState : MonoStateComponent
 
     private void Tick()
     {
-        if (_adaptiveQualityEnabled.Value || _latestFPS.Value == 0)
+        if (_adaptiveQualityEnabled.Value || _latestFPS.Value == 0 || _slowFPS.Value <= 0)
             return;
         if (_latestFPS.Value < _slowFPS.Value)
             _patience.Tick(1);

@@ -38,6 +38,9 @@ public sealed class ObjectPool : Component
     {
         if (!objectPool.TryGetValue(sceneObject.Name, out var waiting))
             objectPool[sceneObject.Name] = waiting = new();
+        // A member that returns itself when it is disabled may come first.
+        if (waiting.Contains(sceneObject))
+            return;
         waiting.Enqueue(sceneObject);
         StartRoutine(ReparentNextFrame(sceneObject));
         sceneObject.SetActive(false);

@@ -39,6 +39,7 @@ public sealed class CoinMultiplierRVHandlerState : MonoStateComponent
 
     private float _percentage;
     private bool _isRunning;
+    private bool _isVideoUsed;
     private int _multiplierValue;
 
     public IReadOnlyList<int> Multipliers => _multiplyAmountsWithOrder;
@@ -71,7 +72,7 @@ public sealed class CoinMultiplierRVHandlerState : MonoStateComponent
         var button = _data.GetDataSet(Main).RvButton;
         this.OnClick(button, s => s.ShowVideo());
         button.Transform.Parent!.SceneObject.SetActive(true);
-        (_isRunning, _multiplierValue) = (true, 0);
+        (_isRunning, _isVideoUsed, _multiplierValue) = (true, false, 0);
         this.OnUpdate(s => s.Tick());
     }
 
@@ -100,14 +101,15 @@ public sealed class CoinMultiplierRVHandlerState : MonoStateComponent
 
     private void ShowVideo()
     {
-        if (!_isRunning)
+        if (_isVideoUsed)
             return;
-        _isRunning = false;
+        (_isRunning, _isVideoUsed) = (false, true);
         RewardedVideoProxy.Instance!.ShowRV(OnVideoEnded, "currency_multiplier");
     }
 
     private void OnVideoEnded(bool wasWatched)
     {
+        _isVideoUsed = wasWatched;
         if (wasWatched && CoinHolderUI.instance is { } holder)
         {
             var level = RQMainGroups.LevelFlowData;

@@ -19,9 +19,11 @@ public abstract class SteppingState : MonoStateComponent
         StopSteps();
     }
 
-    /// <summary>Does nothing if the state is already stepping in that mode.</summary>
+    /// <summary>Does nothing if the state is already stepping in that mode, or has been exited meanwhile.</summary>
     protected void StartSteps(UpdateMode mode)
     {
+        if (!IsRunning)
+            return;
         if (mode == UpdateMode.Update)
             _frames.RegisterTry(UpdateBehaviour);
         else if (mode == UpdateMode.FixedUpdate)

@@ -27,9 +27,10 @@ public sealed class FloatFlagState : MonoStateComponent
     protected override void OnActorEnter()
     {
         base.OnActorEnter();
-        Compare();
         _changes.Subscribe(_value.Variable);
         _changes.Subscribe(_targetValue.Variable);
+        // Last, because the flag may make the owner exit this state.
+        Compare();
     }
 
     protected override void OnActorExit()

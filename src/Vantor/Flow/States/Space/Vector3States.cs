@@ -22,9 +22,10 @@ public sealed class SetVector3ToVector3State : MonoStateComponent
         base.OnActorEnter();
         _from.Get(VariableBlackboard);
         _to.Get(VariableBlackboard);
-        Copy();
         if (_update)
             _changes.Subscribe(_from.Variable);
+        // Last, because the written value may make the owner exit this state.
+        Copy();
     }
 
     protected override void OnActorExit()

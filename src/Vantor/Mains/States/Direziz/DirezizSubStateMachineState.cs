@@ -27,19 +27,23 @@ public sealed class DirezizSubStateMachineState : DirezizActorState
 
     protected override void OnEnter()
     {
+        // A state that is entered may make the owner exit this one.
         foreach (var state in _parallelStates)
-            state.CheckoutEnter(Main);
-        StateMachine.Start(Main, InitialState);
-        _frames.RegisterTry(UpdateBehaviour);
+            if (IsRunning)
+                state.CheckoutEnter(Main);
+        if (IsRunning)
+            StateMachine.Start(Main, InitialState);
+        if (IsRunning)
+            _frames.RegisterTry(UpdateBehaviour);
     }
 
     protected override void OnExit()
     {
-        if (!_frames.IsRegistered)
-            return;
         foreach (var state in _parallelStates)
-            state.CheckoutExit();
+            if (state.IsRunning)
+                state.CheckoutExit();
         _frames.UnregisterTry();
-        StateMachine.Finish();
+        if (StateMachine.CurrentState is not null)
+            StateMachine.Finish();
     }
 }
