@@ -109,16 +109,27 @@ public sealed class GetUpTests : FightTest
         Assert.InRange(Position(Mind).Y, 0.25f, 0.35f);
     }
 
-    [Fact]
-    public void Progress_and_bought_speed_are_kept()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Progress_and_bought_speed_survive_a_knock_out_and_the_deck_builder(bool isKnockOut)
     {
         Begin(Person("Guard", 15, 55));
         Mind.MovementTransform.Position = new Vector3(0, 0.3f, 30);
         Speed.Value = 1.3f;
         Run(0.1f);
         var progress = Level.PlayerTravelledCoursePercentage;
-        KnockOut();
-        GetUp();
+        if (isKnockOut)
+        {
+            KnockOut();
+            GetUp();
+        }
+        else
+        {
+            Level.CreatingDeck = true;
+            Run(0.1f);
+            Level.CreatingDeck = false;
+        }
         Run(0.1f);
 
         Assert.InRange(progress, 0.4f, 0.6f);

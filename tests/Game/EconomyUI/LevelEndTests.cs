@@ -272,6 +272,27 @@ public sealed class LevelEndTests : ScreenTest
         RunUntil(() => IsRunning);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    public void Restarting_from_the_settings_just_after_a_knock_out_leaves_nothing_of_it(float delay)
+    {
+        Launch(6);
+        Play();
+        var first = Level;
+        Health(Mind).Current = 0;
+        RunUntil(() => Level.IsEnded);
+        Run(delay);
+        Clock.Press(Key.Escape);
+        Click("Restart");
+        RunUntil(() => IsRunning && Level != first);
+        for (var seconds = 0; seconds < 5; seconds++)
+        {
+            Run(1);
+            Assert.True(IsRunning && !Shows("Again"));
+        }
+    }
+
     [Fact]
     public void Trying_again_before_the_countdown_ends_does_not_stop_the_next_attempt()
     {

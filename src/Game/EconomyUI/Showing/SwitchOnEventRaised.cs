@@ -15,6 +15,10 @@ public abstract class SwitchOnEventRaised : Component
     [Serialized]
     private float _delay;
 
+    /// <summary>Cancels a delayed switch.</summary>
+    [Serialized]
+    private EventSignalContainer? _cancelEvent;
+
     private readonly Action _switch;
 
     protected SwitchOnEventRaised() => _switch = Switch;
@@ -25,11 +29,13 @@ public abstract class SwitchOnEventRaised : Component
     {
         base.WhenEnabled();
         _event.Register(_switch);
+        _cancelEvent?.Register(StopAllRoutines);
     }
 
     protected override void WhenDisabled()
     {
         _event.Unregister(_switch);
+        _cancelEvent?.Unregister(StopAllRoutines);
         base.WhenDisabled();
     }
 
