@@ -68,6 +68,25 @@ public sealed class DrevnoHelperTests : WorkshopTest
     }
 
     [Fact]
+    public void A_copied_rigidbody_has_the_same_settings_and_a_physics_body_of_its_own()
+    {
+        var source = new SceneObject("source").AddComponent<Rigidbody>();
+        source.SceneObject.AddComponent<SphereCollider>();
+        (source.Mass, source.UseGravity, source.Velocity) = (7, false, new Vector3(0, 0, 2));
+        Run(0.1f);
+        var copy = new SceneObject("copy").AddComponent(source)!;
+        copy.SceneObject.AddComponent<SphereCollider>();
+        copy.Position = new Vector3(5, 0, 0);
+        Assert.Equal((7, false), (copy.Mass, copy.UseGravity));
+
+        Run(0.5f);
+        Assert.Equal(5, copy.Position.X, 0.01f);
+        DestroyNow(copy.SceneObject);
+        Run(0.4f);
+        Assert.Equal(2, source.Position.Z, 0.05f);
+    }
+
+    [Fact]
     public void A_clip_restarts_only_on_request_and_not_twice_in_a_tenth_of_a_second()
     {
         var audio = Make<AudioManager>(""" "Clips": [{ "Name": "Ring", "AudioClip": "Sounds/Things/PhoneRing" }] """);

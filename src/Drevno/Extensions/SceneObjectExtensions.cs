@@ -16,16 +16,22 @@ public static class SceneObjectExtensions
     public static void GetInterfaces<T>(this SceneObject target, out List<T> list)
         where T : class => list = [.. target.GetComponents<T>()];
 
-    /// <summary>Makes a shallow copy of the members that the exact type declares; null when the types differ.</summary>
+    /// <summary>
+    /// Makes a shallow copy of the members that the exact type declares; null when the types differ. Of an engine
+    /// component's private state, such as its physics body, nothing is copied.
+    /// </summary>
     public static T? GetCopyOf<T>(this Component component, T other)
         where T : Component
     {
         var type = component.GetType();
         if (type != other.GetType())
             return null;
+        var isEngineType = type.Assembly == typeof(Component).Assembly;
         foreach (var property in type.GetProperties(Declared))
         {
             if (!property.CanRead || !property.CanWrite || property.GetIndexParameters().Length > 0)
+                continue;
+            if (isEngineType && !property.SetMethod!.IsPublic)
                 continue;
             try
             {
@@ -37,7 +43,8 @@ public static class SceneObjectExtensions
             }
         }
         foreach (var field in type.GetFields(Declared))
-            field.SetValue(component, field.GetValue(other));
+            if (!isEngineType || field.IsDefined(typeof(SerializedAttribute)))
+                field.SetValue(component, field.GetValue(other));
         return (T)component;
     }
 

@@ -49,6 +49,8 @@ internal static class LifeCycle
             // An earlier disabled callback may have reactivated it.
             if (component.SceneObject.ActiveInHierarchy)
                 continue;
+            if (component is Transform)
+                component.SceneObject.DeactivationCount++;
             Disable(component);
             RoutineRunner.StopAll(component);
         }

@@ -80,6 +80,9 @@ public sealed class SceneObject : EngineObject
 
     internal Scene? RootScene { get; set; }
 
+    /// <summary>How often the object has left the active hierarchy.</summary>
+    internal int DeactivationCount { get; set; }
+
     internal List<Component> ComponentList => _components;
 
     /// <summary>The contact callbacks that the object's components implement.</summary>

@@ -10,6 +10,7 @@ public static class Physics
     private static readonly List<IDynamicTreeProxy> Candidates = [];
     private static readonly DynamicTree.RayCastFilterPre RayFilter = PassesFilter;
     private static readonly DynamicTree.SweepCastFilterPre SweepFilter = PassesFilter;
+    private static readonly DynamicTree.SweepCastFilterPost SweepReachesHit = ReachesHit;
     private static readonly DynamicTree.RayCastFilterPost IsFromOutside = static hit => hit.Lambda > 0;
     private static readonly DynamicTree.RayCastFilterPost Collect = static hit =>
     {
@@ -20,6 +21,7 @@ public static class Physics
     private static readonly Comparison<RaycastHit> NearestFirst = static (a, b) => a.Distance.CompareTo(b.Distance);
     private static LayerMask _layers;
     private static bool _includeTriggers;
+    private static (Vector3 Origin, Vector3 Direction, float Radius) _sweep;
 
     /// <summary>Reset when a scene replaces all others.</summary>
     public static Vector3 Gravity
@@ -131,13 +133,14 @@ public static class Physics
         hit = default;
         if (!Prepare(ref direction, layers, triggers))
             return false;
+        _sweep = (origin, direction, Math.Max(radius, PhysicsWorld.Thinnest));
         var isHit = PhysicsWorld.Simulation.DynamicTree.SweepCastSphere(
-            Math.Max(radius, PhysicsWorld.Thinnest),
+            _sweep.Radius,
             origin,
             direction,
             Math.Min(distance, float.MaxValue),
             SweepFilter,
-            null,
+            SweepReachesHit,
             out var proxy,
             out _,
             out var point,
@@ -239,6 +242,19 @@ public static class Physics
         return collider is not Collider2D
             && _layers.Contains(collider.SceneObject.Layer)
             && (_includeTriggers || !collider.IsTrigger);
+    }
+
+    /// <summary>
+    /// Whether the swept sphere reaches the collider's bounds at the hit. For a narrow miss, the simulation can report a
+    /// hit far beyond the collider.
+    /// </summary>
+    private static bool ReachesHit(DynamicTree.SweepCastResult hit)
+    {
+        const float Tolerance = 0.01f;
+        var center = _sweep.Origin + _sweep.Direction * hit.Lambda;
+        var bounds = ((ColliderShape)hit.Entity!).WorldBoundingBox;
+        var nearest = Vector3.Clamp(center, bounds.Min, bounds.Max);
+        return Vector3.Distance(center, nearest) <= _sweep.Radius + Tolerance;
     }
 
     private static Collider ColliderOf(IDynamicTreeProxy? proxy) => ((ColliderShape)proxy!).Collider;

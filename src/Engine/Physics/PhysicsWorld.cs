@@ -24,6 +24,7 @@ internal static class PhysicsWorld
     private static Vector3 _gravity = EarthGravity;
     private static int _writePass;
     private static float _stepLength;
+    private static bool _haveFiltersChanged;
 
     static PhysicsWorld()
     {
@@ -43,9 +44,14 @@ internal static class PhysicsWorld
         get => _gravity;
         set
         {
-            _gravity = MathUtil.Finite(value, _gravity);
-            if (_simulation is not null)
-                _simulation.Gravity = _gravity;
+            value = MathUtil.Finite(value, _gravity);
+            if (_gravity == value)
+                return;
+            _gravity = value;
+            if (_simulation is null)
+                return;
+            _simulation.Gravity = _gravity;
+            WakeAll();
         }
     }
 
@@ -82,6 +88,9 @@ internal static class PhysicsWorld
             foreach (var body in Bodies)
                 body.ApplySettings();
         _stepLength = seconds;
+        if (_haveFiltersChanged)
+            Contacts.EndIgnored();
+        _haveFiltersChanged = false;
         foreach (var body in Bodies)
             body.BeginStep(seconds);
         _simulation.Step(seconds, multiThread: false);
@@ -107,15 +116,19 @@ internal static class PhysicsWorld
 
     public static void IgnoreLayers(int a, int b, bool ignore)
     {
+        if (AreLayersIgnored(a, b) == ignore)
+            return;
         Layers.SetColliding(a, b, !ignore);
-        foreach (var body in Bodies)
-            body.Body?.ClearContactCache();
+        _haveFiltersChanged = true;
+        WakeAll();
     }
 
     public static bool AreLayersIgnored(int a, int b) => !Layers.AreColliding(a, b);
 
     public static void Ignore(Collider a, Collider b, bool ignore)
     {
+        if (Ignored.Contains((a, b)) == ignore)
+            return;
         if (ignore)
         {
             Ignored.Add((a, b));
@@ -127,11 +140,25 @@ internal static class PhysicsWorld
             Ignored.Remove((a, b));
             Ignored.Remove((b, a));
         }
-        a.Shape?.RigidBody.ClearContactCache();
+        FilterChanged(a);
+        FilterChanged(b);
+    }
+
+    /// <summary>Must be called when a collider begins or ceases to ignore others.</summary>
+    public static void FilterChanged(Collider collider)
+    {
+        _haveFiltersChanged = true;
+        collider.Shape?.RigidBody.SetActivationState(true);
     }
 
     public static void ForgetIgnored(Collider collider) =>
         Ignored.RemoveWhere(pair => pair.Item1 == collider || pair.Item2 == collider);
+
+    private static void WakeAll()
+    {
+        foreach (var body in Bodies)
+            body.Body?.SetActivationState(true);
+    }
 
     private static bool AreJoined(Rigidbody a, Rigidbody b)
     {

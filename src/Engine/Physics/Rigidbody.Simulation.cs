@@ -72,6 +72,7 @@ public sealed partial class Rigidbody
     {
         _colliders.Add(collider);
         Body!.AddShape(collider.Shape!, MassInertiaUpdateMode.Preserve);
+        Body.SetActivationState(true);
         MarkMassDirty();
     }
 
@@ -80,6 +81,16 @@ public sealed partial class Rigidbody
         _colliders.Remove(collider);
         Body?.RemoveShape(collider.Shape!, MassInertiaUpdateMode.Preserve);
         MarkMassDirty();
+    }
+
+    /// <summary>Must be called when a collider has changed its size or its pose on the body.</summary>
+    internal void ShapeChanged(Collider collider)
+    {
+        MarkMassDirty();
+        if (collider.IsTrigger)
+            return;
+        Body!.ClearContactCache();
+        Body.SetActivationState(true);
     }
 
     /// <summary>Marks the mass properties for recalculation.</summary>
@@ -132,7 +143,11 @@ public sealed partial class Rigidbody
         body.Restitution = Math.Clamp(_bounciness, 0, 1);
         body.EnableCcd = _isContinuous;
         body.Damping = (DampingPerStep(_damping), DampingPerStep(_angularDamping));
-        var frozen = _frozenAxes | (_freezeRotation ? FrozenAxes.Rotation : FrozenAxes.None);
+        // A kinematic body moves only where it is sent, so that no axis has to be frozen.
+        var frozen =
+            _isKinematic ? FrozenAxes.None
+            : _freezeRotation ? _frozenAxes | FrozenAxes.Rotation
+            : _frozenAxes;
         body.AllowedMotion = MotionAxes.All & ~(MotionAxes)(int)frozen;
 
         static float DampingPerStep(float perSecond) => Math.Clamp(perSecond * Time.FixedDelta, 0, 1);

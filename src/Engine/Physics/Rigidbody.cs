@@ -70,6 +70,8 @@ public sealed partial class Rigidbody : PhysicsPart
             _isKinematic = value;
             ClearMotion();
             ApplySettings();
+            if (Body is not null && value)
+                Contacts.EndRemoved();
         }
     }
 
@@ -110,6 +112,13 @@ public sealed partial class Rigidbody : PhysicsPart
     {
         get => _friction;
         set => Set(ref _friction, value);
+    }
+
+    /// <summary>From 0, no bounce, to 1, without loss of speed.</summary>
+    public float Bounciness
+    {
+        get => _bounciness;
+        set => Set(ref _bounciness, value);
     }
 
     public float Damping
@@ -273,7 +282,10 @@ public sealed partial class Rigidbody : PhysicsPart
 
     private void Set<T>(ref T field, T value)
     {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         ApplySettings();
+        Body?.SetActivationState(true);
     }
 }

@@ -101,6 +101,26 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
+    public void Body_made_kinematic_leaves_the_ground_and_hits_it_again_when_it_lands()
+    {
+        Ground();
+        var ball = Body<SphereCollider>("ball", new Vector3(0, 0.5f, 0));
+        var recorder = ball.SceneObject.AddComponent<Recorder>();
+        Run(0.1f);
+        ball.IsKinematic = true;
+        Run(0.1f);
+        Assert.Equal(["ball hit ground", "ball left ground"], Calls);
+
+        ball.Transform.Position = new Vector3(0, 0.7f, 0);
+        ball.IsKinematic = false;
+        recorder.Stays = 0;
+        Run(0.5f);
+
+        Assert.Equal("ball hit ground", Calls[2]);
+        Assert.True(recorder.Stays > 0);
+    }
+
+    [Fact]
     public void Both_sides_are_notified_when_the_first_destroys_itself_or_throws()
     {
         var zone = Zone(Vector3.Zero);
@@ -115,6 +135,22 @@ public sealed class ContactTests : PhysicsTest
         Assert.Equal(["zone enter solid", "solid enter zone"], Calls);
         Run(0.04f);
         Assert.Equal(2, Calls.Count);
+    }
+
+    [Fact]
+    public void Object_reused_inside_a_contact_handler_gets_none_of_its_earlier_contacts()
+    {
+        var (first, second) = (Zone(Vector3.Zero), Zone(Vector3.Zero));
+        second.Name = "pooled";
+        Body<SphereCollider>("solid", Vector3.Zero).IsKinematic = true;
+        first.GetComponent<Recorder>()!.Reuses = second.SceneObject;
+
+        Run(0.02f);
+        Assert.Equal(["zone enter solid"], Calls);
+
+        second.Transform.Position = Vector3.Zero;
+        Run(0.02f);
+        Assert.Contains("pooled enter solid", Calls);
     }
 
     [Fact]
@@ -183,6 +219,7 @@ public sealed class ContactTests : PhysicsTest
             ICollisionExit
     {
         public bool DestroysItself;
+        public SceneObject? Reuses;
         public Contact First;
         public int Stays;
 
@@ -191,6 +228,9 @@ public sealed class ContactTests : PhysicsTest
             Calls.Add($"{Name} enter {contact.Other.Name}");
             if (DestroysItself)
                 DestroyNow(SceneObject);
+            Reuses?.SetActive(false);
+            Reuses?.Transform.Position = new Vector3(0, 50, 0);
+            Reuses?.SetActive(true);
         }
 
         public void TriggerStay(Contact contact) => Calls.Add($"{Name} stay {contact.Other.Name}");

@@ -110,6 +110,17 @@ public sealed class JointTests : PhysicsTest
     }
 
     [Fact]
+    public void Joint_to_its_own_body_is_reported_and_physics_goes_on()
+    {
+        var body = Body<BoxCollider>("loop", new Vector3(5, 0, 0));
+        body.SceneObject.AddComponent<FixedJoint>().ConnectedBody = body;
+        Run(0.5f);
+
+        ExpectError("loop");
+        Assert.True(body.Position.Y < -1, $"{body.Position}");
+    }
+
+    [Fact]
     public void Jointed_bones_follow_their_rig_while_kinematic_then_collapse_and_come_to_rest()
     {
         Ground();

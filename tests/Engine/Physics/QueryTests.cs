@@ -54,6 +54,35 @@ public sealed class QueryTests : PhysicsTest
     }
 
     [Fact]
+    public void Unlimited_sphere_cast_hits_nothing_beyond_the_colliders()
+    {
+        var random = new Random(1);
+        for (var i = 0; i < 40; i++)
+        {
+            Collider solid = (i % 3) switch
+            {
+                0 => Solid<BoxCollider>("solid", Point(20)),
+                1 => Solid<SphereCollider>("solid", Point(20)),
+                _ => Solid<CapsuleCollider>("solid", Point(20)),
+            };
+            (solid.Transform.LocalScale, solid.Transform.Rotation) = (
+                Vector3.Abs(Point(3)),
+                MathUtil.Euler(Point(180))
+            );
+        }
+        for (var i = 0; i < 5000; i++)
+        {
+            var (origin, direction) = (Point(20), Point(1));
+            var isHit = Physics.SphereCast(origin, 0.3f, direction, out var hit);
+            Assert.Equal(Physics.SphereCast(origin, 0.3f, direction, out var near, 100), isHit);
+            Assert.Equal(near, hit);
+        }
+
+        Vector3 Point(float range) =>
+            (Vector3.Create(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One) * range;
+    }
+
+    [Fact]
     public void Overlap_queries_test_exact_shapes_instead_of_bounds()
     {
         var found = new Collider[5];

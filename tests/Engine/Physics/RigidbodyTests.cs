@@ -284,23 +284,93 @@ public sealed class RigidbodyTests : PhysicsTest
     }
 
     [Theory]
-    [InlineData("disabled")]
-    [InlineData("moved")]
-    [InlineData("turned to a trigger")]
-    public void Sleeping_body_wakes_and_falls_when_its_ground_is_removed(string how)
+    [InlineData("ground disabled")]
+    [InlineData("ground moved")]
+    [InlineData("ground shrunk")]
+    [InlineData("ground turned to a trigger")]
+    [InlineData("ground on an ignored layer")]
+    [InlineData("box on an ignored layer")]
+    [InlineData("layers ignored")]
+    [InlineData("pair ignored")]
+    [InlineData("box shrunk")]
+    public void Sleeping_body_wakes_and_falls_when_it_loses_its_support(string change)
     {
+        Physics.IgnoreLayers(0, 5);
         var ground = Ground();
-        var box = Body<BoxCollider>("box", new Vector3(0, 0.5f, 0));
+        var box = Body<BoxCollider>("box", new Vector3(3, 0.5f, 0));
+        var shape = box.GetComponent<BoxCollider>()!;
         Run(3);
         Assert.True(box.IsSleeping);
 
-        ground.Enabled = how != "disabled";
-        ground.IsTrigger = how == "turned to a trigger";
-        if (how == "moved")
-            ground.Transform.Position = new Vector3(0, -50, 0);
+        switch (change)
+        {
+            case "ground disabled":
+                ground.Enabled = false;
+                break;
+            case "ground moved":
+                ground.Transform.Position = new Vector3(0, -50, 0);
+                break;
+            case "ground shrunk":
+                ground.Size = Vector3.One;
+                break;
+            case "ground turned to a trigger":
+                ground.IsTrigger = true;
+                break;
+            case "ground on an ignored layer":
+                ground.SceneObject.Layer = 5;
+                break;
+            case "box on an ignored layer":
+                box.SceneObject.Layer = 5;
+                break;
+            case "layers ignored":
+                Physics.IgnoreLayers(0, 0);
+                break;
+            case "pair ignored":
+                Physics.Ignore(ground, shape);
+                break;
+            case "box shrunk":
+                shape.Size = new Vector3(0.2f);
+                break;
+        }
         Run(0.5f);
 
-        Assert.True(box.Position.Y < -0.2f, $"{box.Position}");
+        Assert.True(box.Position.Y < 0.2f, $"{box.Position}");
+    }
+
+    [Fact]
+    public void Sleeping_body_reacts_to_a_change_of_gravity()
+    {
+        var body = Body<SphereCollider>("ball", Vector3.Zero);
+        body.UseGravity = false;
+        Run(3);
+        Assert.True(body.IsSleeping);
+        body.UseGravity = true;
+        Run(0.5f);
+        Assert.True(body.Position.Y < -1, $"{body.Position}");
+
+        Physics.Gravity = Vector3.Zero;
+        body.Velocity = Vector3.Zero;
+        Run(3);
+        Assert.True(body.IsSleeping);
+        Physics.Gravity = new Vector3(9, 0, 0);
+        Run(0.5f);
+        Assert.True(body.Position.X > 1, $"{body.Position}");
+    }
+
+    [Fact]
+    public void Kinematic_body_with_frozen_axes_still_moves_with_its_collider_where_it_is_sent()
+    {
+        var body = Body<BoxCollider>("bar", Vector3.Zero);
+        body.GetComponent<BoxCollider>()!.Size = new Vector3(6, 1, 1);
+        (body.IsKinematic, body.FreezeRotation, body.FrozenAxes) = (true, true, FrozenAxes.PositionX);
+
+        body.MoveRotation(MathUtil.Euler(0, 90, 0));
+        body.MovePosition(new Vector3(20, 0, 0));
+        Run(0.1f);
+
+        Near(MathUtil.Euler(0, 90, 0), body.Transform.Rotation);
+        Assert.True(Physics.Raycast(new Vector3(20, 5, 2.5f), -Vector3.UnitY));
+        Assert.False(Physics.Raycast(new Vector3(22.5f, 5, 0), -Vector3.UnitY));
     }
 
     [Fact]

@@ -114,7 +114,7 @@ public abstract class Collider : PhysicsPart
         else if (Owner is not null)
         {
             if (Shape.Take(FormIn(Owner.Transform)))
-                Owner.MarkMassDirty();
+                Owner.ShapeChanged(this);
         }
         else
         {
@@ -122,7 +122,7 @@ public abstract class Collider : PhysicsPart
         }
         Shape!.Layer = SceneObject.Layer;
         if ((changes & PoseChange.Layer) != 0)
-            Shape.RigidBody.ClearContactCache();
+            PhysicsWorld.FilterChanged(this);
     }
 
     /// <summary>Removes the shape from the simulation and drops its contacts.</summary>
@@ -167,12 +167,10 @@ public abstract class Collider : PhysicsPart
     {
         var form = WorldForm();
         var isResized = Shape!.Take(form with { Center = Vector3.Zero, Rotation = Quaternion.Identity });
-        if ((Vector3)_staticBody!.Position != form.Center)
-            _staticBody.Position = form.Center;
+        if (isResized || (Vector3)_staticBody!.Position != form.Center)
+            _staticBody!.Position = form.Center;
         if ((Quaternion)_staticBody.Orientation != form.Rotation)
             _staticBody.Orientation = form.Rotation;
-        if (isResized)
-            PhysicsWorld.Simulation.DynamicTree.Update(Shape);
     }
 
     internal ColliderForm WorldForm()

@@ -123,6 +123,11 @@ public abstract class Joint : Component
             return;
         Release();
         SetBody(ref _own, GetComponentInParent<Rigidbody>(includeInactive: true));
+        if (_own is not null && _own == _connectedBody)
+        {
+            Log.Error($"{Name} can't be joined to its own body", this);
+            return;
+        }
         SetBody(ref _other, Alive(_connectedBody) ? _connectedBody : null);
         if (_own?.Body is not { } body || (_other is not null && _other.Body is null))
             return;
