@@ -41,9 +41,11 @@ internal static class FightBench
         var many = MeasureCrowd(160);
         Table.Add("a frame in which 40 people fight", few.Nanoseconds, Reference, physicsStep, 1.5);
         Table.Add("a frame in which 160 people fight", many.Nanoseconds, "a frame of 40", few.Nanoseconds, 5);
-        Table.Note($"The fight of 40 allocates {few.Bytes} bytes a frame (at most 1024).");
+        Table.Note("Bytes that the fight of 40 allocates per frame", few.Bytes, 1024);
         Table.Note(
-            $"Of its {few.FramesWithoutStart} frames that start no routine, {few.AllocatingFrames} allocate (at most 0)."
+            $"Of its {few.FramesWithoutStart} frames that start no routine, those that allocate",
+            few.AllocatingFrames,
+            0
         );
         Table.Add("the longest frame of a process's first fight", MeasureFirstFight(), Reference, physicsStep, 12);
         Runtime.Reset();

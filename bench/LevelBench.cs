@@ -75,7 +75,7 @@ internal static class LevelBench
                 afterEighty = GC.GetTotalMemory(forceFullCollection: true);
         }
         var growth = (GC.GetTotalMemory(forceFullCollection: true) - afterEighty) / 1048576.0;
-        Table.Note($"Memory after 400 levels: {growth:F2} MB more than after 80 (at most 1){(growth > 1 ? " !" : "")}");
+        Table.Note("Megabytes of memory after 400 levels, more than after 80", growth, 1);
     }
 
     private static void OnRaised(string channel, Action handler) =>

@@ -29,6 +29,9 @@ internal static class Table
     /// <summary>Adds a line below the table, for a result that is not a time.</summary>
     public static void Note(string text) => Notes.Add(text);
 
+    public static void Note(string text, double value, double limit) =>
+        Note($"{text}: {value:0.##} (at most {limit})" + (value > limit ? " !" : ""));
+
     public static void Print()
     {
         Console.WriteLine();

@@ -35,6 +35,16 @@ public sealed class CommandLineTests : EngineTest
         Assert.Empty(Directory.GetFileSystemEntries(Application.DataPath));
     }
 
+    [Fact]
+    public void Shadows_render_on_drivers_that_reject_a_framebuffer_without_colors()
+    {
+        var (code, output) = Launch(
+            "--scene Levels/06Strike --size 320x180 --samples 1 --seconds 3",
+            "MESA_EXTENSION_OVERRIDE=-GL_ARB_ES2_compatibility"
+        );
+        Assert.True(code == 0, output);
+    }
+
     private static (int ExitCode, string Output) Launch(string arguments, string variable = "")
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "The environment variables are those of Linux.");

@@ -244,6 +244,37 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
+    public void Icons_stay_right_when_their_atlas_runs_full_in_the_middle_of_a_frame()
+    {
+        Screen.SetSize(5120, 2880);
+        var icons = Resources.LoadAll<Icon>("UI/Abilities");
+        var rects = icons
+            .Select(icon =>
+            {
+                var image = CreateRect(icon.Name).SceneObject.AddComponent<Image>();
+                image.Sprite = icon;
+                return image.RectTransform;
+            })
+            .ToArray();
+        var paint = new UiPaint();
+        for (var size = 40; size < 60; size++)
+        {
+            foreach (var rect in rects)
+                rect.At(new Vector2(0.5f), Vector2.Zero, new Vector2(size));
+            Runtime.Frame(0);
+            paint.PaintAll();
+            var clearCount = paint.Icons.ClearCount;
+            var expected = icons.Select(icon => paint.Icons.PositionOf(icon, size * 4)).ToArray();
+            Assert.Equal(
+                expected,
+                paint.Parts.ToArray().Select(part => new Rect(part.Shape.X, part.Shape.Y, part.Shape.Z, part.Shape.W))
+            );
+            Assert.Equal(clearCount, paint.Icons.ClearCount);
+        }
+        Assert.InRange(paint.Icons.ClearCount, 1, 10);
+    }
+
+    [Fact]
     public void Hovering_over_a_dialog_allocates_nothing()
     {
         Services.Consent.Show();

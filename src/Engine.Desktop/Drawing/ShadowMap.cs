@@ -3,13 +3,16 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>The scene's depth as seen from the sun.</summary>
-internal sealed class ShadowMap
+internal sealed unsafe class ShadowMap
 {
     private const float HalfExtent = 24;
     private const float ForwardOffset = 14;
     private const float Height = 60;
     private uint _framebuffer;
     private uint _depth;
+
+    /// <summary>Nothing is drawn to it, but some drivers reject a framebuffer that has only depth.</summary>
+    private uint _color;
     private Frustum _volume;
     private Vector3 _toSun;
 
@@ -66,22 +69,26 @@ internal sealed class ShadowMap
     private void Resize(int size)
     {
         if (_framebuffer != 0)
+        {
+            // This also unloads the depth texture.
             Rlgl.UnloadFramebuffer(_framebuffer);
-        (_framebuffer, Size) = (0, size);
+            Rlgl.UnloadTexture(_color);
+        }
+        (_framebuffer, _depth, _color, Size) = (0, 0, 0, size);
         if (size == 0)
             return;
         _framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(_framebuffer);
         _depth = Rlgl.LoadTextureDepth(size, size, false);
-        Rlgl.FramebufferAttach(
-            _framebuffer,
-            _depth,
-            FramebufferAttachType.Depth,
-            FramebufferAttachTextureType.Texture2D,
-            0
-        );
+        Attach(_depth, FramebufferAttachType.Depth);
+        _color = Textures.Load(null, size, size, PixelFormat.UncompressedGrayscale);
+        Attach(_color, FramebufferAttachType.ColorChannel0);
+        Rlgl.ActiveDrawBuffers(0);
         if (!Rlgl.FramebufferComplete(_framebuffer))
             throw new InvalidOperationException("The GPU can't create the shadow map framebuffer");
         Rlgl.DisableFramebuffer();
     }
+
+    private void Attach(uint texture, FramebufferAttachType target) =>
+        Rlgl.FramebufferAttach(_framebuffer, texture, target, FramebufferAttachTextureType.Texture2D, 0);
 }

@@ -23,8 +23,7 @@ internal sealed unsafe class UiRenderer
     {
         fixed (byte* atlas = UiFont.Atlas)
             _font = Textures.Load(atlas, UiFont.AtlasSize, UiFont.AtlasSize, PixelFormat.UncompressedGrayscale);
-        fixed (uint* icons = _paint.Icons.Pixels)
-            _icons = Textures.Load(icons, IconAtlas.Size, IconAtlas.Size, PixelFormat.UncompressedR8G8B8A8);
+        _icons = Textures.Load(null, IconAtlas.Size, IconAtlas.Size, PixelFormat.UncompressedR8G8B8A8);
     }
 
     /// <summary>The color with which the UI covers the whole screen, if it does. The caller has to draw it.</summary>

@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Engine;
 
 /// <summary>A vector icon built from shapes, sharp at every size.</summary>
@@ -16,13 +18,21 @@ public sealed class Icon : Sprite
 
     public Color Card => _card;
 
-    /// <summary>Rasterizes the icon row by row from the top, with straight alpha.</summary>
-    internal void Bake(int size, Span<uint> pixels, int stride)
-    {
-        for (var y = 0; y < size; y++)
-        for (var x = 0; x < size; x++)
-            pixels[y * stride + x] = ColorAt(new Vector2(x + 0.5f, y + 0.5f), size / DesignSize).ToBytes();
-    }
+    /// <summary>
+    /// Rasterizes the icon from the top row, with straight alpha. Uses all cores, because a screen full of large icons
+    /// is baked within one frame.
+    /// </summary>
+    internal void Bake(int size, uint[] pixels, int start, int stride) =>
+        Parallel.For(
+            0,
+            size,
+            y =>
+            {
+                for (var x = 0; x < size; x++)
+                    pixels[start + y * stride + x] = ColorAt(new Vector2(x + 0.5f, y + 0.5f), size / DesignSize)
+                        .ToBytes();
+            }
+        );
 
     /// <summary>Composites all shapes at a pixel; each one covers or erases what is below it.</summary>
     private Color ColorAt(Vector2 pixel, float scale)

@@ -204,6 +204,15 @@ public sealed class UiPaint
     /// <summary>Rebuilds the parts of all canvases.</summary>
     internal void PaintAll()
     {
+        var clearCount = Icons.ClearCount;
+        PaintCanvases();
+        // The icons painted before the atlas was cleared have lost their place in it.
+        if (Icons.ClearCount != clearCount)
+            PaintCanvases();
+    }
+
+    private void PaintCanvases()
+    {
         StartOver(cover: null);
         for (var i = Canvas.LowestShown; i < Canvas.All.Count; i++)
         {
