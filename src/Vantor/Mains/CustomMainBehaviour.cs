@@ -161,6 +161,6 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         if (Alive(_poolMember))
             _poolMember.ReturnPool();
         else
-            Log.Error($"{Name} should return to its pool but has no pool member.", this);
+            LogMissingPoolMember();
     }
 }

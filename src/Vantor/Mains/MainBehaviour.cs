@@ -297,6 +297,9 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
             manifest.InstallManifestData(this);
     }
 
+    private protected void LogMissingPoolMember() =>
+        Log.Error($"{Name} should return to its pool but has no pool member.", this);
+
     private void RaiseTagEvent(CallbackList<Action<IMainBehaviour, string>> handlers, string tag)
     {
         handlers.Raise(this, tag);

@@ -39,6 +39,16 @@ public sealed class DataSetTests : EngineTest
     }
 
     [Fact]
+    public void Installed_data_set_gets_the_transform_of_its_installer()
+    {
+        var main = new SceneObject("Main").AddComponent<CustomMainBehaviour>();
+        var installer = Authored.With(new VantDataSetInstaller<StringDataSet>(), "_transform", main.Transform);
+        installer.DataSet = new();
+        installer.InstallField(main);
+        Assert.Same(main.Transform, main.GetDataSet<StringDataSet>().Transform);
+    }
+
+    [Fact]
     public void Data_set_added_after_a_binding_is_still_notified_of_removal()
     {
         var bound = new Health("bound");

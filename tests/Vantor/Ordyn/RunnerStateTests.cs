@@ -162,6 +162,22 @@ public sealed class RunnerStateTests : StandTest
         Assert.Equal([false, true, false, true], states[2..].Select(state => state.IsRunning));
     }
 
+    [Fact]
+    public void Deactivation_stops_a_main_only_once_its_use_has_ended()
+    {
+        Open("BodySlots");
+        var state = States(""" "OrdynAutoStopAfterFinish": {} """)[0];
+        state.CheckoutEnter(Character);
+        state.SceneObject.SetActive(false);
+        Assert.True(Character.IsRunning);
+
+        state.SceneObject.SetActive(true);
+        Character.GetDataSet<VantMainUsedMainDataSet>().CheckoutMainFinished("");
+        Assert.True(Character.IsRunning);
+        state.SceneObject.SetActive(false);
+        Assert.False(Character.IsRunning);
+    }
+
     [Theory]
     [InlineData("true", false)]
     [InlineData("false", true)]

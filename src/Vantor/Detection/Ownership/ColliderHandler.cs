@@ -5,12 +5,7 @@ public sealed class ColliderHandler : BaseColliderHandler
 {
     private readonly HashSet<Collider> _ignored = [];
 
-    public void SetLayer(string layerName)
-    {
-        var layer = Layers.Named(layerName);
-        foreach (var collider in Colliders)
-            collider.SceneObject.Layer = layer;
-    }
+    public void SetLayer(string layerName) => Colliders.Select(collider => collider.SceneObject).SetLayer(layerName);
 
     public void AddIgnoredColliders(List<Collider> colliders)
     {

@@ -108,6 +108,11 @@ public static class KSceneObjectExtension
     public static void SetLayer(this IEnumerable<SceneObject> sceneObjects, string layer)
     {
         var number = Layers.Named(layer);
+        if (number < 0)
+        {
+            Log.Error($"There is no layer {layer}");
+            return;
+        }
         foreach (var item in sceneObjects)
             item.Layer = number;
     }

@@ -243,6 +243,8 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
     {
         if (returnToPool && Alive(_poolMember))
             _poolMember.ReturnPool();
+        else if (returnToPool)
+            LogMissingPoolMember();
         if (deactivate)
             SceneObject.SetActive(false);
     }

@@ -36,6 +36,8 @@ public class VantDataSetInstaller<TDataSet>
     {
         if (Alive(Key))
             DataSet.Key = Key.ID;
+        if (Alive(_transform))
+            DataSet.Transform = _transform;
         DataSet.InstallType = _installType;
         if (Alive(main))
             InstallOn(main);

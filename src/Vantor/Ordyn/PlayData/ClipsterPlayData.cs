@@ -75,6 +75,11 @@ public sealed class ClipsterPlayData
         set => _floatParameter.Set(value, PrimeState);
     }
 
+    /// <summary>The latest slow motion; it has no effect on the playback speed.</summary>
+    public float SlowMoMultiplier { get; private set; } = 1;
+
+    public Timer SlowMoTimer { get; } = new();
+
     private object SwapKey => _swapKey ??= _clipsterTransition.TwinKey("SwapBased");
 
     /// <summary>Returns an independent instance that plays the same transition.</summary>
@@ -103,9 +108,8 @@ public sealed class ClipsterPlayData
         played = player.Layers[layer].Play(played, _clipsterTransition.FadeDuration, _clipsterTransition.FadeMode);
         _clipsterTransition.Apply(played);
         played.Speed = _speed;
-        (PrimeState, LatestClipster) = (played, player);
-        _vector2Parameter.Unbind();
-        _floatParameter.Unbind();
+        SetPrimeState(played);
+        LatestClipster = player;
         Attach();
     }
 
@@ -124,6 +128,34 @@ public sealed class ClipsterPlayData
         LatestMultiplier = multiplier;
         if (PrimeState is not null)
             PrimeState.Speed = _speed * multiplier;
+    }
+
+    public void ApplySlowMo(float duration, float multiplier)
+    {
+        SlowMoMultiplier = Math.Clamp(multiplier, 0, 1);
+        SlowMoTimer.Duration = duration;
+        SlowMoTimer.Reset();
+    }
+
+    /// <summary>Continues with a state that somebody else plays.</summary>
+    public void SetPrimeState(AnimationState state)
+    {
+        var wasAttached = _isRegisteredToUpdate;
+        Detach();
+        PrimeState = state;
+        _vector2Parameter.Unbind();
+        _floatParameter.Unbind();
+        if (wasAttached)
+            Attach();
+    }
+
+    /// <summary>For tools only: the states of a running animation belong to its transition.</summary>
+    public void EditTimeSetTransition(AnimationTransition transition)
+    {
+        if (Application.IsPlaying)
+            Log.Error("Not allowed in play mode!");
+        else
+            _clipsterTransition = transition;
     }
 
     /// <summary>Routes the playing state's named events to this instance.</summary>
