@@ -162,6 +162,54 @@ public sealed class ToggleableTests : EngineTest
     }
 
     [Fact]
+    public void A_panel_branch_runs_its_sub_states_while_an_animation_of_the_main_opens_it()
+    {
+        Resources.AddText("Test/Status", """{ "asset": { "type": "OrdynEventKey", "_arg1Type": "ToggleArgs" } }""");
+        var data = Data("C");
+        data.OpeningMode = ToggleableProcessMode.Custom;
+        var root = InlineTemplate.Spawn(
+            """
+            "components": {
+                "AnimationPlayer": {}, "OrdynUpdateToggleableVisibilityByAnimation": {},
+                "PanelVisibleBranchState": {
+                    "_onStatusChanged": "Test/Status",
+                    "_closingAndClosed": ":EmptyState@a", "_openingAndOpened": ":EmptyState@b", "_visible": ":EmptyState@c"
+                },
+                "EmptyState@a": {}, "EmptyState@b": {}, "EmptyState@c": {}
+            }
+            """
+        );
+        var (branch, follow, states) = (
+            root.GetComponent<PanelVisibleBranchState>()!,
+            root.GetComponent<OrdynUpdateToggleableVisibilityByAnimation>()!,
+            root.GetComponents<EmptyState>()
+        );
+        var changed = Authored.With(
+            new OrdynEventField<ToggleArgs>(),
+            "_eventKey",
+            Resources.Load<OrdynEventKey>("Test/Status")
+        );
+        data.onStatusChanged += opened => changed.Raise(data.Main, new(data.Main, opened));
+        branch.CheckoutEnter(data.Main);
+        Assert.Equal([true, false, false], states.Select(state => state.IsRunning));
+
+        data.OpenIfNot();
+        Assert.Equal([false, true, true], states.Select(state => state.IsRunning));
+        var animation = Authored.With(
+            new OrdynAnimationDataSet<ClipTransition>(),
+            "_transition",
+            new ClipTransition(Resources.Load<AnimationClip>("Test/Keys/Out")!)
+        );
+        MBDataSetRegistry<IOrdynAnimation>.BindTo(data.Main, animation);
+        animation.PlayOnClipster(0, root.GetComponent<AnimationPlayer>()!);
+        follow.CheckoutEnter(data.Main);
+        Clock.Run(0.3f);
+        Assert.InRange(data.Visibility, 0.4f, 0.7f);
+        Clock.Run(0.4f);
+        Assert.True(data.IsOpened);
+    }
+
+    [Fact]
     public void An_image_that_is_fading_out_shows_again_at_once()
     {
         var panel = InlineTemplate.Spawn(

@@ -22,6 +22,46 @@ public sealed class PollingTests : DetectionTest
     }
 
     [Fact]
+    public void Detector_states_list_the_mains_and_objects_that_are_inside()
+    {
+        var sphere = Sphere();
+        sphere.StopIfNot();
+        var mains = new SignalingList<IMainBehaviour, MainBehaviour>();
+        var objects = new SignalingList<SceneObject, SceneObject>();
+        MonoStateComponent[] states =
+        [
+            Authored.Make<DetectionComponentState>(
+                ("_detectionComponent", new VarField<DetectionComponentCVK, DetectionComponent>(sphere)),
+                (
+                    "_detectedList",
+                    new VarField<SignalingListIMainBehaviourCVK, SignalingList<IMainBehaviour, MainBehaviour>>(mains)
+                )
+            ),
+            Authored.Make<DetectionComponentSceneObjectState>(
+                ("_detectionComponent", new VarField<DetectionComponentCVK, DetectionComponent>(sphere)),
+                (
+                    "_detectedList",
+                    new VarField<SignalingListSceneObjectCVK, SignalingList<SceneObject, SceneObject>>(objects)
+                )
+            ),
+        ];
+        foreach (var state in states)
+            state.CheckoutEnter(Owner);
+        var visitor = Visitor("A");
+
+        Move(visitor, Vector3.Zero);
+        Assert.Same(visitor, Assert.Single(mains));
+        Assert.Equal(["A0"], objects.Select(item => item.Name));
+        Move(visitor, Outside);
+        Assert.Empty(mains);
+        Assert.Empty(objects);
+
+        foreach (var state in states)
+            state.CheckoutExit();
+        Assert.False(sphere.IsRunning);
+    }
+
+    [Fact]
     public void Handler_may_stop_the_detector_in_the_middle_of_a_poll()
     {
         var sphere = Sphere();

@@ -286,6 +286,29 @@ public sealed class NodeTests : GraphTest
     }
 
     [Fact]
+    public void A_log_node_writes_its_text_and_a_camera_node_ends_the_flow()
+    {
+        Start(
+            """
+            "Log": { "type": "DebugLogNode", "Log Text": "reached" },
+            "Camera": { "type": "InjectCameraAsOverlay", "Overlay Camera": "." },
+            "Test": { "type": "TestEventNode" }
+            """,
+            components: """ "Camera": {}, """
+        );
+        Watch("Log", "Camera", "Test");
+        List<string> lines = [];
+        Action<LogLine> record = line => lines.Add(line.Text);
+        Log.LineAdded += record;
+        Assert.Equal("Out", Enter("Log"));
+        Log.LineAdded -= record;
+        Assert.Equal(["reached"], lines);
+        Assert.Equal("", Enter("Camera"));
+        Frames(2);
+        Assert.Equal("", Fired());
+    }
+
+    [Fact]
     public void A_cancelled_delegation_notifies_its_delegators_and_never_completes()
     {
         Start(

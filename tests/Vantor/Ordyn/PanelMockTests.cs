@@ -19,13 +19,18 @@ public sealed class PanelMockTests : DetectionTest
             ("_panelCanvasGroupCVK", Key<CanvasGroupCVK, CanvasGroup>(group))
         );
         var request = Key<boolCVK, bool>(true);
+        var stop = Authored.Make<ImmediateStopPanelMockState>(
+            ("_clipsterCVK", playerKey),
+            ("_clip", clip.Copy()),
+            ("_immediateTriggerCVK", Key<boolCVK, bool>(true))
+        );
         var begin = Authored.Make<ImmediateBeginPanelMockState>(
             ("_clipsterCVK", playerKey),
             ("_clip", clip.Copy()),
             ("_immediateTriggerCVK", request)
         );
 
-        foreach (var state in new MonoStateComponent[] { initialize, begin })
+        foreach (var state in new MonoStateComponent[] { initialize, stop, begin })
         {
             state.CheckoutEnter(Owner);
             Assert.True(state.IsFinished);
@@ -39,5 +44,35 @@ public sealed class PanelMockTests : DetectionTest
             (true, false, false),
             (panel.ActiveSelf, group.BlocksRaycasts, request.Get(Owner.VariableBlackboard)!.Value)
         );
+    }
+
+    [Fact]
+    public void Panel_overrider_installs_the_player_and_its_clips_and_the_control_state_finds_its_group()
+    {
+        var (clipster, opening, closing) = (
+            Keys.Make<ClipsterComponentCVK>(),
+            Keys.Make<AnimationClipCVK>(),
+            Keys.Make<AnimationClipCVK>()
+        );
+        var clip = Resources.Load<AnimationClip>("Characters/Motions/Stab")!;
+        var player = new SceneObject("Panel").AddComponent<AnimationPlayer>();
+        var overrider = Authored.Make<ActivationAnimatedUIPanelVBO>(
+            ("ClipsterCVK", clipster),
+            ("Clipster", player),
+            ("_openingAnimationClip", Created(opening)),
+            ("_closingAnimationClip", Created(closing))
+        );
+        var blackboard = (BaseVariableBlackboard)Owner.VariableBlackboard;
+        overrider.ApplyOverrides(blackboard);
+        Assert.Same(player, clipster.Get(blackboard)!.Value);
+        Assert.Equal([clip, clip], new[] { opening, closing }.Select(key => key.Get(blackboard)!.Value));
+
+        var group = new SceneObject("Group").AddComponent<ActorGroup>();
+        var control = Authored.Make<AppearableGroupControlState>(("_groupCVK", Key<ActorGroupCVK, ActorGroup>(group)));
+        control.CheckoutEnter(Owner);
+        Assert.Same(group, control.Group!.Value);
+
+        VariableCreateField<AnimationClipCVK, AnimationClip> Created(AnimationClipCVK key) =>
+            new() { Key = key, InitialValue = clip };
     }
 }

@@ -130,6 +130,50 @@ public sealed class PanelTests : EngineTest
         Assert.Equal(["first", "second"], _events);
     }
 
+    [Fact]
+    public void Button_senders_pass_their_authored_arguments()
+    {
+        Resources.AddText(
+            "Test/Sent",
+            """
+            { "assets": {
+                "Plain": "OrdynEventKey",
+                "One": { "type": "OrdynEventKey", "_arg1Type": "int" },
+                "Two": { "type": "OrdynEventKey", "_arg1Type": "int", "_arg2Type": "string" }
+            } }
+            """
+        );
+        var root = InlineTemplate.Spawn(
+            """
+            "components": {
+                "CustomMainBehaviour": {}, "Button": {},
+                "OrdynButtonEventSender": { "_button": ".", "_eventToSend": "Test/Sent/Plain" },
+                "OrdynButtonToggleableRequestEventSender": {
+                    "_button": ".", "_eventToSend": "UI/Screens/Request", "_args": { "MainID": "Shop" }
+                },
+                "NumberSender": { "_button": ".", "_eventToSend": "Test/Sent/One", "_arg1": 5 },
+                "PairSender": { "_button": ".", "_eventToSend": "Test/Sent/Two", "_arg1": 6, "_arg2": "a" }
+            }
+            """
+        );
+        var main = root.GetComponent<CustomMainBehaviour>()!;
+        main.InitializeIfNot();
+        main.BeginIfNot();
+        Listen<OrdynEventField>("Test/Sent/Plain").Register(main, _ => _events.Add("plain"));
+        Listen<OrdynEventField<ToggleableRequestArgs>>("UI/Screens/Request")
+            .Register(main, (_, args) => _events.Add(args.MainID));
+        Listen<OrdynEventField<int>>("Test/Sent/One").Register(main, (_, number) => _events.Add($"{number}"));
+        Listen<OrdynEventField<int, string>>("Test/Sent/Two")
+            .Register(main, (_, number, text) => _events.Add($"{number}{text}"));
+
+        root.GetComponent<Button>()!.Click();
+
+        Assert.Equal(["plain", "Shop", "5", "6a"], _events);
+
+        static T Listen<T>(string key)
+            where T : class, new() => Authored.With(new T(), "_eventKey", Resources.Load<OrdynEventKey>(key));
+    }
+
     private DirezizUIPanel SimplePanel(string fields)
     {
         var panel = InlineTemplate
@@ -147,3 +191,7 @@ public sealed class PanelTests : EngineTest
         return panel;
     }
 }
+
+internal sealed class NumberSender : OrdynButtonEventArg1Sender<int>;
+
+internal sealed class PairSender : OrdynButtonEventArg1Arg2Sender<int, string>;
