@@ -13,6 +13,7 @@ internal sealed class BotCommand
           --knock-out MOMENT        watches every video, and is knocked out once in each level: random, machine (inside
                                     one), takeover, kneeling (a boss), last-target, or all, which runs each of these
           --random MINUTES          the random player, for so much game time in each level
+          --menus MINUTES           random keys and clicks over each level's start page and menus, to find a freeze
           --seeds N | --seed N      seeds 1 to N (default 1), or only that one
           --trace                   print each change of goal, host and health
           --table                   print one row for each level, not each attempt
@@ -28,6 +29,7 @@ internal sealed class BotCommand
     private int[] _seeds = [1];
     private Moment?[] _knockOuts = [null];
     private float _randomMinutes;
+    private float _menuMinutes;
     private bool _traces;
     private bool _isTable;
     private bool _isWatched;
@@ -71,6 +73,8 @@ internal sealed class BotCommand
                 case "--knock-out" when arguments.TryDequeue(out var text) && TryReadMoments(text):
                     break;
                 case "--random" when arguments.TryDequeue(out var text) && float.TryParse(text, out _randomMinutes):
+                    break;
+                case "--menus" when arguments.TryDequeue(out var text) && float.TryParse(text, out _menuMinutes):
                     break;
                 case "--seeds"
                 or "--seed" when arguments.TryDequeue(out var text) && int.TryParse(text, out var number) && number > 0:
@@ -126,6 +130,9 @@ internal sealed class BotCommand
     {
         if (_isWatched)
             Watch(scene);
+        else if (_menuMinutes > 0)
+            foreach (var seed in _seeds)
+                PlayInMenus(scene, seed);
         else if (_randomMinutes > 0)
             foreach (var seed in _seeds)
                 PlayAtRandom(scene, seed);
@@ -185,6 +192,13 @@ internal sealed class BotCommand
         }
         var counts = attempts.CountBy(attempt => attempt.Outcome).Select(count => $"{count.Value} {count.Key}");
         Console.WriteLine($"{scene} Random seed {seed}: {string.Join(", ", counts)}");
+    }
+
+    private void PlayInMenus(string scene, int seed)
+    {
+        var freeze = MenuPlay.Run(scene, seed, _menuMinutes);
+        _hasFailed |= freeze is not null;
+        Console.WriteLine($"{scene} menus seed {seed}: {freeze ?? "responsive"}");
     }
 
     private void Watch(string scene)

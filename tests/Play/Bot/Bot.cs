@@ -89,10 +89,15 @@ public sealed class Bot : Component, IFrameTick
         if (button?.Transform is not RectTransform rect)
             return false;
         var center = rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
-        Input.MoveMouse(new Vector2(center.X, center.Y));
+        Click(new Vector2(center.X, center.Y));
+        return true;
+    }
+
+    internal static void Click(Vector2 point)
+    {
+        Input.MoveMouse(point);
         Input.Set(MouseButton.Left, true);
         Input.Set(MouseButton.Left, false);
-        return true;
     }
 
     /// <summary>The buttons that a player could press now.</summary>

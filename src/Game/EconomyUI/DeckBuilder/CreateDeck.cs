@@ -222,6 +222,8 @@ public sealed class CreateDeck : ListeningGameModeBehaviour
     private IEnumerator Open(float delay)
     {
         ShowGroup(false);
+        // Invisible during the delay, but it already covers everything below, so that no other screen can open.
+        _panel.GetComponent<CanvasGroup>()!.BlocksRaycasts = true;
         _panel.SetActive(true);
         if (!(_collectedIDs.Value ??= []).Contains(_monoID))
             _collectedIDs.Value.Add(_monoID);
