@@ -109,6 +109,23 @@ public sealed class GetUpTests : FightTest
         Assert.InRange(Position(Mind).Y, 0.25f, 0.35f);
     }
 
+    [Fact]
+    public void Mind_thrown_out_of_a_machine_gets_up_beside_it()
+    {
+        Begin(""" "Vacuum": { "from": "Things/Vacuum", "at": [0, 0, 20] } """, Person("Guard", 15, 55));
+        Mind.MovementTransform.Position = new Vector3(0, 0.3f, 18);
+        RunUntil(() => Player.InsideHost);
+        Run(1);
+        KnockOut();
+        Run(0.5f);
+        var beside = Position(Mind);
+        GetUp();
+        Run(0.2f);
+
+        Assert.InRange(Vector3.Distance(beside, Position(Mind)), 0, 0.3f);
+        Assert.InRange(Vector3.Distance(Position(Find("Vacuum")), Position(Mind)), 1, 3);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -33,10 +33,10 @@ public sealed class PlayerReviveEventListener : PlayerState
         _playerEventSignalData.ReviveApplied?.Raise();
     }
 
-    /// <summary>The body of a dead host may fall off an edge and take the mind with it.</summary>
     private void FindGround()
     {
-        if (RQAttributes.GetHealth(Main).IsMinimum)
+        // The body of a dead host may fall off an edge and take the mind with it.
+        if (Player.InsideHost && RQAttributes.GetHealth(Main).IsMinimum)
             return;
         var feet = (Player.HostMain ?? Main).MovementTransform.Position;
         if (
