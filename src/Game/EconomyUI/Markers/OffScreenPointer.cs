@@ -1,10 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Moves to the nearest of its targets that is out of view, or else to the player, and points a marker's arrow outward.
+/// Moves to the nearest of its targets that is out of view, and points a marker's arrow outward. Without one, or while the
+/// camera shows something other than the player, it moves into view.
 /// </summary>
 public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
 {
+    /// <summary>Meters before the camera to a point that stays in view while the camera moves.</summary>
+    private const float FarAhead = 100;
+
     /// <summary>Points to the right when it is not rotated.</summary>
     [Serialized]
     private Transform _arrow;
@@ -15,12 +19,16 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
 
     public void FrameTick()
     {
-        if (!IsGameModeRunning || RQMainGroups.Player is not { } mind)
+        if (!IsGameModeRunning || RQMainGroups.Player is not { } mind || Camera.Main is not { } camera)
             return;
-        _player = _nearest = mind.MovementTransform.Position;
-        _distance = float.PositiveInfinity;
-        FindTarget(mind);
-        Transform.Position = _nearest + Vector3.UnitY;
+        _player = mind.MovementTransform.Position;
+        (_nearest, _distance) = (
+            camera.Transform.Position + camera.Transform.Forward * FarAhead,
+            float.PositiveInfinity
+        );
+        if (IsInView(_player))
+            FindTarget(mind);
+        Transform.Position = _nearest;
         var outward = _arrow.Position - new Vector3(Screen.Size / 2, 0);
         _arrow.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(outward.Y, outward.X) * MathUtil.Rad2Deg);
     }
@@ -32,8 +40,9 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
     protected void Consider(Vector3 position, float range = float.PositiveInfinity)
     {
         var distance = Vector3.Distance(position, _player);
-        if (distance < range && distance < _distance && !IsInView(position + Vector3.UnitY))
-            (_nearest, _distance) = (position, distance);
+        var chest = position + Vector3.UnitY;
+        if (distance < range && distance < _distance && !IsInView(chest))
+            (_nearest, _distance) = (chest, distance);
     }
 
     private static bool IsInView(Vector3 position) =>
