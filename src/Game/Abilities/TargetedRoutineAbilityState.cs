@@ -6,6 +6,9 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
     protected const float TurnSpeed = 10;
     private const float TouchingDistance = 0.75f;
 
+    /// <summary>Meters up or down that an arm covers, so that a target on a step is as near as one on the ground.</summary>
+    private const float ReachableHeight = 0.6f;
+
     [Serialized]
     private MainToMainEventSignalContainer? _physicalHitEvent;
 
@@ -78,7 +81,8 @@ public abstract class TargetedRoutineAbilityState : OrdynBaseRoutineAbilityState
         var step = Math.Min(offset.Length() * fraction, offset.Length() - TouchingDistance);
         if (step > 0)
             Rigidbody.MovePosition(Rigidbody.Position + MathUtil.Normalized(offset) * step);
-        return Vector3.Distance(MoveTransform.Position, goal);
+        var distance = goal - MoveTransform.Position;
+        return (distance with { Y = Math.Max(MathF.Abs(distance.Y) - ReachableHeight, 0) }).Length();
     }
 
     /// <summary>

@@ -40,6 +40,19 @@ public sealed class AbilityTests : DuelTest
         Assert.Equal(FullHealth, Health(User).Current);
     }
 
+    [Fact]
+    public void Punch_lands_on_a_target_on_a_step()
+    {
+        const float height = 0.6f;
+        StartDuel(4);
+        var step = new SceneObject("Step").AddComponent<BoxCollider>();
+        step.Size = new Vector3(0.3f, height, 0.3f);
+        step.Transform.Position = Position(Target) + new Vector3(0, height / 2, 0);
+        Target.MovementTransform.Position += new Vector3(0, height, 0);
+
+        RunUntil(() => DamageDealt > 0, 3);
+    }
+
     [Theory]
     [InlineData(0, 0.15f, -1)]
     [InlineData(2, 0.15f, -1)]

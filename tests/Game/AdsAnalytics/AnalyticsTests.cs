@@ -85,6 +85,23 @@ public sealed class AnalyticsTests : ServiceTest
         Assert.Single(EventLog.Lines, "attribution: event token=ad...");
     }
 
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.5f)]
+    public void Retention_day_is_reported_at_launch_at_any_frame_rate(float frame)
+    {
+        Launch();
+        GameRun.Variable<DateTimeCVK, DateTime>("Progress/FirstLaunch", "Progress/Blackboard").Value =
+            DateTime.Now.AddDays(-1);
+        Runtime.Quit();
+        Runtime.Reset();
+
+        GameRun.Open();
+        Clock.Run(10, frame);
+
+        Assert.Single(EventLog.Lines, "attribution: event token=da...");
+    }
+
     [Fact]
     public void Event_log_stays_bounded()
     {

@@ -76,6 +76,24 @@ public sealed class CoinTests : ScreenTest
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Coins_of_an_enemy_killed_in_the_last_frames_are_credited_before_the_next_level(int frames)
+    {
+        SceneOf = _ => Scene(Person("Guard", 15, 30));
+        Launch();
+        Play();
+
+        Health(Find("Guard")).Current = 0;
+        Clock.Frames(frames, Frame);
+        Raise("LevelLoop/Won");
+        Run(1);
+
+        Assert.Equal(2, Coins);
+    }
+
     [Fact]
     public void A_placed_pick_up_waits_until_the_player_is_near_and_in_sight()
     {

@@ -31,6 +31,21 @@ public sealed class PropTests : LevelTest
         Assert.False(follower.Rotate);
     }
 
+    [Fact]
+    public void Corner_rotates_the_camera_when_a_person_inside_becomes_the_host()
+    {
+        var follower = PlayerFollow.instance!;
+        var host = Scenes.FindComponents<Rigidbody>().Single(body => body.Name == "Crate").SceneObject;
+
+        host.Tag = "Player";
+        Run(0.1f);
+        Assert.True(follower.Rotate);
+        host.Transform.Position = Vector3.Zero;
+        Run(2.2f);
+
+        Assert.False(follower.Rotate);
+    }
+
     [Theory]
     [InlineData(typeof(ConstantlyMoveState), 3)]
     // The force is 3 times the step time, on a mass of 0.02.

@@ -137,10 +137,12 @@ public sealed class ThingTests : FightTest
     [Fact]
     public void Vacuum_counts_and_removes_those_ahead_and_survives_a_destroyed_victim()
     {
+        const string kneels =
+            """ "components": { "AgentManifest": { "_livingData": { "_dyingCheck": "./Kneel" } } } """;
         Begin(
             Thing("Vacuum"),
             Person("Civilian", 1, 12, "Near"),
-            Person("Civilian", -1, 13, "Far"),
+            Person("Civilian", -1, 13, "Far", kneels),
             Person("Civilian", 0, 13.3f, "Doomed"),
             Person("Civilian", 4.5f, 8, "Aside")
         );
@@ -262,6 +264,33 @@ public sealed class ThingTests : FightTest
         Destroy(Find("First").SceneObject);
 
         RunUntil(() => IsDead(Find("Second")), 4);
+    }
+
+    [Theory]
+    [InlineData("Cannon", Key.Space)]
+    [InlineData("Cannon", Key.E)]
+    [InlineData("VendingMachine", Key.Space, Key.E)]
+    public void Thrown_mind_can_use_leave_and_occupy_a_thing_again(string kind, params Key[] keys)
+    {
+        Kind = "Levels/Kinds/GroupBoss";
+        Begin(Thing(kind), Person("GroupBoss", 0, 55), Person("Civilian", 15, 50));
+        var thing = Find("Thing");
+        Steer(0, 0.5f);
+        RunUntil(() => thing.ContainsTag("Occupied"));
+        Steer(0, 0);
+        Run(0.5f);
+
+        foreach (var key in keys)
+        {
+            Assert.Null(Joystick.Current);
+            Press(key);
+        }
+        Run(2.5f);
+        AssertLeft(thing);
+        Assert.NotEqual(12, thing.TryGetDataSet<VendingMachineDataSet>()?.SodaCanAmmo);
+
+        Steer(0, Position(Mind).Z < ThingZ ? 1 : -1);
+        RunUntil(() => thing.ContainsTag("Occupied"));
     }
 
     [Theory]

@@ -149,29 +149,31 @@ public sealed class HostRuleTests : FightTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Bundle_step_sets_up_a_plain_model_as_a_character(bool removeJoints)
+    [InlineData("")]
+    [InlineData(""", "_removeJoints": true""")]
+    [InlineData(""", "_isPuppetCharacter": true""")]
+    public void Bundle_step_sets_up_a_plain_model_as_a_character(string settings)
     {
         Resources.AddText(
             "Bundle",
             $$"""
             { "template": {
-                "components": { "CharacterBundleHandler": { "_mainBundleRoot": "./Figure", "_charRigidbodyParent": ".", "_removeJoints": {{(
-                removeJoints ? "true" : "false"
-            )}} } },
+                "components": { "CharacterBundleHandler": { "_mainBundleRoot": "./Figure", "_charRigidbodyParent": "."{{settings}} } },
                 "children": { "Figure": { "components": { "Animator": {} }, "children": {
                     "Head": { "components": { "Rigidbody": {}, "SphereCollider": {}, "HingeJoint": {} } }
                 } } }
             } }
             """
         );
+        // The step runs again on a template that builds on one that is already loaded.
+        Resources.Load<SceneObject>("Bundle");
+        Resources.AddText("Derived", """{ "template": { "from": "Bundle" } }""");
 
-        var character = Instantiate(Resources.Load<SceneObject>("Bundle")!);
+        var character = Instantiate(Resources.Load<SceneObject>("Derived")!);
 
         var head = character.GetComponentInChildren<HumanoidBodyTransform>()!.Head!;
         Assert.Equal(
-            ("CharacterRagdoll", removeJoints),
+            ("CharacterRagdoll", settings.Contains("_removeJoints")),
             (head.SceneObject.Tag, head.GetComponent<Rigidbody>() is null)
         );
         Assert.Same(head.GetComponent<Collider>(), Assert.Single(head.GetComponent<CharacterBodyPart>()!.Colliders));

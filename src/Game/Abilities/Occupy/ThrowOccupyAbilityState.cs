@@ -34,8 +34,12 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
         }
         if (LockedTarget is null)
             yield break;
-        target.MovementTransform.SceneObject.Tag = PlayerTag;
-        target.AddTag(PlayerTag);
+        // An object changes sides by itself, and back when it is left.
+        if (IsLiving(target))
+        {
+            target.MovementTransform.SceneObject.Tag = PlayerTag;
+            target.AddTag(PlayerTag);
+        }
         Despawn(ref _blob);
         _isConverting = true;
         yield return null;
@@ -60,9 +64,11 @@ public sealed class ThrowOccupyAbilityState : OccupyAbilityState
         return true;
     }
 
+    private static bool IsLiving(IMainBehaviour target) => target.ContainsTag("Living");
+
     private void Convert(IMainBehaviour target)
     {
-        if (!target.ContainsTag("Living"))
+        if (!IsLiving(target))
         {
             target.AddTag("Occupied");
             return;

@@ -22,8 +22,13 @@ public sealed class AttriboRetentionEventSender : InitializedMonoStateComponent
     {
         base.OnActorEnter();
         _sentEventList.Get(VariableBlackboard);
-        _daysPassedSinceFirstLaunch.Get(VariableBlackboard);
-        var day = _daysPassedSinceFirstLaunch.Value;
+        // The application may write today's count only later, if its start-up takes longer than the service's.
+        this.Subscribe(_daysPassedSinceFirstLaunch.Get(VariableBlackboard), (s, day) => s.Report(day));
+        Report(_daysPassedSinceFirstLaunch.Value);
+    }
+
+    private void Report(int day)
+    {
         if (!_eventDictionary.TryGetValue(day, out var setup))
             return;
         var sent = _sentEventList.Value ??= [];

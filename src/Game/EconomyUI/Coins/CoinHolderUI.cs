@@ -147,7 +147,14 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
     /// <summary>
     /// Makes one unit pending before it is picked up, so that a crash can't lose it. Pass true when it is picked up.
     /// </summary>
-    public void Reserve(int currencyType) => _currencies[currencyType].Pending.Value++;
+    public void Reserve(int currencyType)
+    {
+        var currency = _currencies[currencyType];
+        currency.Pending.Value++;
+        // Nothing is picked up any more after the end.
+        if (!IsGameModeRunning)
+            Credit(currency, 1);
+    }
 
     /// <summary>Counts one picked-up unit.</summary>
     public void CurrencyCollected(int currencyType, bool isReserved = false)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Rotates the camera around a corner while the player is inside the trigger.</summary>
-public sealed class RotateCorner : Component, ITriggerEnter, ITriggerExit
+public sealed class RotateCorner : Component, ITriggerStay, IStepTick
 {
     /// <summary>The center of the rotation.</summary>
     [Serialized]
@@ -20,10 +20,27 @@ public sealed class RotateCorner : Component, ITriggerEnter, ITriggerExit
     [Serialized]
     private bool RightToFront;
 
-    public void TriggerEnter(Contact contact)
+    private bool _isPlayerInside;
+    private bool _isTurning;
+
+    /// <summary>Not the enter and exit, because the mind takes over and leaves hosts that are already inside.</summary>
+    public void TriggerStay(Contact contact) => _isPlayerInside |= contact.Other.SceneObject.Tag == "Player";
+
+    public void StepTick()
     {
-        if (Follower(contact) is not { } follower)
-            return;
+        if (_isPlayerInside != _isTurning && PlayerFollow.instance is { } follower)
+        {
+            _isTurning = _isPlayerInside;
+            if (_isTurning)
+                Turn(follower);
+            else
+                follower.ToggleRotate();
+        }
+        _isPlayerInside = false;
+    }
+
+    private void Turn(PlayerFollow follower)
+    {
         if (ToRight)
             follower.SetToRight();
         if (ToLeft)
@@ -36,9 +53,4 @@ public sealed class RotateCorner : Component, ITriggerEnter, ITriggerExit
         follower.Pivot = Pivot;
         Log.Info("ToggleRot", this);
     }
-
-    public void TriggerExit(Contact contact) => Follower(contact)?.ToggleRotate();
-
-    private static PlayerFollow? Follower(Contact contact) =>
-        contact.Other.SceneObject.Tag == "Player" ? PlayerFollow.instance : null;
 }

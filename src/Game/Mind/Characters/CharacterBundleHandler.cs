@@ -73,7 +73,7 @@ public sealed class CharacterBundleHandler : PrefabAutomatable
     {
         foreach (var limb in Limbs)
         foreach (var component in limb.GetComponents<Component>())
-            if (component is CollisionDetectable or CollisionDetector or CharacterBodyPart or Collider)
+            if (component is CollisionDetectable or CollisionDetector or CharacterBodyPart)
                 DestroyNow(component);
     }
 

@@ -35,7 +35,7 @@ public sealed class CannonOccupiedState : MonoStateComponent
     public void OnLaunchButtonClicked()
     {
         // The button outlives the occupation by a frame.
-        if (HostObjects.Player.HostMain != Main)
+        if (!Main.GetDataSet<AgentConditionData>().Occupied)
             return;
         var muzzle = _cannonData.CannonAimTransform.Position;
         _cannonData.AudioSource.PlayOneShot(_cannonData.FireSound);

@@ -41,6 +41,9 @@ public sealed class HostObjectState : MonoStateComponent
     private bool _wasJustLeft;
     private double _leftAt;
 
+    /// <summary>After a remote occupation, when moving away means leaving the range of the mind's sensor.</summary>
+    private bool _wasLeftFromAfar;
+
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
@@ -50,6 +53,15 @@ public sealed class HostObjectState : MonoStateComponent
         _player = null;
         SetVacant(true);
         this.OnUpdate(s => s.Tick());
+    }
+
+    /// <summary>On the player's request. An object that was occupied remotely is not the mind's host.</summary>
+    public void Leave()
+    {
+        if (_player?.HostMain == Main)
+            _player.KillHostIfExists();
+        else
+            Main.ReleasePlayer();
     }
 
     private void Tick()
@@ -86,11 +98,14 @@ public sealed class HostObjectState : MonoStateComponent
     private static bool IsPlayOver(IMainBehaviour mind) =>
         RQAttributes.GetHealth(mind).IsMinimum || RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true };
 
+    private bool IsFar(IMainBehaviour mind) =>
+        Vector3.Distance(mind.MovePosition(), Main.MovePosition()) > _reinviteDistance;
+
     private bool IsSoughtAgain(IMainBehaviour mind)
     {
-        var position = mind.MovePosition();
-        if (Vector3.Distance(position, Main.MovePosition()) > _reinviteDistance)
+        if (!_wasLeftFromAfar && IsFar(mind))
             return true;
+        var position = mind.MovePosition();
         return Time.Now > _leftAt + LeaveTime
             && mind.GetDataSet<AgentPlayerInputData>().MoveInput != Vector3.Zero
             && Alive(_surface)
@@ -103,6 +118,8 @@ public sealed class HostObjectState : MonoStateComponent
         Main.SetTags(_vacantTags, isVacant);
         if (!isVacant)
             return;
+        if (_player is not null)
+            Uninvite(_player.Main);
         // Unlike a character, an object survives being left.
         Main.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID)?.SetCurrentMaximum();
         Main.TryGetDataSet<OrdynLivingDataSet>()?.ShouldDieTrigger = false;
@@ -110,8 +127,7 @@ public sealed class HostObjectState : MonoStateComponent
 
     private void OnLeft(IMainBehaviour mind)
     {
-        (_wasJustLeft, _leftAt) = (true, Time.Now);
-        mind.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(Main);
+        Uninvite(mind);
         var movement = mind.GetDataSet<OrdynMovementDataSet>();
         movement.MoveTransform.SetParent(null);
         movement.MoveTransform.Rotation = Quaternion.Identity;
@@ -136,6 +152,12 @@ public sealed class HostObjectState : MonoStateComponent
                 return center + offset;
         }
         return center;
+    }
+
+    private void Uninvite(IMainBehaviour mind)
+    {
+        (_wasJustLeft, _leftAt, _wasLeftFromAfar) = (true, Time.Now, IsFar(mind));
+        mind.GetDataSet<AgentProximityHostileDetectionData>().DetectedMainList.Remove(Main);
     }
 
     /// <summary>The mind's sensor still tracks its former host, so it would not detect it again by itself.</summary>

@@ -207,6 +207,8 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
         // Dying ends the ragdoll, which would show the model at its original position for a frame.
         _characterDataSet.GetDataSet(main).CharacterInstance?.SetActive(false);
         _health.GetDataSet(main).Current = LethalHealth;
+        // Even one who would otherwise kneel at low health.
+        main.GetDataSet<OrdynLivingDataSet>().ShouldDieTrigger = true;
         StartRoutine(DeactivateOnceDead(main));
         StartFillStep(Bag.PerVacuumFillIncrease);
         _onVacuumSomething.Raise(Main, main);

@@ -40,7 +40,7 @@ public sealed class VendingMachineOccupiedState : MonoStateComponent
     public void OnLaunchButtonClicked()
     {
         // The button outlives the occupation by a frame.
-        if (HostObjects.Player.HostMain != Main)
+        if (!Main.GetDataSet<AgentConditionData>().Occupied)
             return;
         _vendingMachineData.TapVisualObject.SetActive(false);
         _vendingMachineData.ExitButton.SetActive(true);
