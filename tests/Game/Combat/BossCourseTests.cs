@@ -123,6 +123,27 @@ public sealed class BossCourseTests : FightTest
         Assert.Equal(isBeaten, GroundPlane.Distance(start, Position(Boss)) < 1);
     }
 
+    [Theory]
+    [InlineData("Levels/05BigRed", 0, -9)]
+    [InlineData("Levels/20TheWizard", 2, -11.4f)]
+    [InlineData("Levels/20TheWizard", 6, -8)]
+    public void Boss_responds_where_rockets_can_reach_him(string scene, float x, float z)
+    {
+        const int Rockets = 34;
+        Open(scene);
+        RQAttributes.GetBaseBodyAbilityUsage(Boss).CanUseAbilities = false;
+        var host = Take("Guard");
+        host.GetDataSet<AbilityTypeDataSet>("Skill").CurrentSkillIndex = Rockets;
+        var usage = RQAttributes.GetBaseBodyAbilityUsage(host);
+        usage.CanUseAbilities = false;
+
+        host.MovementTransform.Position = Position(Boss) + new Vector3(x, 0.1f, z);
+        Run(0.5f);
+
+        Assert.True(usage.IsDesireUseAbility);
+        Assert.True(Alive(Boss.GetDataSet<AgentTargetingDataSet>().CurrentTarget));
+    }
+
     [Fact]
     public void Occupied_boss_faces_the_camera_and_drops_its_coins_before_the_win()
     {
