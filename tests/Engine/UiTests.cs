@@ -243,6 +243,22 @@ public sealed class UiTests : EngineTest
         Assert.Equal(covers ? [20] : [10, width, 20], paint.Parts.ToArray().Select(part => part.Shape.X));
     }
 
+    [Theory]
+    [InlineData(-5, 1)]
+    [InlineData(5, 0)]
+    public void World_canvas_is_drawn_only_from_the_front(float cameraZ, int parts)
+    {
+        var camera = new SceneObject("camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        camera.Transform.Position = new Vector3(0, 0, cameraZ);
+        camera.Transform.Forward = new Vector3(0, 0, -cameraZ);
+        Canvas.Create("sign", mode: CanvasMode.World).SceneObject.AddComponent<Image>();
+        Runtime.Frame(0);
+        var paint = new UiPaint();
+        paint.PaintAll();
+
+        Assert.Equal(parts, paint.Parts.Length);
+    }
+
     [Fact]
     public void Icons_stay_right_when_their_atlas_runs_full_in_the_middle_of_a_frame()
     {

@@ -65,6 +65,12 @@ public sealed class Canvas : Component
 
     public bool IsOnScreen => _mode != CanvasMode.World;
 
+    /// <summary>Whether the main camera would show a world-space canvas mirrored.</summary>
+    internal bool IsSeenFromBehind =>
+        !IsOnScreen
+        && Camera.Main is { } camera
+        && Vector3.Dot(camera.Transform.Position - Transform.Position, Transform.Forward) > 0;
+
     /// <summary>Creates a canvas on a new object.</summary>
     public static Canvas Create(string name, int order = 0, CanvasMode mode = CanvasMode.Overlay)
     {

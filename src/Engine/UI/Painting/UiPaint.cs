@@ -217,6 +217,8 @@ public sealed class UiPaint
         for (var i = Canvas.LowestShown; i < Canvas.All.Count; i++)
         {
             var canvas = Canvas.All[i];
+            if (canvas.IsSeenFromBehind)
+                continue;
             _isOnScreen = canvas.IsOnScreen;
             _pixelsPerUnit = _isOnScreen ? Canvas.Scale : 1;
             _canvasToWorld = canvas.Transform.ToWorld;
