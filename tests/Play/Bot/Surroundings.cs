@@ -68,10 +68,10 @@ internal sealed class Surroundings
         if (ShotMarginOf(collider) is not null)
             return Role.Hazard;
         var owner = collider.GetComponentInParent<IMainBehaviour>();
-        // A car's bumper is a trigger on a dynamic body.
+        // A car hits the player with its hull, a trigger on a dynamic body.
         if (
-            collider.IsTrigger
-            && collider.GetComponent<SplineRigidbodyMovement>() is not null
+            collider is { IsTrigger: true, Name: "Hull" }
+            && collider.GetComponentInParent<SplineRigidbodyMovement>() is not null
             && IsDangerous(collider, owner)
         )
             return Role.Hazard;
