@@ -380,7 +380,7 @@ public sealed class ThingTests : FightTest
     [Fact]
     public void Money_ball_waits_for_a_touch_then_drops_coins_along_its_spline()
     {
-        Begin(Thing("MoneyBall", """, "components": { "Spline": { "_points": [[0, 0, 0], [11, 0, 0]] } }"""));
+        Begin(Thing("MoneyBall", """, "components": { "Spline": { "_points": [[-5.5, 0, 2], [5.5, 0, 2]] } }"""));
         Run(0.5f);
         Assert.Empty(Scenes.FindComponents<CoinPickUp>());
 
@@ -390,6 +390,35 @@ public sealed class ThingTests : FightTest
         Run(2.5f);
 
         Assert.Equal(5 + 3, Scenes.FindComponents<CoinPickUp>().Count());
+    }
+
+    [Fact]
+    public void Roundabout_car_misses_a_mind_that_waits_on_the_island()
+    {
+        Begin(""" "Thing": { "from": "Levels/Props/Street/Roundabout", "at": [0, 0, 10] } """);
+        Mind.MovementTransform.Position = new Vector3(0, 0.3f, 8.05f);
+        Run(5);
+        Assert.Equal(100, Health(Mind).Current);
+
+        Mind.MovementTransform.Position = new Vector3(0, 0.3f, 6.1f);
+        Run(5);
+        Assert.Equal(80, Health(Mind).Current);
+    }
+
+    [Fact]
+    public void Money_ball_waits_for_a_player_who_falls_behind()
+    {
+        Begin(Thing("MoneyBall", """, "components": { "Spline": { "_points": [[0, 0, 0], [0, 0, 30]] } }"""));
+        var ball = Scenes.FindComponent<SplineFollower>()!.Transform;
+        Steer(0, 1);
+        RunUntil(() => Find("Thing").GetDataSet<MoneyBallDataSet>().CanMove);
+        Steer(0, 0);
+        Run(10);
+        Assert.InRange(GroundPlane.Distance(ball.Position, Position(Mind)), 5, 8.1f);
+
+        Steer(0, 1);
+        RunUntil(() => !ball.SceneObject.ActiveSelf);
+        Assert.InRange(GroundPlane.Distance(ball.Position, Position(Mind)), 0, 8.1f);
     }
 
     [Fact]

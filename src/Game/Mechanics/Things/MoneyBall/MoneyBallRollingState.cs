@@ -5,11 +5,17 @@ public sealed class MoneyBallRollingState : MonoStateComponent
 {
     private const float PrizeRadius = 1.3f;
 
+    /// <summary>Meters from the player at which the ball starts to slow down.</summary>
+    private const float Lead = 5;
+
+    /// <summary>Meters from the player at which it stands still, so that it always bursts in view.</summary>
+    private const float MaxLead = 8;
+
     /// <summary>On the ball.</summary>
     [Serialized]
     private SplineFollower _follower;
 
-    /// <summary>Meters per second over the fraction of the spline traveled.</summary>
+    /// <summary>Meters per second over the fraction of the spline traveled, while the player is near.</summary>
     [Serialized]
     private AnimationCurve _speed = new();
 
@@ -60,7 +66,10 @@ public sealed class MoneyBallRollingState : MonoStateComponent
         if (IsFinished || !GameModeStatusProvider.IsGameModeRunning)
             return;
         var path = _follower.Spline!;
-        _follower.Speed = _speed.Evaluate(_follower.Distance / path.Length);
+        var distance = GroundPlane.Distance(_follower.Transform.Position, RQMainGroups.Player.MovePosition());
+        _follower.Speed =
+            _speed.Evaluate(_follower.Distance / path.Length)
+            * Math.Clamp((MaxLead - distance) / (MaxLead - Lead), 0, 1);
         _roll.Speed = _follower.Speed / _circumference;
         while ((_coinCount + 1) * _coinSpacing < _follower.Distance)
             Spawn(_coin, path.PositionAt(path.ParameterAt(++_coinCount * _coinSpacing)));
