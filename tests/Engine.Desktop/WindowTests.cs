@@ -158,6 +158,21 @@ public sealed class WindowTests : EngineTest
     }
 
     [Fact]
+    public void Mouse_points_at_the_right_pixel_on_a_dense_screen()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only the X server's pixel density can be changed");
+        var watcher = new SceneObject("Watcher").AddComponent<Watcher>();
+        using var _ = new DenseScreen();
+        var screenshot = Run(
+            () => Process.Start("sh", ["-c", "sleep 0.3; xdotool mousemove 900 200 click 1"]),
+            () => watcher.Releases > 0
+        );
+        Assert.Equal((1280, 720), (screenshot.Width, screenshot.Height));
+        Raylib.UnloadImage(screenshot);
+        Assert.Equal(new Vector2(900, 520), watcher.ClickedAt);
+    }
+
+    [Fact]
     public void Steady_frame_allocates_nothing()
     {
         var meter = new SceneObject("Meter").AddComponent<Meter>();
