@@ -89,9 +89,7 @@ public sealed class Damager_Bullet : Damager, IPoolableObject
     {
         var center = Transform.Position;
         _nearby ??= new Collider[32];
-        int count;
-        while ((count = Physics.OverlapSphere(center, range, _nearby, layerMask)) == _nearby.Length)
-            _nearby = new Collider[count * 2];
+        var count = Physics.OverlapSphere(center, range, ref _nearby, layerMask);
         foreach (var other in _nearby.AsSpan(0, count))
         {
             if (

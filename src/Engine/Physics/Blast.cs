@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>Applies an explosion force to nearby rigidbodies.</summary>
 public sealed class Blast : Component
 {
-    private const int MaxHits = 64;
-
     /// <summary>The speed, in meters per second, that a body at the center gains.</summary>
     [Serialized]
     private float _speed = 8;
@@ -16,13 +14,13 @@ public sealed class Blast : Component
     [Serialized]
     private float _lift = 1;
 
-    private readonly Collider[] _overlaps = new Collider[MaxHits];
+    private Collider[] _overlaps = new Collider[64];
     private readonly HashSet<Rigidbody> _affected = [];
 
     public void Explode()
     {
         var center = Transform.Position;
-        var count = Physics.OverlapSphere(center, _radius, _overlaps);
+        var count = Physics.OverlapSphere(center, _radius, ref _overlaps);
         foreach (var collider in _overlaps.AsSpan(0, count))
             if (collider.AttachedRigidbody is { IsKinematic: false } body && _affected.Add(body))
                 body.AddExplosionForce(_speed, center, _radius, _lift, ForceMode.VelocityChange);

@@ -176,7 +176,22 @@ public static class Physics
             triggers
         );
 
-    /// <summary>Like <see cref="OverlapSphere"/>, for a rotated box with the given half size.</summary>
+    /// <summary>Writes all colliders that overlap the sphere, and enlarges the buffer if it is too short.</summary>
+    public static int OverlapSphere(
+        Vector3 center,
+        float radius,
+        ref Collider[] found,
+        LayerMask? layers = null,
+        bool triggers = false
+    )
+    {
+        int count;
+        while ((count = OverlapSphere(center, radius, found, layers, triggers)) == found.Length)
+            found = new Collider[count * 2];
+        return count;
+    }
+
+    /// <summary>Like <see cref="OverlapSphere(Vector3, float, Span{Collider}, LayerMask?, bool)"/>, for a rotated box with the given half size.</summary>
     public static int OverlapBox(
         Vector3 center,
         Vector3 halfSize,

@@ -97,6 +97,12 @@ public sealed class QueryTests : PhysicsTest
             Physics.OverlapBox(new Vector3(0, 0, 6.5f), half, MathUtil.Euler(0, 90, 0), found, triggers: true)
         );
         Assert.Equal(1, Physics.OverlapSphere(new Vector3(0, 0, 6.5f), 9, found.AsSpan(0, 1)));
+
+        var growing = new Collider[1];
+        Assert.Equal(
+            Physics.OverlapSphere(new Vector3(0, 0, 6.5f), 9, found),
+            Physics.OverlapSphere(new Vector3(0, 0, 6.5f), 9, ref growing)
+        );
     }
 
     [Fact]

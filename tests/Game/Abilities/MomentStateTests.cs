@@ -100,6 +100,21 @@ public sealed class MomentStateTests : DuelTest
         Assert.Equal((false, finishes), (Slot.IsBusyUsingAbility, finished));
     }
 
+    [Fact]
+    public void Ability_animation_without_a_mask_keeps_the_one_of_its_layer()
+    {
+        Use("");
+        var layer = User.GetDataSet<CharacterDataSet>().Clipster.Layers[0];
+        var state = Scenes.FindComponents<CharacterAbilityAnimPlayState>().Single(state => state.IsRunning);
+        state.CheckoutExit();
+        var mask = BoneMask.Of("Spine");
+        layer.Mask = mask;
+
+        state.CheckoutEnter(state.Main);
+
+        Assert.Same(mask, layer.Mask);
+    }
+
     private Transform Pivot(string name) => User.Pivot(Resources.Load<TransformCVK>("Characters/Body/" + name));
 
     private void Use(string states, bool handlesCancel = true)

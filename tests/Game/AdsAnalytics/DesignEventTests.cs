@@ -36,6 +36,19 @@ public sealed class DesignEventTests : ScreenTest
     }
 
     [Fact]
+    public void A_skipped_level_is_reported_under_its_own_number()
+    {
+        SceneOf = _ => Scene(""" "Checkpoints": { "from": "Levels/Checkpoints/Counter" } """);
+        Launch(7);
+        Play();
+        KnockOut();
+        Click("Skip");
+        EndVideo();
+        RunUntil(() => Shows("Play"));
+        Assert.Single(EventLog.Lines, "analytics: GameFinish:level_7:outcome_FAIL:Waypoint:0");
+    }
+
+    [Fact]
     public void Clicks_deck_changes_and_video_purchases_are_reported_with_their_exact_texts()
     {
         Launch(7);

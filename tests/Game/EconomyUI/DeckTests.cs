@@ -58,7 +58,10 @@ public sealed class DeckTests : ScreenTest
     [InlineData(new[] { "name=Gun,id=4", "name=Punch,id=2" }, new[] { "Punch" })]
     [InlineData(new[] { "Empty" }, new[] { "Arrow", "Punch" })]
     [InlineData(new string[0], new[] { "Arrow", "Punch" })]
-    public void A_corrupt_deck_loses_only_its_invalid_entries_and_is_never_empty(string[] saved, string[] shown)
+    public void A_deck_shows_only_its_valid_entries_keeps_the_others_saved_and_is_never_empty(
+        string[] saved,
+        string[] shown
+    )
     {
         Launch();
         SavedDeck.AddRange(saved);
@@ -67,6 +70,7 @@ public sealed class DeckTests : ScreenTest
             shown,
             DeckManager.instance!.CurrentDeck.Select(card => card.GetComponent<CardFace>()!.Card!.Title)
         );
+        Assert.Equal(saved, SavedDeck.Take(saved.Length));
     }
 
     [Fact]

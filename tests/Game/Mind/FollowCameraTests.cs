@@ -101,21 +101,23 @@ public sealed class FollowCameraTests : LevelTest
     }
 
     [Fact]
-    public void Boss_introduction_completes_despite_a_turn_request()
+    public void Boss_introduction_keeps_its_view_and_completes_despite_a_turn_request()
     {
         var boss = Fighters.Create("Boss");
         boss.Transform.Position = new Vector3(0, 3, 40);
         boss.GetOrCreateMainGroupList(Resources.Load<GenericKey>("Groups/Boss")!.ID).Add(boss);
         var camera = CameraFollow.instance!;
         Authored.With(camera, "RotateMode", true);
+        Authored.With(camera, "_leftOffset", new Vector3(7, 6, 0));
         var brain = camera.GetComponent<CameraBrain>()!;
         var ended = 0;
 
         camera.BossSequence(() => ended++);
-        Run(2.9f);
-        Assert.True(Vector3.Distance(new Vector3(0, 6.5f, 35.5f), camera.Transform.Position) < 0.01f);
-        Assert.False(brain.Enabled);
+        Run(1);
         camera.CameraDirectionLeft();
+        Run(1.9f);
+        Assert.True(Vector3.Distance(new Vector3(0, 6.5f, 35.5f), camera.Transform.Position) < 0.1f);
+        Assert.False(brain.Enabled);
         Run(1);
         Assert.Equal(0, ended);
         Run(0.2f);

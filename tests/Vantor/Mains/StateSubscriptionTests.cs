@@ -2,7 +2,10 @@ namespace Tests;
 
 public sealed class StateSubscriptionTests : EngineTest
 {
-    private readonly ListeningState _state = new SceneObject("State").AddComponent<ListeningState>();
+    private readonly ListeningState _state;
+
+    /// <summary>Not a field initializer, which would run before the base class resets the runtime.</summary>
+    public StateSubscriptionTests() => _state = new SceneObject("State").AddComponent<ListeningState>();
 
     [Fact]
     public void Handlers_run_only_while_the_state_is_entered()
@@ -24,6 +27,15 @@ public sealed class StateSubscriptionTests : EngineTest
         _state.CheckoutEnter(null);
         _state.Channel.Raise();
         Assert.Equal(0, _state.Signals);
+    }
+
+    [Fact]
+    public void Handlers_are_released_when_the_running_state_is_destroyed()
+    {
+        _state.CheckoutEnter(null);
+        DestroyNow(_state.SceneObject);
+        RaiseAll();
+        Assert.Equal((0, 0, 0), (_state.Ticks, _state.Signals, _state.Sum));
     }
 
     [Fact]

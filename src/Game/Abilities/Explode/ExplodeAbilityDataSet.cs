@@ -6,7 +6,11 @@ public sealed class ExplodeAbilityDataSet : MBDataSet
     [Serialized]
     private SceneObject _explosionMainPrefab;
 
-    public SceneObject ExplosionMainPrefab => _explosionMainPrefab;
+    public SceneObject ExplosionMainPrefab
+    {
+        get => _explosionMainPrefab;
+        set => _explosionMainPrefab = value;
+    }
 }
 
 public sealed class ExplodeAbilityManifest : AbilityDataManifest

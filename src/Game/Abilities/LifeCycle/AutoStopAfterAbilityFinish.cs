@@ -12,11 +12,6 @@ public sealed class AutoStopAfterAbilityFinish : DelayedStopState
             (a, h) => a.onAbilityCancelledOrFinished -= h,
             (AutoStopAfterAbilityFinish s, IMainBehaviour _) => s.StopAfterDelay()
         );
-        this.Subscribe(
-            Main,
-            (_, h) => GameModeEventProvider.onGameModeEnded += h,
-            (_, h) => GameModeEventProvider.onGameModeEnded -= h,
-            s => s.Main.StopIfNot()
-        );
+        this.OnGameModeEnded(s => s.Main.StopIfNot());
     }
 }

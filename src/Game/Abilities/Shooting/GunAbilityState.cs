@@ -23,19 +23,21 @@ public sealed class GunAbilityState : FirearmAbilityState
     [Serialized]
     private bool _customRotateSpeed;
 
-    /// <summary>Fraction of the remaining angle per second.</summary>
+    /// <summary>Turn speed of the current use, by default the user's aiming speed at its start.</summary>
     [Serialized]
     private float _rotateSpeed;
 
     private GunAbilityDataSet _data;
 
-    protected override float AimingSpeed => _customRotateSpeed ? _rotateSpeed : base.AimingSpeed;
+    protected override float AimingSpeed => _rotateSpeed;
 
     protected override void BeforeStartAbilityRoutine()
     {
         base.BeforeStartAbilityRoutine();
         _globalAudioSource.Get(null);
         _data = Main.GetDataSet<GunAbilityDataSet>();
+        if (!_customRotateSpeed)
+            _rotateSpeed = base.AimingSpeed;
         ShootIn(FirstShotSeconds * Attribute(_cooldownAttKey));
         if (CanDebug)
             VDebug.Log("UpdateRegister " + Main.Name, this);

@@ -21,7 +21,11 @@ public sealed class SpikeAbilityDataSet : MBDataSet
 
     public AudioClip LaunchClip => _launchClip;
 
-    public SceneObject SpikePrefab => _spikePrefab;
+    public SceneObject SpikePrefab
+    {
+        get => _spikePrefab;
+        set => _spikePrefab = value;
+    }
 }
 
 public sealed class SpikeAbilityDataManifest : AbilityDataManifest

@@ -4,7 +4,7 @@ namespace Game;
 /// <param name="ApplicableTags">A main needs one of them to take damage.</param>
 internal readonly record struct FlatDamage(List<GenericKey> ApplicableTags, GenericKey Attribute, float Amount)
 {
-    private static readonly Collider[] Nearby = new Collider[64];
+    private static Collider[] _nearby = new Collider[64];
 
     public void Deal(IMainBehaviour main)
     {
@@ -27,9 +27,9 @@ internal readonly record struct FlatDamage(List<GenericKey> ApplicableTags, Gene
     /// <summary>Deals the damage once per collider in the sphere.</summary>
     public void DealAround(Vector3 center, float radius, LayerMask layers)
     {
-        var count = Physics.OverlapSphere(center, radius, Nearby, layers);
+        var count = Physics.OverlapSphere(center, radius, ref _nearby, layers);
         for (var i = 0; i < count; i++)
-            DealToOwner(Nearby[i]);
-        Array.Clear(Nearby, 0, count);
+            DealToOwner(_nearby[i]);
+        Array.Clear(_nearby, 0, count);
     }
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Sends the agents near its main to one of its points, picked at random every frame. The override is never cleared.</summary>
 public sealed class OverlapSphereDestinationSetterState : MonoStateComponent
 {
-    private static readonly Collider[] Nearby = new Collider[64];
+    private static Collider[] _nearby = new Collider[64];
 
     /// <summary>An agent needs one of these tags.</summary>
     [Serialized]
@@ -27,8 +27,8 @@ public sealed class OverlapSphereDestinationSetterState : MonoStateComponent
 
     private void Redirect()
     {
-        var count = Physics.OverlapSphere(Main.MovementTransform.Position, _radius, Nearby, _layerMask);
-        foreach (var collider in Nearby.AsSpan(0, count))
+        var count = Physics.OverlapSphere(Main.MovementTransform.Position, _radius, ref _nearby, _layerMask);
+        foreach (var collider in _nearby.AsSpan(0, count))
         {
             if (
                 !collider.GetFinalPointedColliderOwner(out var owner, out _)
@@ -40,6 +40,6 @@ public sealed class OverlapSphereDestinationSetterState : MonoStateComponent
             agent.DestinationOverrided = true;
             path.Pathfinding.destination = _destinationPoints.GetRandom().Position;
         }
-        Array.Clear(Nearby, 0, count);
+        Array.Clear(_nearby, 0, count);
     }
 }

@@ -58,6 +58,7 @@ public sealed class CameraFollow : Component, IAfterFrameTick
     private float _initSmoothStep;
     private bool rotate;
     private Quaternion? _introRotation;
+    private Vector3? _offsetAfterIntro;
     private Routine? _smoothing;
 
     static CameraFollow() => Runtime.OnReset(() => _instance = null);
@@ -83,7 +84,7 @@ public sealed class CameraFollow : Component, IAfterFrameTick
         Transform.Position = MathUtil.SmoothDamp(Transform.Position, goal, ref velocity, smoothSpeed, Time.Delta);
         if (!rotate && _introRotation is null)
             return;
-        var look = rotate ? PitchedLook : _introRotation!.Value;
+        var look = _introRotation ?? PitchedLook;
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, look, Math.Clamp(RotateSpeed * Time.Delta, 0, 1));
     }
 
@@ -106,8 +107,11 @@ public sealed class CameraFollow : Component, IAfterFrameTick
         // A running boss introduction continues, since its caller waits for the callback.
         StopRoutine(_smoothing);
         _smoothing = StartRoutine(SmoothTurn());
-        offset = newOffset;
         CameraRotation.X = side;
+        if (_introRotation is null)
+            offset = newOffset;
+        else
+            _offsetAfterIntro = newOffset;
     }
 
     private IEnumerator SmoothTurn()
@@ -144,6 +148,7 @@ public sealed class CameraFollow : Component, IAfterFrameTick
         _introRotation = playRotation;
         yield return Yielders.Get(1);
         _introRotation = null;
+        (offset, _offsetAfterIntro) = (_offsetAfterIntro ?? offset, null);
         smoothSpeed = _initSmoothStep;
         if (brain is not null)
             brain.Enabled = true;

@@ -17,6 +17,14 @@ public sealed class PlayerFollow : DirezizGameModeBehaviour
     [Serialized]
     public SceneObject? Pivot;
 
+    /// <summary>Whether the pivot yaws around the current corner.</summary>
+    [Serialized]
+    public bool Rotate;
+
+    /// <summary>Set while another component positions the pivot.</summary>
+    [Serialized]
+    public bool PositionOverrided;
+
     private readonly Action _follow;
     private bool _toggle;
 
@@ -30,11 +38,6 @@ public sealed class PlayerFollow : DirezizGameModeBehaviour
 
     /// <summary>The yaw that is being approached.</summary>
     public float AngleB { get; private set; }
-
-    public bool Rotate { get; private set; }
-
-    /// <summary>Set while another component positions the pivot.</summary>
-    public bool PositionOverrided { get; set; }
 
     /// <summary>The angle of the direction in the XY plane, in whole degrees.</summary>
     public static int GetAngleFromVector180(Vector3 direction) =>

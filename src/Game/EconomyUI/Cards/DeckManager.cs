@@ -90,7 +90,7 @@ public sealed class DeckManager : DirezizGameModeBehaviour
             Destroy(card);
         }
         CurrentDeck.Clear();
-        foreach (var key in RepairedDeck())
+        foreach (var key in UsableDeck())
             CurrentDeck.Add(CreateCard(_deckDictionary[key]));
         LayOut();
         onDeckRebuilt?.Invoke();
@@ -108,15 +108,18 @@ public sealed class DeckManager : DirezizGameModeBehaviour
     }
 
     /// <summary>
-    /// A choice without cards would pause the game forever, so an empty deck falls back to the player's owned cards.
+    /// Skipped entries stay saved, since another version of the game may know them. A choice without cards would pause
+    /// the game forever, so a deck without usable ones gets some of the player's cards.
     /// </summary>
-    private List<string> RepairedDeck()
+    private string[] UsableDeck()
     {
         var deck = _abilities.Cards();
-        var valid = deck.Where(IsUsable).Distinct().Take(MaxSlots).ToArray();
-        deck.Clear();
-        deck.AddRange(valid.Length > 0 ? valid : OwnedKeys.Take(Slots));
-        return deck;
+        string[] usable = [.. deck.Where(IsUsable).Distinct().Take(MaxSlots)];
+        if (usable.Length > 0)
+            return usable;
+        usable = [.. OwnedKeys.Take(Slots)];
+        deck.AddRange(usable);
+        return usable;
     }
 
     private bool IsUsable(string? key)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Lets an explosion effect smash the breakables around it, which the attacks themselves ignore.</summary>
 public sealed class BreakingBlast : Component, IStepTick
 {
-    private static readonly Collider[] Near = new Collider[32];
+    private static Collider[] _near = new Collider[32];
 
     [Serialized]
     private float _radius = 2;
@@ -15,14 +15,14 @@ public sealed class BreakingBlast : Component, IStepTick
         if (!_isPending)
             return;
         _isPending = false;
-        var count = Physics.OverlapSphere(Transform.Position, _radius, Near, LayerMask.Of("Obstacle"));
-        foreach (var collider in Near.AsSpan(0, count))
+        var count = Physics.OverlapSphere(Transform.Position, _radius, ref _near, LayerMask.Of("Obstacle"));
+        foreach (var collider in _near.AsSpan(0, count))
             if (
                 collider.GetComponent<IMainBehaviour>() is { } main
                 && main.TryGetDataSet<RQBreakableObjectDataSet>() is not null
             )
                 RQAttributes.GetHealth(main).SetCurrentMinimum();
-        Array.Clear(Near);
+        Array.Clear(_near);
     }
 
     protected override void WhenEnabled()

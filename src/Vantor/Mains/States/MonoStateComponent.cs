@@ -258,6 +258,13 @@ public class MonoStateComponent
         OnFirstEnable();
     }
 
+    /// <summary>A main that is destroyed while running doesn't exit its states.</summary>
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        _subscriptions?.ReleaseAll();
+    }
+
     protected virtual void OnFirstEnable() { }
 
     /// <summary>Called on every <see cref="InsertMain"/>, with or without a main.</summary>
