@@ -151,6 +151,9 @@ internal static class PhysicsWorld
         collider.Shape?.RigidBody.SetActivationState(true);
     }
 
+    /// <summary>Must be called when bodies are joined, because joined bodies ignore each other.</summary>
+    public static void JointsChanged() => _haveFiltersChanged = true;
+
     public static void ForgetIgnored(Collider collider) =>
         Ignored.RemoveWhere(pair => pair.Item1 == collider || pair.Item2 == collider);
 

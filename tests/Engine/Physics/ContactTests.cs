@@ -121,6 +121,25 @@ public sealed class ContactTests : PhysicsTest
     }
 
     [Fact]
+    public void Joined_bodies_lose_their_contact_until_the_joint_is_disabled()
+    {
+        var stand = Body<BoxCollider>("stand", Vector3.Zero);
+        stand.IsKinematic = true;
+        var box = Body<BoxCollider>("box", new Vector3(0, 0.98f, 0));
+        box.SceneObject.AddComponent<Recorder>();
+        Run(0.1f);
+
+        var joint = box.SceneObject.AddComponent<FixedJoint>();
+        joint.ConnectedBody = stand;
+        Run(0.1f);
+        Assert.Equal(["box hit stand", "box left stand"], Calls);
+
+        joint.Enabled = false;
+        Run(0.1f);
+        Assert.Equal("box hit stand", Calls[^1]);
+    }
+
+    [Fact]
     public void Both_sides_are_notified_when_the_first_destroys_itself_or_throws()
     {
         var zone = Zone(Vector3.Zero);

@@ -157,6 +157,7 @@ public abstract class Joint : Component
         current?.Joints.Remove(this);
         current = body;
         body?.Joints.Add(this);
+        PhysicsWorld.JointsChanged();
     }
 
     /// <summary>Records this body's rest pose relative to the connected body.</summary>
