@@ -155,6 +155,33 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
+    public void Part_of_a_sequence_that_completes_itself_ends_once_in_each_loop_and_stays_at_its_end()
+    {
+        var (ends, last, seen) = (0, 0f, new List<float>());
+        Tween part = null!;
+        part = Tweens
+            .Float(
+                _target,
+                0,
+                1,
+                1,
+                value =>
+                {
+                    last = value;
+                    if (value > 0.3f)
+                        part.Complete();
+                }
+            )
+            .OnDone(() => ends++);
+        Tweens.Sequence().Append(part).Join(Tweens.Float(_target, 0, 1, 1, _ => seen.Add(last))).Loop(2);
+        Run(3);
+
+        Assert.Equal(2, ends);
+        Assert.Equal(1, last);
+        Assert.DoesNotContain(seen, value => value is > 0.3f and < 1);
+    }
+
+    [Fact]
     public void Later_tween_of_a_sequence_starts_from_the_result_of_the_earlier_ones()
     {
         var image = SceneObject.WithRectTransform("image", Canvas.Create("canvas").Transform).AddComponent<Image>();

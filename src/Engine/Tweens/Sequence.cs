@@ -38,7 +38,7 @@ public sealed class Sequence : Tween
         if (!IsRunning)
             return;
         if (!IsYoyo)
-            Rewind();
+            RewindChildren();
         if (wasBackward)
             _lastTime = BeforeStart;
     }
@@ -51,6 +51,12 @@ public sealed class Sequence : Tween
     }
 
     internal override void Rewind()
+    {
+        Elapsed = 0;
+        RewindChildren();
+    }
+
+    private void RewindChildren()
     {
         for (var i = _children.Count - 1; i >= 0; i--)
             _children[i].Tween.Rewind();
@@ -78,8 +84,10 @@ public sealed class Sequence : Tween
                     tween.MoveTo(Math.Max(0, time - start));
             return;
         }
+        // A child that is ahead has completed itself, and waits for the sequence to catch up.
         for (var i = 0; i < _children.Count && _lastTime == time; i++)
             if (_children[i] is var (start, tween) && time >= start && from < start + tween.TotalDuration)
-                tween.MoveTo(time - start);
+                if (tween.Elapsed <= time - start)
+                    tween.MoveTo(time - start);
     }
 }

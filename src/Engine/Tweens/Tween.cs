@@ -12,7 +12,6 @@ public abstract class Tween : IWaitable
     private int _loops = 1;
     private bool _isUnscaled;
     private bool _hasBegun;
-    private double _elapsed;
     private int _loopIndex;
     private bool _isStopped;
     private bool _isComplete;
@@ -29,6 +28,9 @@ public abstract class Tween : IWaitable
     public bool Done => !IsRunning;
 
     internal EngineObject? Target { get; }
+
+    /// <summary>Seconds since the start of the current run, including the delay.</summary>
+    internal double Elapsed { get; private protected set; }
 
     /// <summary>The delay plus all loops; an infinite tween counts as one loop.</summary>
     internal double TotalDuration => _delay + (double)Duration * Math.Max(1, _loops);
@@ -108,11 +110,12 @@ public abstract class Tween : IWaitable
             Stop();
     }
 
-    internal void Advance() => MoveTo(_elapsed + (_isUnscaled ? Time.UnscaledDelta : Time.Delta));
+    internal void Advance() => MoveTo(Elapsed + (_isUnscaled ? Time.UnscaledDelta : Time.Delta));
 
     /// <summary>Restores the start value captured when the tween began.</summary>
     internal virtual void Rewind()
     {
+        Elapsed = 0;
         if (!_hasBegun || _isStopped || Target is { IsDestroyed: true })
             return;
         (_loopIndex, _isComplete) = (0, false);
@@ -122,7 +125,7 @@ public abstract class Tween : IWaitable
     /// <summary>Seeks to a time since the tween's start, including the delay.</summary>
     internal void MoveTo(double elapsed)
     {
-        _elapsed = elapsed;
+        Elapsed = elapsed;
         if (_isStopped || Target is { IsDestroyed: true })
         {
             IsRunning = false;
