@@ -74,7 +74,10 @@ public sealed class AnimationTests : EngineTest
         Frames(3, 0.05f);
         Assert.Equal(["start", "end"], _received);
 
-        _player.Play(Clip("spin", loops: true, 0, 1)).Speed = float.PositiveInfinity;
+        var spin = _player.Play(Clip("spin", loops: true, 0, 1));
+        spin.Speed = float.PositiveInfinity;
+        Frames(3, 0.05f);
+        (spin.Speed, spin.NormalizedTime) = (1, float.MaxValue);
         Frames(3, 0.05f);
         Assert.True(float.IsFinite(_arm.LocalPosition.X));
     }

@@ -109,7 +109,11 @@ public abstract class AnimationState
         var (from, to, playbackId) = (_eventsRaisedUntil, _cycles, _playbackId);
         _eventsRaisedUntil = _cycles;
         var firstCycle = Loops && from != BeforeStart ? Math.Floor(from) : 0;
-        var lastCycle = Loops ? to : 0;
+        // A huge time no longer advances, and incrementing it would loop forever.
+        var lastCycle =
+            to <= from ? -1
+            : Loops ? to
+            : 0;
         for (var cycle = firstCycle; cycle <= lastCycle; cycle++)
         for (var i = 0; i < Events.Capacity; i++)
             if (cycle + Events.TimeAt(i) is var at && at > from && at <= to && playbackId == _playbackId && IsPlaying)
