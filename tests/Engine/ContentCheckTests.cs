@@ -80,6 +80,14 @@ public sealed class ContentCheckTests : EngineTest
         "Test/File.json:1: VariableBlackboard: "
     )]
     [InlineData(
+        """{ "scene": { "A": { "components": { "VariableBlackboard": { "_dictionary": { "Purchases/Cost": null } } } } } }""",
+        "Purchases/Cost holds int, not null"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "MainTriggerDetector": { "_allowedColliderTags": [null, "Playr"] } } } } }""",
+        "_allowedColliderTags: there is no tag Playr"
+    )]
+    [InlineData(
         """{ "scene": { "A": { "components": { "MainBehaviourGroup": { "_actorList": [""] } } } } }""",
         "Test/File.json:1: _actorList: has an empty entry"
     )]

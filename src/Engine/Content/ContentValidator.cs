@@ -40,8 +40,8 @@ internal sealed class ContentValidator
             if (value is null or EngineObject && !EngineObject.Alive(value) && rules.IsRequired)
                 ReportUnset(path);
             if (rules.Name is { } kind)
-                foreach (var named in value as IEnumerable<string> ?? [value as string ?? ""])
-                    if (named.Length > 0 && !kind.Exists(named))
+                foreach (var named in value as IEnumerable<string?> ?? [value as string ?? ""])
+                    if (named is { Length: > 0 } && !kind.Exists(named))
                         Report(
                             path,
                             $"there is no {kind.Kind} {named}",

@@ -89,9 +89,11 @@ internal sealed class VariableMap
     /// <summary>The error in stored variables that don't hold their key's type; null if there is none.</summary>
     public static string? ContentError(Dictionary<IVariableKeyProvider, IVariable> variables) =>
         variables
-            .Where(pair => pair.Value.ValueType != pair.Key.ValueType)
-            .Select(pair =>
-                $"{pair.Key.VariableID} holds {TypeNames.Of(pair.Key.ValueType)}, not {TypeNames.Of(pair.Value.ValueType)}"
+            .Select(static pair => (Key: pair.Key, Type: pair.Value?.ValueType))
+            .Where(static stored => stored.Type != stored.Key.ValueType)
+            .Select(static stored =>
+                $"{stored.Key.VariableID} holds {TypeNames.Of(stored.Key.ValueType)}, not "
+                + (stored.Type is null ? "null" : TypeNames.Of(stored.Type))
             )
             .FirstOrDefault();
 
