@@ -266,6 +266,7 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
     protected override void WhenDiscarded()
     {
         base.WhenDiscarded();
+        Destroyed.Raise(this);
         RemoveData.Raise(this);
         RemoveEvents.Raise(this);
     }

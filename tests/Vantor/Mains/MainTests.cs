@@ -46,9 +46,12 @@ public sealed class MainTests : EngineTest
         var main = guard.AddComponent<CustomMainBehaviour>();
         main.InitializeIfNot();
         MBDataSetRegistry<StringDataSet>.AddData(main, new());
+        var group = new SceneObject("Group").AddComponent<MainBehaviourGroup>();
+        group.AddMain(main);
 
         DestroyNow(guard);
 
+        Assert.Empty(group.Mains);
         Assert.False(MBDataSetRegistry<StringDataSet>.ContainsData(main));
     }
 
