@@ -120,6 +120,33 @@ public sealed class StateLibraryTests : EngineTest
         Assert.Equal((false, true), (flags[0].Value, flags[1].Value));
     }
 
+    [Fact]
+    public void State_that_is_exited_by_what_it_sets_or_begins_leaves_nothing_set_or_subscribed()
+    {
+        var keys = new[] { Keys.Make<boolCVK>(), Keys.Make<boolCVK>() };
+        var flags = keys.Select(key => _actor.Hold(key, false)).ToArray();
+        var setter = Authored.Make<BooleanFlagState>(
+            ("_booleanFields", keys.Select(key => new VariableField<boolCVK, bool> { Key = key }).ToList())
+        );
+        flags[0].onVariableValueChanged += isSet =>
+        {
+            if (isSet)
+                setter.CheckoutExit();
+        };
+        setter.CheckoutEnter(_actor);
+        Assert.Equal((false, false), (flags[0].Value, flags[1].Value));
+
+        var relation = new RelationKey();
+        var (first, late) = (Actors.Make("First"), Actors.Make("Late"));
+        _actor.AddRelation(relation, first);
+        var activator = Authored.Make<RelationActivationState>();
+        first.onBegin.AddListener(activator.CheckoutExit);
+        activator.CheckoutEnter(_actor);
+        _actor.RemoveRelation(relation);
+        _actor.AddRelation(relation, late);
+        Assert.Equal((false, false), (first.IsRunning, late.IsRunning));
+    }
+
     [Theory]
     [InlineData(false, 1, 5)]
     [InlineData(false, 0.5f, 20)] // The time scale is applied twice.

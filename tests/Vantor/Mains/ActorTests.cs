@@ -210,6 +210,13 @@ public sealed class ActorTests : EngineTest
         name.Value = "walk";
 
         Assert.Equal(["+walk", "-walk", "+run", "-run"], RecordingState.Calls.FindAll(call => !call.Contains("main")));
+
+        RecordingState.Calls.Clear();
+        ((RecordingState)setup[0].State.State).WhenExited = branch.CheckoutExit;
+        actor.VariableBlackboard.ReplaceOrCreateAdd(key, name);
+        branch.CheckoutEnter(actor);
+        name.Value = "run";
+        Assert.Equal(["+walk", "-walk"], RecordingState.Calls.FindAll(call => !call.Contains("main")));
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public sealed class AssetStateTests : EngineTest
         _actor = Actors.Make("Actor");
         _pool = Authored.Make<GeneralScriptableObjectPool>();
         Probe.Entered.Clear();
+        Probe.WhenEntered = null;
         _actor.Hold(_poolKey, _pool);
     }
 
@@ -61,6 +62,27 @@ public sealed class AssetStateTests : EngineTest
             state.CheckoutExit();
             Assert.Empty(Running());
         }
+    }
+
+    [Theory, InlineData(0), InlineData(1)]
+    public void Sub_machine_state_exited_by_a_state_that_it_enters_leaves_nothing_running(int exiting)
+    {
+        var data = new ActorStateMachineData { InitialState = new Probe() };
+        var asset = Authored.With(new SubStateMachineActorState(), "_soPoolCVK", _poolKey);
+        Authored.With(asset, "_actorStateMachine", Authored.With(new RunnableASM(), "_stateMachineData", data));
+        asset.ParallelStates.Add(new Probe());
+        var state = asset.TakeInstance(_pool, _actor);
+        Probe.WhenEntered = count =>
+        {
+            if (count == exiting + 1)
+                state.CheckoutExit();
+        };
+
+        state.CheckoutEnter(_actor);
+        Frames(1);
+
+        Assert.Empty(Running());
+        Assert.Equal(exiting + 1, Probe.Entered.Count);
     }
 
     [Fact]
@@ -118,9 +140,14 @@ public sealed class AssetStateTests : EngineTest
     private sealed class Probe : ActorState
     {
         public static readonly List<Probe> Entered = [];
+        public static Action<int>? WhenEntered;
 
         public void Complete() => Finish();
 
-        protected override void OnAnyEnter() => Entered.Add(this);
+        protected override void OnAnyEnter()
+        {
+            Entered.Add(this);
+            WhenEntered?.Invoke(Entered.Count);
+        }
     }
 }

@@ -20,8 +20,9 @@ public sealed class OnSplineControllerFinishSetBoolState : MonoStateComponent
         base.OnActorEnter();
         _movement = _splineRigidbodyMovementCVK.Get(VariableBlackboard!)!.Value!;
         _boolean = _booleanCVK.Get(VariableBlackboard!)!;
-        _boolean.Value = false;
         _movement.onEndReached += _finish;
+        // Last, because the written value may make the owner exit this state.
+        _boolean.Value = false;
     }
 
     protected override void OnActorExit()

@@ -12,7 +12,11 @@ public abstract class BranchMonoStateComponent : InitializedMonoStateComponent
     {
         if (_currentState == toState)
             return;
-        _currentState?.CheckoutExit();
+        (var left, _currentState) = (_currentState, null);
+        left?.CheckoutExit();
+        // The exit may have made the owner exit this state, or have switched to another sub-state.
+        if (!IsRunning || _currentState is not null)
+            return;
         _currentState = toState;
         toState.CheckoutEnter(Main);
     }

@@ -42,6 +42,9 @@ public abstract class OrdynBaseRoutineAbilityState : MonoStateComponent
         if (!IsRunning)
             return;
         _routine = StartRoutine(AbilityRoutine());
+        // Its first step may have stopped the ability.
+        if (!IsRunning)
+            StopAbilityRoutines();
         this.OnCancelRequested(GeneralAbilityData, (s, _) => s.OnRequestCancelAbility());
     }
 

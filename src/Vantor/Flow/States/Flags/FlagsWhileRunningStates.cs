@@ -19,10 +19,13 @@ public abstract class FlagsWhileRunningState<TField> : MonoStateComponent
         _booleans.Clear();
         foreach (var field in _booleanFields)
         {
+            // A flag that is set may make the owner exit this state.
+            if (!IsRunning)
+                return;
             if (Find(field) is not { } flag)
                 continue;
-            flag.Value = true;
             _booleans.Add(flag);
+            flag.Value = true;
         }
     }
 

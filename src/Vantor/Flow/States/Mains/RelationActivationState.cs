@@ -31,7 +31,11 @@ public sealed class RelationActivationState : MonoStateComponent
         foreach (var main in mains)
             main.InitializeIfNot();
         foreach (var main in mains)
-            main.BeginIfNot();
+            if (IsRunning)
+                main.BeginIfNot();
+        // A main that begins may make the owner exit this state.
+        if (!IsRunning)
+            return;
         _owned.onRelationAdded += _onAdded;
         _owned.onRelationRemoved += _onRemoved;
     }

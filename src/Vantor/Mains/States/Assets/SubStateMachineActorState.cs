@@ -38,6 +38,9 @@ public class SubStateMachineActorState : ActorState
         if (!_actorStateMachine.IsInitialized)
             _actorStateMachine.Initialize(pool);
         _children.Enter(_parallelStates, Main, pool);
+        // A state that is entered may make the owner exit this one.
+        if (!IsRunning)
+            return;
         _frames.RegisterTry(UpdateBehaviour);
         _actorStateMachine.Begin(Main);
     }
@@ -45,9 +48,9 @@ public class SubStateMachineActorState : ActorState
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
+        _children.Exit();
         if (!_frames.IsRegistered)
             return;
-        _children.Exit();
         _frames.UnregisterTry();
         _actorStateMachine.Finish();
     }
