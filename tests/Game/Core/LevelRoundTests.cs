@@ -70,6 +70,18 @@ public sealed class LevelRoundTests : EngineTest
     }
 
     [Fact]
+    public void Level_is_covered_completely_before_its_characters_stop()
+    {
+        var game = new GameRun("").Start().RunUntil("Started");
+        var fade = Scenes.FindComponents<CanvasGroup>().Single(group => group.Name == "Fade");
+        var alpha = 0f;
+        GameRun.Channel("GameMode/RequestFinalize").Register(() => alpha = fade.Alpha);
+        GameRun.Raise("LevelLoop/Lost");
+        game.RunUntil("Finalized");
+        Assert.Equal(1, alpha);
+    }
+
+    [Fact]
     public void Key_held_during_a_reload_moves_the_mind_after_the_fade_in()
     {
         TestFiles.Forget();

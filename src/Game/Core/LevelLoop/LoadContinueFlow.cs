@@ -90,6 +90,8 @@ public sealed class LoadContinueFlow : ListeningApplicationBehaviour, IEventDele
             _fadeCanvasGroup.Alpha = time / Duration;
             yield return null;
         }
+        // Everybody who stops now loses their pose, so nothing may show through.
+        _fadeCanvasGroup.Alpha = 1;
         _requestFinalizeGameModeEvent.Raise();
     }
 }
