@@ -78,6 +78,9 @@ internal sealed class KnockOut
         _nextCheck = Time.Now + CheckInterval;
         var mind = RQMainGroups.Player;
         var body = mind.GetDataSet<RQPlayerDataSet>().HostMain ?? mind;
+        // Some machines can't be hurt.
+        if (body.TryGetDataSet<OrdynNumericAttributeDataSet>("Health") is not { } health)
+            return;
         var attackers = Scenes.FindComponents<IMainBehaviour>().FindAll(main => CanHurt(main, body));
         if (attackers.Count == 0 || (_delay > 0 && attackers.Count > 1 && !IsAlmostWon()))
             return;
@@ -85,13 +88,7 @@ internal sealed class KnockOut
         var attacker = attackers.MinBy(main => Distance(main, body))!;
         Story =
             $"{_moment} knock-out at {seconds:0.0} s, {Session.Format(body.MovementTransform.Position)}, in {body.Name}, by {attacker.Name}";
-        Strike(attacker, body);
-    }
-
-    /// <summary>Hits until the body falls or takes no more damage.</summary>
-    private void Strike(IMainBehaviour attacker, IMainBehaviour body)
-    {
-        var health = RQAttributes.GetHealth(body);
+        // Until the body falls or takes no more damage.
         for (var last = float.PositiveInfinity; health.Current > 0 && health.Current < last; )
         {
             last = health.Current;

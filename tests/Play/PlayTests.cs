@@ -65,6 +65,34 @@ public sealed class PlayTests : EngineTest
         }
     }
 
+    [Fact]
+    public void A_player_who_watches_every_video_and_is_knocked_out_in_each_level_wins_all_of_them()
+    {
+        const int First = 6;
+        const int Last = 45;
+        var session = Session.Prepare(Skill.Good, Seed, knockOut: Moment.Random);
+        GameRun.Channel("Application/DataLoaded").Register(() => Shortcut.StartAt(First, Skill.Good));
+        var levels = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes;
+        GameRun.Open();
+
+        for (var number = First; number <= Last; number++)
+            Win(session, levels[(number - 1) % levels.Count]);
+
+        // Every other level has somebody or something that hurts.
+        string[] harmless =
+        [
+            "Levels/10SpringCleaning",
+            "Levels/30SpringCleaning",
+            "Levels/19Jackpot",
+            "Levels/39Jackpot",
+        ];
+        var knockedOutIn = session
+            .Attempts.Where(attempt => attempt.KnockOut is not null)
+            .Select(attempt => attempt.Scene);
+        Assert.Empty(session.Attempts.Select(attempt => attempt.Scene).Except([.. knockedOutIn, .. harmless]));
+        Assert.InRange(session.Attempts.Sum(attempt => attempt.Revives), 20, int.MaxValue);
+    }
+
     [Theory]
     [InlineData("Levels/05BigRed")] // A boss and a spawner.
     [InlineData("Levels/09OpenDay")] // Allies.

@@ -52,7 +52,7 @@ public sealed class Session : Component, IFrameTick
         }
         var session = new SceneObject("Session").AddComponent<Session>();
         Scenes.Keep(session.SceneObject);
-        session.Bot = Bot.Join(skill, seed, goesShopping: scene is null);
+        session.Bot = Bot.Join(skill, seed, goesShopping: scene is null && knockOut is null);
         session._deadline = Longest;
         GameRun.Channel("LevelLoop/Won").Register(() => session.Record(Outcome.Won));
         GameRun.Channel("LevelLoop/Lost").Register(() => session.Record(Outcome.Lost));

@@ -24,12 +24,17 @@ internal static partial class Shortcut
     public static int NumberOf(string scene) =>
         int.TryParse(string.Concat(Path.GetFileName(scene).TakeWhile(char.IsDigit)), out var number) ? number : 1;
 
-    /// <summary>Both players own every card offered so far. The good one plays the newest; the careless one never changes the deck.</summary>
+    /// <summary>Stays at the level, which keeps its number when it is played again after a win.</summary>
     public static void JumpTo(int number, Skill skill)
     {
-        SetLevel(number);
-        // The level keeps its number when it is played again after a win.
         GameRun.Channel("GameMode/Finalized").Register(() => SetLevel(number));
+        StartAt(number, skill);
+    }
+
+    /// <summary>Both players own every card offered so far. The good one plays the newest; the careless one never changes the deck.</summary>
+    public static void StartAt(int number, Skill skill)
+    {
+        SetLevel(number);
         var offered = Levels(1, number - 1).SelectMany(CardsOfferedIn).ToList();
         if (offered.Count == 0)
             return;
@@ -50,10 +55,15 @@ internal static partial class Shortcut
         }
     }
 
-    private static void SetLevel(int number)
+    public static void SetLevel(int number)
     {
-        GameRun.Variable<intCVK, int>("Progress/LevelNumber", "Progress/Blackboard").Value = number;
-        GameRun.Variable<intCVK, int>("Progress/LevelIndex", "Progress/Blackboard").Value = number - 1;
+        var count = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes.Count;
+        Set("LevelNumber", number);
+        Set("LevelIndex", number - 1);
+        Set("LoadedLevelIndex", (number - 1) % count);
+
+        static void Set(string name, int value) =>
+            GameRun.Variable<intCVK, int>("Progress/" + name, "Progress/Blackboard").Value = value;
     }
 
     private static IEnumerable<ItemKeyProvider> CardsOfferedIn(string scene) =>

@@ -1,4 +1,5 @@
 using Game;
+using Tests.Play;
 
 namespace Tests;
 
@@ -69,7 +70,7 @@ public abstract class ScreenTest : FightTest
             );
         }
         if (level is { } first)
-            GameRun.Channel("Application/DataLoaded").Register(() => SetLevel(first));
+            GameRun.Channel("Application/DataLoaded").Register(() => Shortcut.SetLevel(first));
         GameRun.Open();
         RunUntil(() => Shows("Play"), 20);
         // Wait for the fade to end and the ads to load.
@@ -130,18 +131,4 @@ public abstract class ScreenTest : FightTest
 
     protected static string PathOf(Transform node) =>
         (node.Parent is { } parent ? PathOf(parent) : "") + "/" + node.Name;
-
-    private static void SetLevel(int number)
-    {
-        var count = Resources.Load<LevelListConfig>("Levels/List")!.LevelScenes.Count;
-        foreach (
-            var (name, value) in new[]
-            {
-                ("LevelNumber", number),
-                ("LevelIndex", number - 1),
-                ("LoadedLevelIndex", (number - 1) % count),
-            }
-        )
-            GameRun.Variable<intCVK, int>("Progress/" + name, "Progress/Blackboard").Value = value;
-    }
 }
