@@ -145,13 +145,19 @@ public sealed class SignallingCollectionTests : EngineTest
     }
 
     [Fact]
-    public void Stored_list_keeps_elements_of_other_types_than_its_authored_ones()
+    public void Stored_collection_keeps_elements_of_other_types_than_its_authored_ones()
     {
         SignalingList<IComparable, string> list = ["a", 2, "c"];
         VSerialization.SerixSerialize(list, out var objects, out var text);
         SignalingList<IComparable, string> read = [];
         VSerialization.SerixDeserialize(ref read, objects, text);
         Assert.Equal<IComparable>(["a", 2, "c"], read);
+
+        SignalingDictionary<string, IComparable, string, int> map = new() { ["a"] = 1, ["b"] = "two" };
+        VSerialization.SerixSerialize(map, out objects, out text);
+        SignalingDictionary<string, IComparable, string, int> readMap = new();
+        VSerialization.SerixDeserialize(ref readMap, objects, text);
+        Assert.Equal((2, 1, "two"), (readMap.Count, readMap["a"], readMap["b"]));
     }
 
     private SignalingList<string, string> RecordedList(bool unique)

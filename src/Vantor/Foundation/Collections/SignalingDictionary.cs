@@ -19,6 +19,10 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
     [Serialized]
     private List<Setup> _setups = [];
 
+    /// <summary>Takes the place of the authored entries when a stored dictionary has entries of other types.</summary>
+    [Serialized]
+    private List<MixedEntry> _mixedEntries = [];
+
     private readonly Dictionary<TKeyAbs, TValueAbs> _dictionary = [];
 
     public event Action<SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>, TKeyAbs, TValueAbs>? onAdd;
@@ -63,6 +67,11 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
         if (_isInitialized)
             return;
         _isInitialized = true;
+        foreach (var entry in _mixedEntries)
+            if (entry.Key is not null)
+                _dictionary.TryAdd(entry.Key, entry.Value);
+        if (_mixedEntries.Count > 0)
+            return;
         foreach (var setup in _setups)
         {
             if (setup.Key is not TKeyAbs key || (setup.Value is not null && setup.Value is not TValueAbs))
@@ -128,6 +137,10 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
             where pair.Key is TKeyCon && pair.Value is TValueCon or null
             select new Setup { Key = (TKeyCon)(object)pair.Key, Value = (TValueCon)(object)pair.Value! },
         ];
+        _mixedEntries =
+            _setups.Count < _dictionary.Count
+                ? [.. _dictionary.Select(static pair => new MixedEntry { Key = pair.Key, Value = pair.Value })]
+                : [];
     }
 
     void IStoreNotice.AfterLoad()
@@ -152,5 +165,14 @@ public sealed class SignalingDictionary<TKeyAbs, TValueAbs, TKeyCon, TValueCon>
 
         [Serialized]
         public TValueCon Value;
+    }
+
+    private record struct MixedEntry
+    {
+        [Serialized]
+        public TKeyAbs Key;
+
+        [Serialized]
+        public TValueAbs Value;
     }
 }
