@@ -13,7 +13,7 @@ public sealed class AnimationLayer
     /// <summary>The parts that the layer animates; null for all.</summary>
     public BoneMask? Mask { get; set; }
 
-    /// <summary>Takes the place of <see cref="Mask"/> while an animation needs another one.</summary>
+    /// <summary>Takes the place of <see cref="Mask"/> until the layer plays another animation.</summary>
     public BoneMask? TemporaryMask { get; set; }
 
     public AnimationState? Current { get; private set; }
@@ -35,6 +35,7 @@ public sealed class AnimationLayer
     {
         // An idle base layer has nothing to fade from.
         var isFirst = _player.Layers[0] == this && Current is null or { IsPlaying: false };
+        TemporaryMask = null;
         Attach(state);
         state.Play(mode == FadeMode.FromStart);
         foreach (var other in _states)

@@ -25,8 +25,8 @@ public sealed class CharacterAbilityAnimPlayState : WeightedLayerState
         var playData = Main.GetDataSet<OrdynAnimPlayDataSet>(_animPlayDataKey.ID).PlayData;
         _characterDataSet = Main.GetDataSet<OrdynGeneralAbilityDataSet>().AbilityUser.GetDataSet<CharacterDataSet>();
         _characterDataSet.HandleAnimPlayPivotOffsets(playData);
-        ClipsterComponent.Layers[_layer].TemporaryMask = _mask;
         playData.PlayFromStart(_layer, ClipsterComponent, _isSwap);
+        ClipsterComponent.Layers[_layer].TemporaryMask = _mask;
         _isSwap = !_isSwap;
         DriveWeight(ClipsterComponent, playData.PrimeState!);
     }
