@@ -79,6 +79,8 @@ public sealed class AnimationTests : EngineTest
         Frames(3, 0.05f);
         (spin.Speed, spin.NormalizedTime) = (1, float.MaxValue);
         Frames(3, 0.05f);
+        (_player.Speed, spin.NormalizedTime) = (float.PositiveInfinity, 0);
+        Frames(3, 0.05f);
         Assert.True(float.IsFinite(_arm.LocalPosition.X));
     }
 
@@ -186,6 +188,13 @@ public sealed class AnimationTests : EngineTest
         _player.Layers[1].Weight = 0.5f;
         Runtime.Frame(0.01f);
         Assert.Equal((3, 1), (_arm.LocalPosition.X, leg.LocalPosition.X));
+
+        (_player.Layers[1].Weight, _player.Layers[1].TemporaryMask) = (1, BoneMask.Of("Leg"));
+        Runtime.Frame(0.01f);
+        Assert.Equal(5, leg.LocalPosition.X, 3);
+        _player.Layers[1].Play(_player.Layers[1].Current!);
+        Runtime.Frame(0.01f);
+        Assert.Equal(5, _arm.LocalPosition.X, 3);
     }
 
     [Fact]

@@ -23,7 +23,11 @@ public class AnimationPlayer : Component, IAnimationTick
     public IReadOnlyDictionary<object, AnimationState> States => _states;
 
     /// <summary>Speed multiplier for all states.</summary>
-    public float Speed { get; set; } = 1;
+    public float Speed
+    {
+        get;
+        set => field = AnimationState.LimitSpeed(value, field);
+    } = 1;
 
     /// <summary>The root motion's velocity in world space.</summary>
     public Vector3 Velocity { get; private set; }

@@ -29,7 +29,7 @@ public abstract class AnimationState
     public float Speed
     {
         get;
-        set => field = float.IsNaN(value) ? field : Math.Clamp(value, -MaxSpeed, MaxSpeed);
+        set => field = LimitSpeed(value, field);
     } = 1;
 
     /// <summary>Setting it cancels a fade.</summary>
@@ -83,6 +83,10 @@ public abstract class AnimationState
         Weight = 0;
         NormalizedTime = 0;
     }
+
+    /// <summary>Returns the old speed instead of NaN.</summary>
+    internal static float LimitSpeed(float value, float old) =>
+        float.IsNaN(value) ? old : Math.Clamp(value, -MaxSpeed, MaxSpeed);
 
     internal void Play(bool fromStart)
     {
