@@ -29,13 +29,16 @@ public sealed class StateSubscriptionTests : EngineTest
         Assert.Equal(0, _state.Signals);
     }
 
-    [Fact]
-    public void Handlers_are_released_when_the_running_state_is_destroyed()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Handlers_are_released_when_the_running_state_is_destroyed(bool wasActive)
     {
-        _state.CheckoutEnter(null);
-        DestroyNow(_state.SceneObject);
+        var holder = new SceneObject("Holder");
+        holder.SetActive(wasActive);
+        var state = holder.AddComponent<ListeningState>();
+        state.CheckoutEnter(null);
+        DestroyNow(holder);
         RaiseAll();
-        Assert.Equal((0, 0, 0), (_state.Ticks, _state.Signals, _state.Sum));
+        Assert.Equal((0, 0, 0), (state.Ticks, state.Signals, state.Sum));
     }
 
     [Fact]

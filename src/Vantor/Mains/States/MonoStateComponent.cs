@@ -265,6 +265,13 @@ public class MonoStateComponent
         _subscriptions?.ReleaseAll();
     }
 
+    /// <summary>A state can be entered while its object is inactive.</summary>
+    protected override void WhenDiscarded()
+    {
+        base.WhenDiscarded();
+        _subscriptions?.ReleaseAll();
+    }
+
     protected virtual void OnFirstEnable() { }
 
     /// <summary>Called on every <see cref="InsertMain"/>, with or without a main.</summary>
