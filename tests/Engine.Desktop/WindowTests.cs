@@ -52,6 +52,21 @@ public sealed class WindowTests : EngineTest
     }
 
     [Fact]
+    public void Vignette_tints_the_corners_but_not_the_middle()
+    {
+        var screenshot = Run(() =>
+        {
+            var vignette = new SceneObject("Screen").AddComponent<PostProcessing>().Vignette;
+            (vignette.Color, vignette.Intensity) = (Color.Black, 1);
+            AddBlock(Vector3.Zero, new Vector3(30, 1, 30), "#FFFFFF");
+        });
+        var (middle, corner) = (At(screenshot, 0), Raylib.GetImageColor(screenshot, 0, 0));
+        Raylib.UnloadImage(screenshot);
+        Assert.True(middle.G > 200, $"the middle is {middle}");
+        Assert.True(corner.G < 20, $"the corner is {corner}");
+    }
+
+    [Fact]
     public void Scene_renders_at_a_reduced_scale_with_antialiasing()
     {
         var screenshot = Run(() =>

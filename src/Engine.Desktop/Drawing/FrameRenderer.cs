@@ -11,6 +11,7 @@ internal sealed partial class FrameRenderer(UiRenderer? ui = null)
     private readonly uint _emptyVertexArray = Rlgl.LoadVertexArray();
     private readonly List<RenderTexture2D> _viewBuffers = [];
     private ShaderProgram? _smoothing;
+    private ShaderProgram? _vignette;
     private RenderTexture2D _buffer;
 
     /// <summary>Whether the UI covered the whole scene in the last frame.</summary>
@@ -97,6 +98,8 @@ internal sealed partial class FrameRenderer(UiRenderer? ui = null)
             Rlgl.Viewport(0, 0, width, height);
             Present(settings.Smoothing);
         }
+        if (PostProcessing.Active?.Vignette is { Intensity: > 0 } vignette)
+            Draw(vignette);
     }
 
     private void DrawViews()
@@ -182,6 +185,20 @@ internal sealed partial class FrameRenderer(UiRenderer? ui = null)
         _smoothing.SetTexture("uTexture", _buffer.Texture.Id, 0);
         _smoothing.Set("uTexel", new Vector2(1f / _buffer.Texture.Width, 1f / _buffer.Texture.Height));
         _smoothing.Set("uStrength", smooth ? 1 : 0);
+        FillScreen();
+    }
+
+    private void Draw(Vignette vignette)
+    {
+        _vignette ??= new ShaderProgram("fullscreen.vert", "vignette.frag");
+        _vignette.Use();
+        var color = vignette.Color;
+        _vignette.Set("uColor", new Vector4(color.R, color.G, color.B, vignette.Intensity));
+        FillScreen();
+    }
+
+    private void FillScreen()
+    {
         Rlgl.EnableVertexArray(_emptyVertexArray);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();

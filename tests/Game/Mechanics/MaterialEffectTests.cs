@@ -113,6 +113,7 @@ public sealed class MaterialEffectTests : StandTest
         Run(1);
         Assert.True(camera.IsActiveAndEnabled);
         Assert.True(Find<ParticleSystem>("Fountain").IsEmitting);
+        Assert.Equal(0.6f, RQMainGroups.LevelFlowData.Vignette!.Intensity);
         Assert.NotEqual(Quaternion.Identity, Find<RandomRotatingEye>("Ball").Transform.LocalRotation);
         var hat = Find<RQMain>("Suit").GetDataSet<CharacterDataSet>().HumanoidCharacterInstance!;
         Assert.Contains(

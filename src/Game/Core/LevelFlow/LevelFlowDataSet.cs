@@ -228,6 +228,11 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public CourseHandleMethod CourseTravelHandleMethod { get; set; }
 
+    /// <summary>The level's screen effects; null if it has none.</summary>
+    public PostProcessing? PostProcessing { get; set; }
+
+    public Vignette? Vignette { get; set; }
+
     /// <summary>Cleared by levels in which the mind has to leave its host once after the second kill.</summary>
     public bool HasExhaledAfterTwoKills { get; set; } = true;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Fills the list of remaining level targets.</summary>
+/// <summary>Fills the list of remaining level targets, and finds the level's screen effects.</summary>
 public sealed class RQLevelFlowPrepare : MonoStateComponent
 {
     protected override void OnAnyEnter()
@@ -12,5 +12,7 @@ public sealed class RQLevelFlowPrepare : MonoStateComponent
             withEvents: false
         );
         Log.Info("RQLevelFlow: Passing Active Level Targets", this);
+        data.PostProcessing = Scenes.FindComponent<PostProcessing>();
+        data.Vignette = data.PostProcessing?.Vignette;
     }
 }
