@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 internal sealed class SoundPlayer : IDisposable
 {
     /// <summary>Leaves headroom for many different sounds at once; without it, the loudest fights would clip.</summary>
-    private const float MasterVolume = 0.8f;
+    private const float MasterVolume = 0.55f;
     private readonly Dictionary<AudioClip, SoundFile> _files = [];
     private readonly HashSet<AudioClip> _unplayable = [];
     private readonly Dictionary<(Voice Voice, long Id), Playback> _playbacks = [];
