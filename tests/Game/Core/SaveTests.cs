@@ -7,6 +7,7 @@ public sealed class SaveTests : ScreenTest
 {
     [Theory]
     [InlineData("Gift", "Get")]
+    [InlineData("GiveAway", "Get")]
     [InlineData("Card", "Get")]
     [InlineData("Card", "Video")]
     [InlineData("Card", "Skip")]
@@ -58,6 +59,8 @@ public sealed class SaveTests : ScreenTest
             counted++;
             Assert.Equal((5, true), (Coins, InventoryWrapper.Instance.HasItem(Item("Cards/Gun"))));
             Assert.True(offer != "Gift" || Count("Cards/Gun") == 1);
+            // Its price is given, in addition to the five gems from before.
+            Assert.True(offer != "GiveAway" || Gems + 5 * Count("Cards/Gun") == 10);
         }
         Assert.InRange(counted, 1, crashes.Count - 1);
     }

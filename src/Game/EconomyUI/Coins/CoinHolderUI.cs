@@ -181,12 +181,16 @@ public sealed class CoinHolderUI : DirezizGameModeBehaviour, IAfterFrameTick
 
     public void CoinHolderVisible(int currencyType) => _currencies[currencyType].Half.Alpha = 1;
 
+    /// <summary>Makes a reward pending as soon as it is shown, so that quitting before it flies can't lose it.</summary>
+    public void ReserveReward(int amount, int currencyType) => _currencies[currencyType].Pending.Value += amount;
+
     /// <summary>Grants a reward: it flies into the corner and is added to the inventory on arrival.</summary>
-    public void InstantiateCoinInMainCanvas(int amount, int currencyType)
+    public void InstantiateCoinInMainCanvas(int amount, int currencyType, bool isReserved = false)
     {
         if (amount <= 0)
             return;
-        _currencies[currencyType].Pending.Value += amount;
+        if (!isReserved)
+            ReserveReward(amount, currencyType);
         Fly(_currencies[currencyType], amount);
     }
 

@@ -84,12 +84,23 @@ public sealed class UnlockAbilityRV : Component, ICardBound
     [Serialized]
     private SceneObject _unlockedFX;
 
+    private bool _isGiveAwayReserved;
+
     public event Action? OnPurchaseHappened;
 
     private bool IsGiveAway => _canBuyWithCurrency && GiveAwayCurrencyIfNotEnough;
 
     public void Bind(AbilityCard card) =>
         (AbilityKey, _buyPrice, _giveawayCurrencyAmount) = (card, card.Price, card.Price);
+
+    /// <summary>Call when the offer is shown: a player who quits now finds the given currency at the next start.</summary>
+    public void ReserveGiveAway()
+    {
+        if (_isGiveAwayReserved || DefaultPlayerInventory.Data.HasItem(AbilityKey))
+            return;
+        _isGiveAwayReserved = true;
+        CoinHolderUI.instance?.ReserveReward(_giveawayCurrencyAmount, CoinHolderUI.Gem);
+    }
 
     /// <summary>Plays the unlock, and puts the card into the deck's first slot.</summary>
     public void Succeed()
@@ -156,7 +167,11 @@ public sealed class UnlockAbilityRV : Component, ICardBound
     private IEnumerator PlayUnlock()
     {
         if (IsGiveAway)
-            CoinHolderUI.instance?.InstantiateCoinInMainCanvas(_giveawayCurrencyAmount, CoinHolderUI.Gem);
+            CoinHolderUI.instance?.InstantiateCoinInMainCanvas(
+                _giveawayCurrencyAmount,
+                CoinHolderUI.Gem,
+                _isGiveAwayReserved
+            );
         yield return Yielders.Get(_successDelay);
 
         Tweens.Fade(_buttonCanvasGrp, 0, FadeDuration);
