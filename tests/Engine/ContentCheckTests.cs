@@ -91,6 +91,14 @@ public sealed class ContentCheckTests : EngineTest
         """{ "scene": { "A": { "components": { "MainBehaviourGroup": { "_actorList": [""] } } } } }""",
         "Test/File.json:1: _actorList: has an empty entry"
     )]
+    [InlineData(
+        """{ "asset": { "type": "AnimatorController", "_states": { "Shut": { "on": { "Open": "Opn" } } } } }""",
+        "Test/File.json:1: Open: there is no state Opn"
+    )]
+    [InlineData(
+        """{ "asset": { "type": "AnimatorController", "_states": { "Hit": { "then": "Idel" }, "Idle": { "on": { "Hit": "Hit" } } } } }""",
+        "Test/File.json:1: then: there is no state Idel"
+    )]
     [InlineData("""{ "scene": { "A": { "scale": 2147483647 } } }""", "scale: 2147483647 is too large")]
     [InlineData(
         """{ "scene": { "A": { "components": { "Block": { "_size": [1, 1e30, 1] } } } } }""",

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// An animator's states and the triggers that switch between them. The first state is the initial one.
 /// </summary>
-public sealed class AnimatorController : DataAsset
+public sealed class AnimatorController : DataAsset, IValidatedContent
 {
     [Serialized]
     private Dictionary<string, AnimatorState> _states = [];
@@ -12,6 +12,12 @@ public sealed class AnimatorController : DataAsset
 
     /// <summary>The name of the initial state; null if there are no states.</summary>
     public string? First => _states.Keys.FirstOrDefault();
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        from state in _states.Values
+        from next in state.On.Append(new("then", state.Then))
+        where !string.IsNullOrEmpty(next.Value) && !_states.ContainsKey(next.Value)
+        select new ContentError($"there is no state {next.Value}", next.Key, next.Value);
 }
 
 /// <summary>
