@@ -55,6 +55,14 @@ public sealed class SettingsTests : MenuTest
         Assert.Equal((3, false), (LevelNumber, Player.InsideHost));
         Tap(Key.Escape);
         Assert.Single(Reachable("Sheet/Restart"));
+        Tap(Key.Escape);
+
+        // The next level waits on its start page as usual.
+        Win();
+        Click("Next");
+        RunUntil(() => Shows("Play"));
+        Run(1);
+        Assert.True(Shows("Play"));
     }
 
     [Fact]

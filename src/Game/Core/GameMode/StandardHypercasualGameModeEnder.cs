@@ -54,7 +54,8 @@ public sealed class StandardHypercasualGameModeEnder : ListeningGameModeBehaviou
         _isPlayerLose.Get(null);
         _isPlayerWin.Get(null);
         _outcomeKey.Get(null);
-        _autoStartNextLevel.Get(null);
+        // Only the restarted level skips its start page, not those after it.
+        _autoStartNextLevel.Get(null)?.Value = false;
         (_hasResult, _requestedStop, _requestedRestart) = (false, false, false);
         StopListening();
         Listen(_listenedGameWin, OnWin);
