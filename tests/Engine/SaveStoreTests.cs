@@ -96,18 +96,22 @@ public sealed class SaveStoreTests : EngineTest
     public void Second_copy_of_the_game_never_writes_even_after_the_first_has_quit()
     {
         Save("old", 1);
-        using (
-            new FileStream(
-                System.IO.Path.Combine(Application.DataPath, "lock"),
-                FileMode.OpenOrCreate,
-                FileAccess.ReadWrite,
-                FileShare.None
-            )
-        )
+        using (HoldLock())
             DataFolder.Claim();
         Assert.False(new SaveStore(File).Save());
         Assert.Contains("another copy", Assert.Single(Log.Lines).Text);
         Assert.Equal(("old", 1), Load());
+    }
+
+    [Fact]
+    public void Copy_started_while_the_last_one_is_still_closing_saves_as_usual()
+    {
+        Save("old", 1);
+        var last = HoldLock();
+        using var closing = new System.Threading.Timer(_ => last.Dispose(), null, 100, Timeout.Infinite);
+        DataFolder.Claim();
+        Save("new", 2);
+        Assert.Equal(("new", 2), Load());
     }
 
     [Fact]
@@ -143,6 +147,14 @@ public sealed class SaveStoreTests : EngineTest
 
         static int CountLines(ReadOnlySpan<byte> bytes) => bytes.Count((byte)'\n');
     }
+
+    private static FileStream HoldLock() =>
+        new(
+            System.IO.Path.Combine(Application.DataPath, "lock"),
+            FileMode.OpenOrCreate,
+            FileAccess.ReadWrite,
+            FileShare.None
+        );
 
     private static int CountIntact(byte[] content)
     {

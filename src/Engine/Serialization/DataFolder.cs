@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading;
 
 namespace Engine;
 
@@ -15,7 +16,8 @@ public static class DataFolder
     public static bool IsWritable { get; private set; } = true;
 
     /// <summary>
-    /// Call before reading any file, so that no other instance modifies the files meanwhile. A failure is logged.
+    /// Call before reading any file, so that no other instance modifies the files meanwhile. Waits a second for one that
+    /// has just been closed and is still saving. A failure is logged.
     /// </summary>
     public static void Claim()
     {
@@ -23,7 +25,7 @@ public static class DataFolder
         try
         {
             Directory.CreateDirectory(Application.DataPath);
-            _lock = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _lock = Open(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -36,6 +38,21 @@ public static class DataFolder
 
     /// <summary>Call instead of <see cref="Claim"/> to read the files but never write them.</summary>
     public static void Protect() => IsWritable = false;
+
+    private static FileStream Open(string path)
+    {
+        for (var delay = 10; ; delay *= 2)
+        {
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (delay < 1000)
+            {
+                Thread.Sleep(delay);
+            }
+        }
+    }
 
     private static void Release()
     {
