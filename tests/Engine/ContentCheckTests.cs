@@ -46,6 +46,10 @@ public sealed class ContentCheckTests : EngineTest
         "Test/File.json:1: A:RedirectedState: contains itself through _monoState"
     )]
     [InlineData(
+        """{ "assets": { "Pool": { "type": "IScriptableObjectPoolCVK" }, "A": { "type": "MultiActorState", "_soPoolCVK": "Test/File/Pool", "_actorStates": ["Test/File/A"] } } }""",
+        "Test/File.json:1: A: contains itself"
+    )]
+    [InlineData(
         """{ "scene": { "A": { "components": { "ProbeCaller": { "_none": [{ "on": ".", "call": "SetActve", "with": true }] } } } } }""",
         "Test/File.json:1: call: A (SceneObject) has no operation SetActve that takes True"
     )]

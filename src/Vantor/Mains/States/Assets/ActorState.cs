@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>A state asset. Owners enter pooled clones of it, never the asset itself.</summary>
-public abstract class ActorState : PoolableScriptableObject, IActorState
+public abstract class ActorState : PoolableScriptableObject, IActorState, IComposite
 {
     private readonly CallbackList<Action<IActorState>> _stateFinish = new();
     private IMainBehaviour? _main;
