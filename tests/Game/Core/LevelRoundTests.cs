@@ -69,14 +69,16 @@ public sealed class LevelRoundTests : EngineTest
         Assert.Equal("Started", game.Passed[^1]);
     }
 
-    [Fact]
-    public void Level_is_covered_completely_before_its_characters_stop()
+    [Theory]
+    [InlineData("LevelLoop/Lost")]
+    [InlineData("LevelLoop/Restart")]
+    public void Level_is_covered_completely_before_its_characters_stop(string channel)
     {
         var game = new GameRun("").Start().RunUntil("Started");
         var fade = Scenes.FindComponents<CanvasGroup>().Single(group => group.Name == "Fade");
         var alpha = 0f;
         GameRun.Channel("GameMode/RequestFinalize").Register(() => alpha = fade.Alpha);
-        GameRun.Raise("LevelLoop/Lost");
+        GameRun.Raise(channel);
         game.RunUntil("Finalized");
         Assert.Equal(1, alpha);
     }

@@ -32,6 +32,8 @@ public sealed class LoadContinueFlow : ListeningApplicationBehaviour, IEventDele
         _fadeCanvasGroup.BlocksRaycasts = false;
         Listen(_gameModeGreet, OnGreet);
         Listen(_loadContinueRequestEvent, OnRequest);
+        // Everybody who stops now loses their pose, so nothing may show through. A restart comes without a fade-out.
+        Listen(_requestFinalizeGameModeEvent, () => _fadeCanvasGroup.Alpha = 1);
         _startModeDelegation?.Register(this);
     }
 
@@ -90,8 +92,6 @@ public sealed class LoadContinueFlow : ListeningApplicationBehaviour, IEventDele
             _fadeCanvasGroup.Alpha = time / Duration;
             yield return null;
         }
-        // Everybody who stops now loses their pose, so nothing may show through.
-        _fadeCanvasGroup.Alpha = 1;
         _requestFinalizeGameModeEvent.Raise();
     }
 }
