@@ -11,5 +11,5 @@ public interface IValidatedContent
 
 /// <summary>An error in authored content.</summary>
 /// <param name="Field">The field that is wrong, by its name in content.</param>
-/// <param name="Text">The field's text, where it tells the field from others of that name.</param>
+/// <param name="Text">The field's text, if others of that name have a different one.</param>
 public readonly record struct ContentError(string Message, string Field, string? Text = null);
