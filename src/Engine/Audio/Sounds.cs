@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>All playing voices and the master volume.</summary>
 public static class Sounds
 {
-    /// <summary>Copies of a clip that start within this many seconds are heard as one sound.</summary>
+    /// <summary>Copies of a clip that start within this many seconds count as one sound.</summary>
     private const float CopySeconds = 0.05f;
 
     private static readonly List<Voice> Playing = [];
