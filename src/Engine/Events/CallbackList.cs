@@ -76,7 +76,14 @@ public sealed class CallbackList<T>
         return _block = block;
     }
 
-    private void Leave(Block block)
+    /// <summary>Keeps the current handlers unchanged until <see cref="Release"/>. The list must not be empty.</summary>
+    internal Block Hold()
+    {
+        _block!.EnumeratorCount++;
+        return _block;
+    }
+
+    internal void Release(Block block)
     {
         if (--block.EnumeratorCount > 0 || block == _block)
             return;
@@ -101,8 +108,7 @@ public sealed class CallbackList<T>
             }
             else if (list.Count > 0)
             {
-                _block = list._block!;
-                _block.EnumeratorCount++;
+                _block = list.Hold();
             }
         }
 
@@ -121,7 +127,7 @@ public sealed class CallbackList<T>
         public readonly void Dispose()
         {
             if (_block is not null)
-                _list.Leave(_block);
+                _list.Release(_block);
         }
     }
 
@@ -130,5 +136,7 @@ public sealed class CallbackList<T>
         public T?[] Items = new T?[4];
         public int Count;
         public int EnumeratorCount;
+
+        public ReadOnlySpan<T?> Handlers => new(Items, 0, Count);
     }
 }

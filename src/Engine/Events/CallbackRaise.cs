@@ -31,16 +31,33 @@ public static class CallbackRaise
             handler(first, second, third);
     }
 
-    // The loops are separate so that the two most frequent raises are small enough to be inlined.
+    // The loops are separate so that the two most frequent raises are small enough to be inlined. They don't use the
+    // enumerator: its code is shared by all lists, and the runtime optimizes it for those with a single handler.
     private static void RaiseEach(CallbackList<Action> handlers)
     {
-        foreach (var handler in handlers)
-            handler();
+        var block = handlers.Hold();
+        try
+        {
+            foreach (var handler in block.Handlers)
+                handler!();
+        }
+        finally
+        {
+            handlers.Release(block);
+        }
     }
 
     private static void RaiseEach<T>(CallbackList<Action<T>> handlers, T argument)
     {
-        foreach (var handler in handlers)
-            handler(argument);
+        var block = handlers.Hold();
+        try
+        {
+            foreach (var handler in block.Handlers)
+                handler!(argument);
+        }
+        finally
+        {
+            handlers.Release(block);
+        }
     }
 }
