@@ -61,6 +61,23 @@ public sealed class ContentCheckTests : EngineTest
         """{ "scene": { "A": { "components": { "ProbeCaller": { "_text": [{ "on": ".", "call": "Name" }] } } } } }""",
         null
     )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "ProbeCaller": { "_none": [{ "call": "Destroy" }] } } } } }""",
+        "Test/File.json:1: call: Destroy has no target: \"on\" is not set"
+    )]
+    [InlineData(
+        """
+            { "templates": {
+                "Base": { "children": { "Old": {} }, "components": { "ProbeCaller": { "_none": [{ "on": "./Old", "call": "Destroy" }] } } },
+                "Changed": { "from": "Test/File/Base", "children": { "Old": null } }
+            } }
+            """,
+        null
+    )]
+    [InlineData(
+        """{ "assets": { "A": { "type": "BlackboardKey", "_savedAfter": ["Test/File/B"] }, "B": { "type": "BlackboardKey", "_savedAfter": ["Test/File/B"] } } }""",
+        "Test/File.json:1: _savedAfter: B is saved after itself"
+    )]
     [InlineData("""{ "scene": { "A": { "layer": "Playr" } } }""", "Test/File.json:1: layer: there is no layer Playr")]
     [InlineData("""{ "scene": { "A": { "tag": "Playr" } } }""", "Test/File.json:1: tag: there is no tag Playr")]
     [InlineData(

@@ -52,15 +52,18 @@ public sealed class AuthoredCall
             _invoker!.Invoke(_target);
     }
 
-    /// <summary>The error that running it would log; null if there is none.</summary>
+    /// <summary>
+    /// Why it can't run; null if it can. A target that a derived template removed is no error: the call then does
+    /// nothing.
+    /// </summary>
     internal ContentError? FindError(Type? eventArgumentType) =>
-        !Alive(_on) || FindMethod(eventArgumentType) is not null
-            ? null
-            : new ContentError(
-                $"{_on} has no operation {_call} that takes {_with ?? eventArgumentType?.Name ?? "nothing"}",
-                "call",
-                _call
-            );
+        _on is null ? new ContentError($"{_call} has no target: \"on\" is not set", "call", _call)
+        : _on.IsDestroyed || FindMethod(eventArgumentType) is not null ? null
+        : new ContentError(
+            $"{_on} has no operation {_call} that takes {_with ?? eventArgumentType?.Name ?? "nothing"}",
+            "call",
+            _call
+        );
 
     private bool Bind(Type? eventArgumentType)
     {

@@ -99,6 +99,21 @@ public sealed class BlackboardSaveTests : EngineTest
         Assert.False(SaveStore.Exists(File));
     }
 
+    [Fact]
+    public void Blackboards_that_are_saved_after_each_other_are_saved_once()
+    {
+        Add<intCVK, int>("coins", 12);
+        var other = Authored.With(new BlackboardKey(), "_blackboardId", $"{Guid.NewGuid()}");
+        GlobalBlackboardKeeper.Add(other, _board);
+        Authored.With(_key, "_savedAfter", new List<BlackboardKey> { _key, other });
+        Authored.With(other, "_savedAfter", new List<BlackboardKey> { _key });
+        Log.Clear();
+
+        Assert.True(VSerialization.PrepareBlackboardSave(_key, out _));
+        Assert.Equal(2, Log.Lines.Count(static line => line.Text.StartsWith("Writing")));
+        Assert.True(SaveStore.Exists(File) && SaveStore.Exists(other.BlackboardID + ".save"));
+    }
+
     private IVariable<T> Add<TKey, T>(string id, T value)
         where TKey : CustomVariableKey<T>, new()
     {

@@ -8,7 +8,7 @@ public interface IBlackboardKey
 }
 
 /// <summary>Identifies a global blackboard and its save file.</summary>
-public class BlackboardKey : DataAsset, IBlackboardKey
+public class BlackboardKey : DataAsset, IBlackboardKey, IValidatedContent
 {
     /// <summary>Defaults to the asset's path when empty.</summary>
     [Serialized]
@@ -36,10 +36,18 @@ public class BlackboardKey : DataAsset, IBlackboardKey
 
     public IReadOnlyList<BlackboardKey> SavedAfter => _savedAfter;
 
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        IsSavedAfter(this, []) ? [new ContentError($"{Name} is saved after itself", nameof(_savedAfter))] : [];
+
     protected override void WhenLoaded()
     {
         base.WhenLoaded();
         if (_blackboardId == "")
             _blackboardId = Path;
     }
+
+    private bool IsSavedAfter(BlackboardKey key, HashSet<BlackboardKey> visited) =>
+        _savedAfter.Exists(earlier =>
+            earlier == key || Alive(earlier) && visited.Add(earlier) && earlier.IsSavedAfter(key, visited)
+        );
 }

@@ -31,23 +31,8 @@ public static class VSerialization
     /// never fall behind it are written first.
     /// </summary>
     /// <returns>False if a file could not be written; those after it are not written either.</returns>
-    public static bool PrepareBlackboardSave(BlackboardKey? key, out string serializationString)
-    {
-        var (last, isWritten) = ("", true);
-        if (FindPersisted(key, "write", "Writing") is { } blackboard)
-        {
-            foreach (var earlier in key!.SavedAfter)
-                isWritten &= PrepareBlackboardSave(earlier, out _);
-            var store = new SaveStore(FileOf(key));
-            ForEachPersisted(
-                blackboard,
-                (id, variable) => store.Set(id, last = ObjectText.Write(variable.BoxedValue, variable.ValueType, []))
-            );
-            isWritten = isWritten && store.Save();
-        }
-        serializationString = last;
-        return isWritten;
-    }
+    public static bool PrepareBlackboardSave(BlackboardKey? key, out string serializationString) =>
+        PrepareBlackboardSave(key, [], out serializationString);
 
     /// <summary>
     /// Loads a global blackboard's saved values without raising events. Engine object references are resolved against
@@ -76,6 +61,31 @@ public static class VSerialization
                 }
             }
         );
+    }
+
+    /// <param name="visited">The blackboards that are not written again.</param>
+    private static bool PrepareBlackboardSave(
+        BlackboardKey? key,
+        HashSet<BlackboardKey> visited,
+        out string serializationString
+    )
+    {
+        var (last, isWritten) = ("", true);
+        if (FindPersisted(key, "write", "Writing") is { } blackboard)
+        {
+            visited.Add(key!);
+            foreach (var earlier in key!.SavedAfter)
+                if (!visited.Contains(earlier))
+                    isWritten &= PrepareBlackboardSave(earlier, visited, out _);
+            var store = new SaveStore(FileOf(key));
+            ForEachPersisted(
+                blackboard,
+                (id, variable) => store.Set(id, last = ObjectText.Write(variable.BoxedValue, variable.ValueType, []))
+            );
+            isWritten = isWritten && store.Save();
+        }
+        serializationString = last;
+        return isWritten;
     }
 
     /// <summary>Returns false if the value dropped a part of the text, as an inventory does with invalid entries.</summary>
