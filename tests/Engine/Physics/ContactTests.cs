@@ -79,6 +79,38 @@ public sealed class ContactTests : PhysicsTest
         Assert.Equal(["box hit ground"], Calls);
     }
 
+    [Theory]
+    [InlineData(2, 0, 0, "")]
+    [InlineData(0, 0, 90, "")]
+    [InlineData(0, 3, 0, "box left ground")]
+    [InlineData(10, 0, 0, "zone enter box")]
+    [InlineData(20, 0, 0, "box hit wall")]
+    public void Sleeping_body_that_is_moved_only_changes_the_contacts_that_it_leaves_or_meets(
+        float x,
+        float y,
+        float turn,
+        string expected
+    )
+    {
+        Ground();
+        Zone(new Vector3(10, 0.5f, 0));
+        Solid<BoxCollider>("wall", new Vector3(20.9f, 0.5f, 0));
+        var box = Body<BoxCollider>("box", new Vector3(0, 0.5f, 0));
+        box.SceneObject.AddComponent<Recorder>();
+        Run(3);
+        Assert.True(box.IsSleeping);
+        Calls.Clear();
+
+        box.Position += new Vector3(x, y, 0);
+        box.Rotation = MathUtil.Euler(new Vector3(0, turn, 0));
+        Run(0.1f);
+
+        Assert.Equal(
+            expected,
+            string.Join(", ", Calls.Where(call => !call.Contains("stay") && call != "box enter zone"))
+        );
+    }
+
     [Fact]
     public void Disabling_a_collider_raises_no_exit_and_enabling_it_raises_a_new_enter()
     {
