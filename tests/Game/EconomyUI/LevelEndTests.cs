@@ -214,6 +214,18 @@ public sealed class LevelEndTests : ScreenTest
     }
 
     [Fact]
+    public void Crash_before_the_cave_is_introduced_keeps_its_button()
+    {
+        SceneOf = _ => Scene(frame: "Kinds/Bonus");
+        Launch(6);
+        Play();
+        Win();
+        RunUntil(() => Shows("Buttons/No"));
+        Launch();
+        Assert.Equal((7, true), (LevelNumber, Shows("Rocket")));
+    }
+
+    [Fact]
     public void Reviving_resumes_play_once_and_the_countdown_never_ends_the_revived_run()
     {
         SceneOf = _ => Scene($"{Person("Sniper", 15, 30)}, {Person("Guard", -15, 50)}");

@@ -164,6 +164,10 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
 
     private IEnumerator AfterWin()
     {
+        var isFirstVisit = !_isCaveShopEverShown.Value;
+        // Saved along with the win: a player who quits before the introduction ends still gets its button.
+        if (!_hasAbilityOffer.Value && _hasCaveShopOffer.Value && HasPiecesLeft)
+            _isCaveShopEverShown.Value = true;
         if (_hasAbilityOffer.Value)
             yield return KestroviaUIFlows.OfferAbilityPanelFlow(new(_abilityOfferPanel.Value, AbilityOfferTime));
         var isBonus = RQMainGroups.LevelFlowData is { BonusLevel: true };
@@ -174,7 +178,7 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
         if (_hasAbilityOffer.Value)
             yield break;
         if (_hasCaveShopOffer.Value && HasPiecesLeft)
-            yield return VisitCave();
+            yield return VisitCave(isFirstVisit);
         // After an offer, nothing else requests the next level.
         else if (isBonus || _hasCaveShopOffer.Value)
             RequestNextLevel("NextLevelRaised4-");
@@ -193,9 +197,9 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
         );
     }
 
-    private IEnumerator VisitCave()
+    private IEnumerator VisitCave(bool isFirst)
     {
-        if (!_isCaveShopEverShown.Value)
+        if (isFirst)
             yield return KestroviaUIFlows.CaveShopFirstTimePanelFlow(
                 Introduction(_rocketShopFirstTimePopUpPanel.Value, _rocketShopRealButton.Value)
             );
