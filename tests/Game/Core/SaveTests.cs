@@ -93,6 +93,22 @@ public sealed class SaveTests : ScreenTest
     }
 
     [Fact]
+    public void Win_counts_although_the_saved_level_index_was_corrupt()
+    {
+        Launch(17);
+        Runtime.Quit();
+        var file = Path.Combine(Application.DataPath, "Progress.save");
+        var lines = File.ReadAllLines(file);
+        lines[Array.FindIndex(lines, line => line.StartsWith("\"LevelIndex\""))] = "?";
+        File.WriteAllLines(file, lines);
+
+        Launch();
+        Play();
+        Win();
+        Assert.Equal((18, 17), (LevelNumber, GameRun.Progress("LevelIndex")));
+    }
+
+    [Fact]
     public void Scene_opened_by_itself_is_replayed_until_it_is_won_and_changes_no_file()
     {
         Launch(2, ownLevels: false);

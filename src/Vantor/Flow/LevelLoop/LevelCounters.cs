@@ -16,7 +16,7 @@ public readonly record struct LevelCounters(
     /// <summary>Upper limit that leaves headroom to increment without overflow.</summary>
     private const int MaxCount = 1_000_000_000;
 
-    /// <summary>Resolves the variables and clamps out-of-range values from a corrupt save.</summary>
+    /// <summary>Resolves the variables and repairs values that a corrupt save lost or put out of range.</summary>
     public void Find(IVariableBlackboard? blackboard)
     {
         foreach (
@@ -28,6 +28,9 @@ public readonly record struct LevelCounters(
             if (counter.Variable is { Value: < 0 or > MaxCount } saved)
                 saved.Value = Math.Clamp(saved.Value, 0, MaxCount);
         }
+        // The level number is always one higher.
+        if (Index.Variable is { Value: 0 } index && Number.Variable is { Value: > 1 } number)
+            index.Value = number.Value - 1;
     }
 
     /// <summary>
