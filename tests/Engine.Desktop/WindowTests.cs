@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Diagnostics;
 using Raylib_cs;
+using Tests.Play;
 using Color = Engine.Color;
 using Image = Raylib_cs.Image;
 using Mesh = Engine.Mesh;
@@ -185,6 +186,22 @@ public sealed class WindowTests : EngineTest
         Assert.Equal((1280, 720), (screenshot.Width, screenshot.Height));
         Raylib.UnloadImage(screenshot);
         Assert.Equal(new Vector2(900, 520), watcher.ClickedAt);
+    }
+
+    [Fact]
+    public void Simulated_click_keeps_its_position_while_the_mouse_rests()
+    {
+        var watcher = new SceneObject("Watcher").AddComponent<Watcher>();
+        var point = new Vector2(100, 50);
+        Raylib.UnloadImage(Run(() => { }, IsDone));
+        Assert.Equal(point, watcher.ClickedAt);
+
+        bool IsDone()
+        {
+            if (Time.FrameCount == 12)
+                Bot.Click(point);
+            return watcher.Releases > 0;
+        }
     }
 
     [Fact]

@@ -166,10 +166,15 @@ internal sealed class BotCommand
             if (!_isTable || isFailure)
                 Console.WriteLine($"{scene} {skill} seed {seed}: {attempt}");
         } while (!isOver);
-        _total.Runs++;
-        _total.Revives += session.Attempts.Sum(each => each.Revives);
-        _total.Stuck += attempt.Outcome == Outcome.Stuck ? 1 : 0;
+        Count(session.Attempts);
         return session.Attempts;
+    }
+
+    private void Count(List<Attempt> run)
+    {
+        _total.Runs++;
+        _total.Revives += run.Sum(attempt => attempt.Revives);
+        _total.Stuck += run.Count(attempt => attempt.Outcome == Outcome.Stuck);
     }
 
     private string Summary(List<List<Attempt>> runs)
@@ -207,6 +212,7 @@ internal sealed class BotCommand
         session.Trace = _traces ? Console.Out : null;
         Spectator.Join(session, _shots);
         GameWindow.Run(new WindowOptions("Bot") { Samples = _shots is null ? 4 : 1 }, GameRun.Open);
+        Count(session.Attempts);
         foreach (var attempt in session.Attempts)
             Console.WriteLine($"{scene} {_skills[0]} seed {_seeds[0]}: {attempt}");
     }

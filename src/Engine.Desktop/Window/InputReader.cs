@@ -34,6 +34,7 @@ internal sealed class InputReader
     /// <summary>Clicks forwarded so far, per button.</summary>
     private readonly int[] _forwardedClicks = new int[3];
     private readonly bool[] _padButtons = new bool[PadButtons.Length];
+    private Vector2? _mousePosition;
     private bool _hadPad;
 
     public void Read()
@@ -72,7 +73,11 @@ internal sealed class InputReader
         var pixelsPerUnit =
             Screen.Size / Vector2.Max(Vector2.One, new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         var position = Raylib.GetMousePosition() * pixelsPerUnit;
-        Input.MoveMouse(position with { Y = Screen.Height - position.Y });
+        position.Y = Screen.Height - position.Y;
+        // A mouse at rest must not take back a position that something else has set, such as a bot's click.
+        if (position != _mousePosition)
+            Input.MoveMouse(position);
+        _mousePosition = position;
         Input.Wheel(Raylib.GetMouseWheelMoveV());
         for (var i = 0; i < _buttons.Length; i++)
             ReadButton(i);
