@@ -125,6 +125,63 @@ public sealed class ContentCheckTests : EngineTest
         """{ "scene": { "A": { "components": { "Block": { "_size": [1, 1e30, 1] } } } } }""",
         "_size: 1e30 is too large"
     )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "ProbeNeedy": { "_required": "./Nope" } } } } }""",
+        "Test/File.json:1: _required: there is no object at ./Nope"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "ProbeCaller": { "_none": [{ "on": "." }] } } } } }""",
+        "Test/File.json:1: on: A (SceneObject) is called without \"call\""
+    )]
+    [InlineData("""{ "scene": { "A": { "turn": 90 } } }""", "Test/File.json:1: turn: needs 3 values, not 1")]
+    [InlineData(
+        """{ "scene": { "A": { "rect": {}, "children": { "B": { "at": [0, 9, 0] } } } } }""",
+        "Test/File.json:1: at: has no effect on a canvas"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "from": "Obstacles/LockedGate", "children": { "Kye": { "at": [0, 0, 1] } } } } }""",
+        "Test/File.json:1: Kye: is empty and unused"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "from": "Obstacles/LockedGate", "children": { "Spot": {} }, "components": { "ProbeNeedy": { "_required": "./Spot" } } } } }""",
+        null
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "PlaySoundOnEnable": { "_delay": -1 } } } } }""",
+        "Test/File.json:1: _delay: a duration can't be negative"
+    )]
+    [InlineData(
+        """{ "scene": { "A": {} }, "assets": { "Clip": { "type": "AnimationClip", "_curves": { "A:at.w": [[0, 1]] } } } }""",
+        "Test/File.json:1: A:at.w: is not an animatable property"
+    )]
+    [InlineData(
+        """{ "scene": { "A": {} }, "assets": { "Clip": { "type": "AnimationClip", "_curves": { "A/B:at.x": [[0, 1]] } } } }""",
+        "Test/File.json:1: A/B:at.x: there is no object named B"
+    )]
+    [InlineData(
+        """{ "scene": { "A": {} }, "assets": { "Clip": { "type": "AnimationClip", "_curves": { "A:at.x": [[0, 1], [2, 1], [1, 1]] } } } }""",
+        "Test/File.json:1: A:at.x: the key at 1 comes after the one at 2"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "Blackboard": {}, "FlowGraphController": { "_graph": { "Sum": { "type": "AddNode<int>", "A": "$Keys" } } } } } } }""",
+        "Test/File.json:1: A: there is no graph variable Keys"
+    )]
+    [InlineData(
+        """{ "scene": { "A": { "components": { "OrdynAnimationMomentState": { "_animPlayDataKey": "Abilities/Keys/Action", "_momentSetups": [{ "MomentID": "Hit" }], "_momentWindowSetups": [{ "_startMomentID": "Hit", "_endMomentID": "Hti" }] } } } } }""",
+        "Test/File.json:1: _endMomentID: there is no moment Hti"
+    )]
+    [InlineData(
+        """{ "template": { "from": "Cards/Deck", "rect": {}, "components": { "StackLayout": {}, "AspectRatioFitter": {}, "DeckManager": { "_horizontalLayout": ".", "_aspectRatioFitter": ".", "AllSkillsGeneral": [{ "AbilityKey": "Cards/FourthSlot", "SkillDeckObject": "UI/Choice/Card" }] } } } }""",
+        "Test/File.json:1: AbilityKey: FourthSlot has no ability"
+    )]
+    [InlineData(
+        """{ "template": { "from": "Characters/Humanoid", "components": { "RQHumanoidCharacter": { "_pivotSetups": [{ "PivotCVK": { "type": "TransformCVK", "_id": "Tail" } }] } } } }""",
+        "has no part named Tail"
+    )]
+    [InlineData(
+        """{ "template": { "from": "People/Guard", "components": { "AgentManifest": { "_groundedStyleData": { "_locomotionSetups": [{ "IDIndex": 1 }, { "IDIndex": 1 }] } } } } }""",
+        "Test/File.json:1: IDIndex: there are several styles 1"
+    )]
     public void Broken_content_is_reported_with_file_and_line(string text, string? expected)
     {
         Resources.AddText("Test/File", text);

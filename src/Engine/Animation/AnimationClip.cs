@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Curves that animate the parts of a hierarchy. Values without a curve keep their rest pose.</summary>
-public sealed class AnimationClip : DataAsset
+public sealed class AnimationClip : DataAsset, IValidatedContent
 {
     /// <summary>The name of the event raised at <see cref="Moment"/>.</summary>
     public const string MomentEvent = "Moment";
@@ -45,7 +45,15 @@ public sealed class AnimationClip : DataAsset
 
     public bool MovesRoot => _movesRoot;
 
+    /// <summary>The part path and property of each curve.</summary>
+    internal IReadOnlyCollection<string> Targets => _curves.Keys;
+
     internal ClipTrack[] Tracks => _tracks ??= ClipTrack.Read(this, _curves);
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        Targets
+            .Where(static target => !ClipTrack.TryParse(target, out _, out _))
+            .Select(static target => new ContentError("is not an animatable property", target));
 
     /// <summary>The root motion between two normalized times.</summary>
     internal RootMotion RootStep(double from, double to)

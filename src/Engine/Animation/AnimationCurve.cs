@@ -4,7 +4,7 @@ namespace Engine;
 public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0);
 
 /// <summary>A Hermite curve over time. It is constant before the first key and after the last.</summary>
-public sealed class AnimationCurve
+public sealed class AnimationCurve : ICheckedContent
 {
     [Serialized]
     private CurveKey[] _keys = [];
@@ -29,6 +29,17 @@ public sealed class AnimationCurve
     /// <summary>A curve with flat tangents at both ends.</summary>
     public static AnimationCurve EaseInOut(float fromTime, float fromValue, float toTime, float toValue) =>
         new(new CurveKey(fromTime, fromValue), new CurveKey(toTime, toValue));
+
+    string? ICheckedContent.ContentError
+    {
+        get
+        {
+            for (var i = 1; i < _keys.Length; i++)
+                if (_keys[i].Time < _keys[i - 1].Time)
+                    return $"the key at {_keys[i].Time} comes after the one at {_keys[i - 1].Time}";
+            return null;
+        }
+    }
 
     public float Evaluate(float time)
     {

@@ -28,14 +28,11 @@ internal sealed class ClipTrack(string path)
         var tracks = new Dictionary<string, ClipTrack>();
         foreach (var (target, curve) in curves)
         {
-            var colon = target.LastIndexOf(':');
-            var property = Array.IndexOf(Properties, target[(colon + 1)..]);
-            if (colon < 0 || property < 0)
+            if (!TryParse(target, out var path, out var property))
             {
                 Log.Error($"{clip.Name} has a curve for {target}, which is not an animatable property", clip);
                 continue;
             }
-            var path = target[..colon];
             if (!tracks.TryGetValue(path, out var track))
                 tracks.Add(path, track = new ClipTrack(path));
             track._curves[property] = curve;
@@ -44,6 +41,15 @@ internal sealed class ClipTrack(string path)
             track._scales |= property >= 6;
         }
         return [.. tracks.Values];
+    }
+
+    /// <summary>Splits a curve's target, such as "Hips/Spine:turn.x"; returns false if it has no such property.</summary>
+    public static bool TryParse(string target, out string path, out int property)
+    {
+        var colon = target.LastIndexOf(':');
+        property = Array.IndexOf(Properties, target[(colon + 1)..]);
+        path = target[..Math.Max(colon, 0)];
+        return colon >= 0 && property >= 0;
     }
 
     /// <summary>Samples the part's pose; values without a curve come from the rest pose.</summary>

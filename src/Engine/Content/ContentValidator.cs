@@ -14,6 +14,22 @@ internal sealed class ContentValidator
     private readonly HashSet<IComposite> _acyclic = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<(object Place, string Path)> _reported = [];
 
+    private readonly HashSet<string> _objectNames;
+
+    /// <summary>The objects to which the current tree's components refer.</summary>
+    private readonly HashSet<SceneObject> _referenced = [];
+
+    /// <summary>Objects without components and children, and the trees that first describe them.</summary>
+    private readonly Dictionary<Transform, ObjectTree> _empty = [];
+    private readonly HashSet<Transform> _usedEmpty = [];
+
+    public ContentValidator(IEnumerable<ContentEntry> entries) =>
+        _objectNames = entries
+            .SelectMany(entry => entry.Tree?.Roots ?? [])
+            .SelectMany(root => root.GetComponentsInChildren<Transform>(true))
+            .Select(node => node.Name)
+            .ToHashSet();
+
     /// <summary>A template that only serves as the base of others may leave references for them to set.</summary>
     public void Validate(ContentEntry entry)
     {
@@ -22,23 +38,60 @@ internal sealed class ContentValidator
             Validate(asset, entry, () => entry.Node, entry.Name);
             if (asset is IComposite composite && IsCyclic(composite))
                 entry.File.Report(entry.Node, "contains itself");
+            if (asset is AnimationClip clip)
+                ValidateParts(clip, entry);
         }
         else if (entry.Tree is { } tree && (!entry.IsBase || entry.IsReferenced))
-            foreach (var component in tree.Roots.SelectMany(root => root.GetComponentsInChildren<Component>(true)))
+        {
+            _referenced.Clear();
+            var components = tree.Roots.SelectMany(root => root.GetComponentsInChildren<Component>(true)).ToArray();
+            foreach (var component in components)
             {
                 Validate(component, entry, () => tree.SourceOf(component), NameOf(component));
                 if (component is IComposite composite && IsCyclic(composite))
                     ReportCycle(component, tree);
             }
+            foreach (var node in components.OfType<Transform>())
+                if (node is { ChildCount: 0, SceneObject.ComponentList.Count: 1 })
+                    AddEmpty(node, tree);
+        }
+    }
+
+    /// <summary>
+    /// Reports the empty objects that were added to an object of a template and to which nothing refers: their names
+    /// were meant to be those of existing ones. Call it after all entries are validated.
+    /// </summary>
+    public void ReportUnusedObjects()
+    {
+        foreach (var (node, tree) in _empty)
+            if (!_usedEmpty.Contains(node) && node.Parent is { } parent && tree.OriginalOf(parent) is not null)
+                tree.File.Report(
+                    new TextNode(TextKind.Null, node.Name, tree.SourceOf(node).Line),
+                    $"is empty and unused, and {parent.Name} has no such child to change"
+                );
+    }
+
+    /// <summary>Remembers an empty object where it was first described, and whether anything refers to it.</summary>
+    private void AddEmpty(Transform node, ObjectTree tree)
+    {
+        var isUsed = _referenced.Contains(node.SceneObject);
+        while (tree.OriginalOf(node) is var (source, original))
+            (tree, node) = (source, (Transform)original);
+        _empty[node] = tree;
+        if (isUsed)
+            _usedEmpty.Add(node);
     }
 
     private void Validate(EngineObject target, ContentEntry entry, Func<TextNode> source, string name)
     {
         foreach (var (path, field, value) in FieldsOf(target, ""))
         {
+            foreach (var item in ItemsOf(value))
+                if ((item as SceneObject ?? (item as Component)?.SceneObject) is { } referenced)
+                    _referenced.Add(referenced);
             var rules = RulesOf(field);
             if (value is null or EngineObject && !EngineObject.Alive(value) && rules.IsRequired)
-                ReportUnset(path);
+                ReportUnset(path, value);
             if (rules.Name is { } kind)
                 foreach (var named in value as IEnumerable<string?> ?? [value as string ?? ""])
                     if (named is { Length: > 0 } && !kind.Exists(named))
@@ -58,8 +111,11 @@ internal sealed class ContentValidator
             );
 
         // Lists are inherited whole, so an error in one is reported once, where the list is written.
-        void ReportUnset(string path)
+        void ReportUnset(string path, object? value)
         {
+            // A value that is written but could not be read has been reported already.
+            if (value is null && FindSetting(path) is { Text.Length: > 0 })
+                return;
             var message = $"{path} is required but not set";
             if (target is not Component component || entry.Tree!.FindList(component, path) is not var (file, list))
                 ReportHere(message);
@@ -80,7 +136,24 @@ internal sealed class ContentValidator
                 file.Report(text, message);
         }
 
+        TextNode? FindSetting(string path) =>
+            target is Component component ? entry.Tree!.FindSetting(component, path) : entry.Node.At(path);
+
         void ReportHere(string message) => entry.File.Report(new TextNode(TextKind.Null, name, source().Line), message);
+    }
+
+    /// <summary>Reports curves for a part that no object in content is named after.</summary>
+    private void ValidateParts(AnimationClip clip, ContentEntry entry)
+    {
+        foreach (var target in clip.Targets)
+            if (
+                ClipTrack.TryParse(target, out var path, out _)
+                && Array.Find(path.Split('/'), name => name.Length > 0 && !_objectNames.Contains(name)) is { } unknown
+            )
+                entry.File.Report(
+                    entry.Node.Find(node => node.Name == target) ?? entry.Node,
+                    $"there is no object named {unknown}"
+                );
     }
 
     /// <summary>

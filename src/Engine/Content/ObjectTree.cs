@@ -134,6 +134,10 @@ internal sealed class ObjectTree
             }
         );
 
+    /// <summary>The text in this tree or a base template that sets a dotted field path; null if there is none.</summary>
+    public TextNode? FindSetting(Component component, string path) =>
+        Search(component, fields => fields.At(path))?.Item2;
+
     /// <summary>The text in this tree or a base template that sets something on a component; null if there is none.</summary>
     public (ContentFile File, TextNode Node)? FindText(Component component, Predicate<TextNode> match) =>
         Search(component, fields => fields.Find(match));

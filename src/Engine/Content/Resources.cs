@@ -56,13 +56,15 @@ public static class Resources
         var files = FilesBelow(folder);
         foreach (var file in files)
         {
-            file.ReportDuplicates();
+            file.ValidateText();
             foreach (var entry in file.Entries)
                 Load(entry);
         }
-        var validator = new ContentValidator();
-        foreach (var entry in files.SelectMany(file => file.Entries))
+        var entries = files.SelectMany(file => file.Entries).ToArray();
+        var validator = new ContentValidator(entries);
+        foreach (var entry in entries)
             entry.File.Guard(entry.Node, () => validator.Validate(entry));
+        validator.ReportUnusedObjects();
         return ErrorList;
     }
 

@@ -82,6 +82,8 @@ internal sealed class TreeBuilder(ContentFile file, ContentReader reader)
         {
             case "from":
                 break;
+            case "at" when target.Transform is RectTransform { Parent: RectTransform }:
+                throw new ContentException(value, "has no effect on a canvas: set \"at\" in the \"rect\"");
             case "at":
                 target.Transform.LocalPosition = Read<Vector3>(value);
                 break;

@@ -58,6 +58,7 @@ public sealed class AuthoredCall
     /// </summary>
     internal ContentError? FindError(Type? eventArgumentType) =>
         _on is null ? new ContentError($"{_call} has no target: \"on\" is not set", "call", _call)
+        : _call.Length == 0 ? new ContentError($"{_on} is called without \"call\"", "on")
         : _on.IsDestroyed || FindMethod(eventArgumentType) is not null ? null
         : new ContentError(
             $"{_on} has no operation {_call} that takes {_with ?? eventArgumentType?.Name ?? "nothing"}",

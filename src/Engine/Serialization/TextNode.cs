@@ -38,6 +38,15 @@ internal sealed class TextNode(TextKind kind, string name, int line)
 
     public TextNode? this[string member] => kind == TextKind.Map ? Items.Find(item => item.Name == member) : null;
 
+    /// <summary>The node at a dotted path of members; null if there is none.</summary>
+    public TextNode? At(string path)
+    {
+        TextNode? node = this;
+        foreach (var member in path.Split('.'))
+            node = node?[member];
+        return node;
+    }
+
     /// <summary>The first match among this node and everything inside it; null if there is none.</summary>
     public TextNode? Find(Predicate<TextNode> match)
     {

@@ -81,14 +81,16 @@ internal abstract class ValueReader
         var fields = authored.All;
         if (fields.Length == 0)
             throw new ContentException(node, $"{TypeNames.Of(type)} has no fields");
-        if (node.Kind != TextKind.List || fields[0].Shape is ItemsShape)
+        var isList = node.Kind == TextKind.List;
+        // One number is not a vector.
+        if (fields[0].Shape is ItemsShape || !isList && !(type.IsValueType && RequiredCount(type, fields.Length) > 1))
         {
             ReadField(node, target, fields[0]);
             return;
         }
-        var count = node.Items.Count;
+        var count = isList ? node.Items.Count : 1;
         if (count > fields.Length || count < fields.Length && count < RequiredCount(type, fields.Length))
-            throw new ContentException(node, $"needs {fields.Length} values, not {node.Items.Count}");
+            throw new ContentException(node, $"needs {fields.Length} values, not {count}");
         for (var i = 0; i < node.Items.Count; i++)
             ReadField(node.Items[i], target, fields[i]);
     }

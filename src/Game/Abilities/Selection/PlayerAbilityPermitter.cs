@@ -25,6 +25,8 @@ public sealed class PlayerAbilityPermitter : DirezizGameModeBehaviour, IValidate
             AgentManifest.AbilitiesOf(this).Validate(entry.SkillIndex, nameof(entry.SkillIndex))
         );
 
+    public bool Knows(ItemKeyProvider card) => _setup.Exists(entry => entry.ItemKey == card);
+
     public override void OnGameModeInitialize(bool wasInitialized)
     {
         base.OnGameModeInitialize(wasInitialized);

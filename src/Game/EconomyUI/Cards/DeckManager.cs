@@ -15,7 +15,7 @@ public sealed class DeckObject
 }
 
 /// <summary>Builds the row of cards to choose from out of the saved deck, and counts the abilities that the player owns.</summary>
-public sealed class DeckManager : DirezizGameModeBehaviour
+public sealed class DeckManager : DirezizGameModeBehaviour, IValidatedContent
 {
     public const int Slots = 3;
     public const int MaxSlots = 4;
@@ -62,6 +62,15 @@ public sealed class DeckManager : DirezizGameModeBehaviour
 
     private IEnumerable<string> OwnedKeys =>
         AllSkillsGeneral.Select(skill => skill.AbilityKey.Key).Where(InventoryWrapper.Instance.HasItem);
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        from skill in AllSkillsGeneral
+        where Alive(skill.AbilityKey) && GetComponent<PlayerAbilityPermitter>()?.Knows(skill.AbilityKey) == false
+        select new ContentError(
+            $"{skill.AbilityKey.Name} has no ability in the {nameof(PlayerAbilityPermitter)}",
+            nameof(skill.AbilityKey),
+            skill.AbilityKey.Path
+        );
 
     public override void OnGameModeInitialize(bool wasInitialized)
     {

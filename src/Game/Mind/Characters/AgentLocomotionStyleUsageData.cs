@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A character's indexed locomotion and equipment styles, and the states of the current one.</summary>
-public sealed class AgentLocomotionStyleUsageData : MBDataSet
+public sealed class AgentLocomotionStyleUsageData : MBDataSet, IValidatedContent
 {
     /// <summary>Indexes must be unique.</summary>
     [Serialized]
@@ -52,6 +52,16 @@ public sealed class AgentLocomotionStyleUsageData : MBDataSet
         get => _currentEquipmentState;
         set => Change(ref _currentEquipmentState, value, onCurrentEquipmentStateChanged);
     }
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        _locomotionSetups
+            .GroupBy(static setup => setup.IDIndex)
+            .Where(static same => same.Count() > 1)
+            .Select(static same => new ContentError(
+                $"there are several styles {same.Key}",
+                nameof(LocomotionSetup.IDIndex),
+                $"{same.Key}"
+            ));
 
     protected override void OnInitializeData(IMainBehaviour main)
     {

@@ -21,6 +21,14 @@ internal sealed class MomentTimeline(
 
     public static double WrappedTime(ClipsterPlayData playData) => (playData.PrimeState?.NormalizedTime ?? 0) % Cycle;
 
+    /// <summary>Reports windows whose moments don't exist, without which the animation can't begin.</summary>
+    public static IEnumerable<ContentError> Validate(List<AnimPlayMoment> moments, List<MomentWindow> windows) =>
+        from window in windows
+        from end in new[] { ("_startMomentID", window.StartMomentID), ("_endMomentID", window.EndMomentID) }
+        let id = end.Item2
+        where !moments.Exists(moment => moment.MomentID == id)
+        select new ContentError($"there is no moment {id}", end.Item1, id);
+
     public void Begin(IAnimationMomentHandler handler)
     {
         End();

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>One animation that a main can play, and optionally moments of its own.</summary>
-public sealed class OrdynAnimPlayDataSet : MBDataSet<OrdynAnimPlayDataSet>, IAnimationMomentHandler
+public sealed class OrdynAnimPlayDataSet : MBDataSet<OrdynAnimPlayDataSet>, IAnimationMomentHandler, IValidatedContent
 {
     /// <summary>The update group that fires the moments.</summary>
     [Serialized]
@@ -39,6 +39,9 @@ public sealed class OrdynAnimPlayDataSet : MBDataSet<OrdynAnimPlayDataSet>, IAni
     public double NormalizedTime => MomentTimeline.WrappedTime(PlayData);
 
     private MomentTimeline Timeline => _timeline ??= new(_momentSetups, _momentWindowSetups, _momentWindowGroupSetup);
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        MomentTimeline.Validate(_momentSetups, _momentWindowSetups);
 
     protected override void OnInitializeData(IMainBehaviour main)
     {

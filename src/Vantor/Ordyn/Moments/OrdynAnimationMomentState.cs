@@ -1,7 +1,10 @@
 namespace Vantor;
 
 /// <summary>Watches an animation of its main and fires each moment once per cycle.</summary>
-public sealed class OrdynAnimationMomentState : InitializedMonoStateComponent, IAnimationMomentHandler
+public sealed class OrdynAnimationMomentState
+    : InitializedMonoStateComponent,
+        IAnimationMomentHandler,
+        IValidatedContent
 {
     /// <summary>The key of the main's <see cref="OrdynAnimPlayDataSet"/> to watch.</summary>
     [Serialized]
@@ -29,6 +32,9 @@ public sealed class OrdynAnimationMomentState : InitializedMonoStateComponent, I
     public double NormalizedTime => _animPlayDataSet.NormalizedTime;
 
     private MomentTimeline Timeline => _timeline ??= new(_momentSetups, _momentWindowSetups, _momentWindowGroupSetup);
+
+    IEnumerable<ContentError> IValidatedContent.Validate() =>
+        MomentTimeline.Validate(_momentSetups, _momentWindowSetups);
 
     protected override void OnInitialize(IScriptableObjectPool? pool) { }
 
