@@ -36,6 +36,30 @@ public sealed class LevelRoundTests : EngineTest
         Assert.False(level.IsAlive);
     }
 
+    /// <summary>A pooled weapon still refers to the enemy who last held it.</summary>
+    [Fact]
+    public void Pooled_weapon_does_not_keep_a_finished_level_in_memory()
+    {
+        var game = new GameRun();
+        Resources.AddText(
+            "Levels/Guarded",
+            """
+            { "scene": {
+                "Frame": { "from": "Levels/Frame", "children": { "End": { "at": [0, 0, 58] } } },
+                "Lane": { "from": "Gallery/Lane" },
+                "Gunner": { "from": "People/Gunner", "at": [0, 0, 50] }
+            } }
+            """
+        );
+        GameRun.List("Levels/Guarded");
+        game.Start().RunUntil("Started");
+        var level = ReferToFlow();
+        GameRun.Raise("LevelLoop/Won");
+        game.RunUntil("Started");
+        GC.Collect();
+        Assert.False(level.IsAlive);
+    }
+
     [Fact]
     public void Duplicate_requests_neither_skip_nor_end_a_level()
     {
@@ -161,6 +185,9 @@ public sealed class LevelRoundTests : EngineTest
         player.Rigidbody.Position = RQMainGroups.LevelFlowData.EndAreaTrigger!.Transform.Position;
         return new WeakReference(RQMainGroups.Player);
     }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference ReferToFlow() => new(RQMainGroups.LevelFlow);
 
     private static (int Objects, int Routines, int Subscriptions, long Memory) Count() =>
         (

@@ -129,7 +129,11 @@ public sealed class PathFollower(Action<NavPath>? onResult)
     }
 
     /// <summary>Stops waiting for the pending path without canceling its search.</summary>
-    public void IgnorePendingPath() => _waitedPath?.Completed -= onResult;
+    public void IgnorePendingPath()
+    {
+        _waitedPath?.Completed -= onResult;
+        _waitedPath = null;
+    }
 
     /// <param name="stale">True when there is no path, so that the buffer holds only the position.</param>
     public void GetRemainingPath(Vector3 position, List<Vector3> buffer, out bool stale)

@@ -7,16 +7,14 @@ public sealed class AgentNotifyAsAttackWhenPlayerPassesPercentage : MonoStateCom
     [Serialized]
     private float _chaseThreshold = 5;
 
-    private LevelFlowDataSet? _levelFlowData;
     private bool _hasNotified;
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
         _hasNotified = false;
-        _levelFlowData = RQMainGroups.LevelFlowData;
         this.Subscribe(
-            _levelFlowData,
+            RQMainGroups.LevelFlowData,
             (d, h) => d.onHighestPlayerTravelledCoursePercentageChanged += h,
             (d, h) => d.onHighestPlayerTravelledCoursePercentageChanged -= h,
             (AgentNotifyAsAttackWhenPlayerPassesPercentage s, IMainBehaviour _, float _, float _) =>
@@ -26,8 +24,9 @@ public sealed class AgentNotifyAsAttackWhenPlayerPassesPercentage : MonoStateCom
 
     private void OnPlayerAdvanced()
     {
-        if (_hasNotified || _levelFlowData is not { } level)
+        if (_hasNotified)
             return;
+        var level = RQMainGroups.LevelFlowData;
         var ownDistance = level.CalculateCourseTravelledDistance(Main.MovementTransform.Position);
         if (level.HighestPlayerTravelledCourseDistance <= ownDistance + _chaseThreshold)
             return;
