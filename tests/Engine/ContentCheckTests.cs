@@ -139,18 +139,6 @@ public sealed class ContentCheckTests : EngineTest
         "Test/File.json:1: at: has no effect on a canvas"
     )]
     [InlineData(
-        """{ "scene": { "A": { "from": "Obstacles/LockedGate", "children": { "Kye": { "at": [0, 0, 1] } } } } }""",
-        "Test/File.json:1: Kye: is empty and unused"
-    )]
-    [InlineData(
-        """{ "scene": { "A": { "from": "Obstacles/LockedGate", "children": { "Spot": {} }, "components": { "ProbeNeedy": { "_required": "./Spot" } } } } }""",
-        null
-    )]
-    [InlineData(
-        """{ "scene": { "A": { "components": { "PlaySoundOnEnable": { "_delay": -1 } } } } }""",
-        "Test/File.json:1: _delay: a duration can't be negative"
-    )]
-    [InlineData(
         """{ "scene": { "A": {} }, "assets": { "Clip": { "type": "AnimationClip", "_curves": { "A:at.w": [[0, 1]] } } } }""",
         "Test/File.json:1: A:at.w: is not an animatable property"
     )]
@@ -163,20 +151,12 @@ public sealed class ContentCheckTests : EngineTest
         "Test/File.json:1: A:at.x: the key at 1 comes after the one at 2"
     )]
     [InlineData(
-        """{ "scene": { "A": { "components": { "Blackboard": {}, "FlowGraphController": { "_graph": { "Sum": { "type": "AddNode<int>", "A": "$Keys" } } } } } } }""",
-        "Test/File.json:1: A: there is no graph variable Keys"
-    )]
-    [InlineData(
         """{ "scene": { "A": { "components": { "OrdynAnimationMomentState": { "_animPlayDataKey": "Abilities/Keys/Action", "_momentSetups": [{ "MomentID": "Hit" }], "_momentWindowSetups": [{ "_startMomentID": "Hit", "_endMomentID": "Hti" }] } } } } }""",
         "Test/File.json:1: _endMomentID: there is no moment Hti"
     )]
     [InlineData(
         """{ "template": { "from": "Cards/Deck", "rect": {}, "components": { "StackLayout": {}, "AspectRatioFitter": {}, "DeckManager": { "_horizontalLayout": ".", "_aspectRatioFitter": ".", "AllSkillsGeneral": [{ "AbilityKey": "Cards/FourthSlot", "SkillDeckObject": "UI/Choice/Card" }] } } } }""",
         "Test/File.json:1: AbilityKey: FourthSlot has no ability"
-    )]
-    [InlineData(
-        """{ "template": { "from": "Characters/Humanoid", "components": { "RQHumanoidCharacter": { "_pivotSetups": [{ "PivotCVK": { "type": "TransformCVK", "_id": "Tail" } }] } } } }""",
-        "has no part named Tail"
     )]
     [InlineData(
         """{ "template": { "from": "People/Guard", "components": { "AgentManifest": { "_groundedStyleData": { "_locomotionSetups": [{ "IDIndex": 1 }, { "IDIndex": 1 }] } } } } }""",

@@ -6,19 +6,6 @@ namespace Engine;
 /// <summary>A file in the content folder and its entries.</summary>
 internal sealed class ContentFile
 {
-    /// <summary>Endings of the names of fields and ports that hold a time span.</summary>
-    private static readonly string[] Durations =
-    [
-        "Duration",
-        "Seconds",
-        "Delay",
-        "Interval",
-        "IntervalTime",
-        "Cooldown",
-        "WaitTime",
-        "Lifetime",
-    ];
-
     private readonly string _fileName;
 
     private ContentFile(string fileName) => _fileName = fileName;
@@ -91,14 +78,11 @@ internal sealed class ContentFile
         }
     }
 
-    /// <summary>
-    /// Reports what the text alone shows: negative durations, and duplicate keys in a map, where only the last would
-    /// take effect.
-    /// </summary>
-    public void ValidateText()
+    /// <summary>Reports duplicate keys in a map, where only the last would take effect.</summary>
+    public void ReportDuplicates()
     {
         foreach (var entry in Entries)
-            ValidateText(entry.Node);
+            ReportDuplicates(entry.Node);
         foreach (var path in Entries.GroupBy(entry => entry.Path).Where(group => group.Count() > 1))
             Report(path.Last().Node, "is defined twice");
     }
@@ -113,19 +97,14 @@ internal sealed class ContentFile
         );
     }
 
-    private static bool IsDuration(string name) =>
-        Array.Exists(Durations, ending => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
-
-    private void ValidateText(TextNode node)
+    private void ReportDuplicates(TextNode node)
     {
-        if (node is { Kind: TextKind.Number, Text: ['-', ..] } && IsDuration(node.Name))
-            Report(node, "a duration can't be negative");
         var names = new HashSet<string>();
         foreach (var item in node.Items)
         {
             if (node.Kind == TextKind.Map && !names.Add(item.Name))
                 Report(item, "is defined twice");
-            ValidateText(item);
+            ReportDuplicates(item);
         }
     }
 

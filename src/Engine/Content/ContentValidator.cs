@@ -16,13 +16,6 @@ internal sealed class ContentValidator
 
     private readonly HashSet<string> _objectNames;
 
-    /// <summary>The objects to which the current tree's components refer.</summary>
-    private readonly HashSet<SceneObject> _referenced = [];
-
-    /// <summary>Objects without components and children, and the trees that first describe them.</summary>
-    private readonly Dictionary<Transform, ObjectTree> _empty = [];
-    private readonly HashSet<Transform> _usedEmpty = [];
-
     public ContentValidator(IEnumerable<ContentEntry> entries) =>
         _objectNames = entries
             .SelectMany(entry => entry.Tree?.Roots ?? [])
@@ -42,53 +35,18 @@ internal sealed class ContentValidator
                 ValidateParts(clip, entry);
         }
         else if (entry.Tree is { } tree && (!entry.IsBase || entry.IsReferenced))
-        {
-            _referenced.Clear();
-            var components = tree.Roots.SelectMany(root => root.GetComponentsInChildren<Component>(true)).ToArray();
-            foreach (var component in components)
+            foreach (var component in tree.Roots.SelectMany(root => root.GetComponentsInChildren<Component>(true)))
             {
                 Validate(component, entry, () => tree.SourceOf(component), NameOf(component));
                 if (component is IComposite composite && IsCyclic(composite))
                     ReportCycle(component, tree);
             }
-            foreach (var node in components.OfType<Transform>())
-                if (node is { ChildCount: 0, SceneObject.ComponentList.Count: 1 })
-                    AddEmpty(node, tree);
-        }
-    }
-
-    /// <summary>
-    /// Reports the empty objects that were added to an object of a template and to which nothing refers: their names
-    /// were meant to be those of existing ones. Call it after all entries are validated.
-    /// </summary>
-    public void ReportUnusedObjects()
-    {
-        foreach (var (node, tree) in _empty)
-            if (!_usedEmpty.Contains(node) && node.Parent is { } parent && tree.OriginalOf(parent) is not null)
-                tree.File.Report(
-                    new TextNode(TextKind.Null, node.Name, tree.SourceOf(node).Line),
-                    $"is empty and unused, and {parent.Name} has no such child to change"
-                );
-    }
-
-    /// <summary>Remembers an empty object where it was first described, and whether anything refers to it.</summary>
-    private void AddEmpty(Transform node, ObjectTree tree)
-    {
-        var isUsed = _referenced.Contains(node.SceneObject);
-        while (tree.OriginalOf(node) is var (source, original))
-            (tree, node) = (source, (Transform)original);
-        _empty[node] = tree;
-        if (isUsed)
-            _usedEmpty.Add(node);
     }
 
     private void Validate(EngineObject target, ContentEntry entry, Func<TextNode> source, string name)
     {
         foreach (var (path, field, value) in FieldsOf(target, ""))
         {
-            foreach (var item in ItemsOf(value))
-                if ((item as SceneObject ?? (item as Component)?.SceneObject) is { } referenced)
-                    _referenced.Add(referenced);
             var rules = RulesOf(field);
             if (value is null or EngineObject && !EngineObject.Alive(value) && rules.IsRequired)
                 ReportUnset(path, value);

@@ -56,7 +56,7 @@ public static class Resources
         var files = FilesBelow(folder);
         foreach (var file in files)
         {
-            file.ValidateText();
+            file.ReportDuplicates();
             foreach (var entry in file.Entries)
                 Load(entry);
         }
@@ -64,7 +64,6 @@ public static class Resources
         var validator = new ContentValidator(entries);
         foreach (var entry in entries)
             entry.File.Guard(entry.Node, () => validator.Validate(entry));
-        validator.ReportUnusedObjects();
         return ErrorList;
     }
 

@@ -11,17 +11,10 @@ public abstract class GraphElement
     /// <summary>The element's name in tools and error messages.</summary>
     public virtual string Title => GetType().GetCustomAttribute<GraphInfoAttribute>()?.Title ?? TypeNames.Of(GetType());
 
-    /// <summary>Its parameters, by their names in content.</summary>
-    internal virtual IEnumerable<(string Name, GraphParameter Parameter)> Parameters =>
-        from setting in AuthoredFields.Of(GetType()).All
-        let parameter = setting.Get(this) as GraphParameter
-        where parameter is not null
-        select (setting.Name, parameter);
-
-    internal void Attach(GraphOwner owner)
+    internal virtual void Attach(GraphOwner owner)
     {
         Owner = owner;
-        foreach (var (_, parameter) in Parameters)
-            parameter.Attach(owner);
+        foreach (var field in AuthoredFields.Of(GetType()).All)
+            (field.Get(this) as GraphParameter)?.Attach(owner);
     }
 }

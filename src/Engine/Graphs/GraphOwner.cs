@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Owns one graph and runs it between <see cref="StartGraph"/> and <see cref="StopGraph"/>.</summary>
-public abstract class GraphOwner : Component, IFrameTick, IValidatedContent
+public abstract class GraphOwner : Component, IFrameTick
 {
     /// <summary>Run whenever the component is enabled; turn it off if other code starts the graph.</summary>
     [Serialized]
@@ -36,19 +36,6 @@ public abstract class GraphOwner : Component, IFrameTick, IValidatedContent
 
     /// <summary>Changes with every start and stop, so that a loop over nodes can detect that a callback ended its run.</summary>
     internal int Run { get; private set; }
-
-    /// <summary>The nodes or tasks of the graph.</summary>
-    private protected abstract IEnumerable<GraphElement> Elements { get; }
-
-    IEnumerable<ContentError> IValidatedContent.Validate()
-    {
-        var blackboard = _blackboard ?? GetComponent<GraphBlackboard>();
-        return from element in Elements
-            from setting in element.Parameters
-            let variable = setting.Parameter.VariableName
-            where setting.Parameter.IsBound && blackboard?.GetVariable(variable) is null
-            select new ContentError($"there is no graph variable {variable}", setting.Name, $"${variable}");
-    }
 
     /// <summary>Prepares the graph; later calls do nothing.</summary>
     public void Initialize()

@@ -15,8 +15,6 @@ public sealed class FlowGraphController : GraphOwner
 
     static FlowGraphController() => Runtime.OnReset(() => _routineHost = null);
 
-    private protected override IEnumerable<GraphElement> Elements => _graph.Nodes.Values;
-
     /// <summary>The node of that name, or null. Its ports exist once the graph is initialized.</summary>
     public FlowNode? FindNode(string name) => _graph.Nodes.GetValueOrDefault(name);
 

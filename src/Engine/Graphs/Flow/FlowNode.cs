@@ -20,12 +20,16 @@ public abstract class FlowNode : GraphElement
     /// <summary>In order of registration.</summary>
     public IReadOnlyList<NodePort> Ports => _ports;
 
-    internal override IEnumerable<(string Name, GraphParameter Parameter)> Parameters =>
-        base.Parameters.Concat(StoredInputs.Select(static input => (input.Key, input.Value)));
-
     /// <summary>An input and an output may share a name, so the kind is part of the lookup.</summary>
     public TPort? FindPort<TPort>(string name)
         where TPort : NodePort => (TPort?)_ports.Find(port => port is TPort && port.Name == name);
+
+    internal override void Attach(GraphOwner owner)
+    {
+        base.Attach(owner);
+        foreach (var parameter in StoredInputs.Values)
+            parameter.Attach(owner);
+    }
 
     internal void RebuildPorts()
     {

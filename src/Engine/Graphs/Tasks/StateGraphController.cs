@@ -11,11 +11,6 @@ public sealed class StateGraphController : GraphOwner, ICheckedContent
     /// <summary>Null while the graph is stopped.</summary>
     public string? CurrentState { get; private set; }
 
-    private protected override IEnumerable<GraphElement> Elements =>
-        _states.Values.SelectMany(static state =>
-            state.Actions.Concat<GraphElement>(state.Transitions.Select(static way => way.When).OfType<ConditionTask>())
-        );
-
     string? ICheckedContent.ContentError =>
         _states
             .SelectMany(state => state.Value.Transitions, (state, transition) => (From: state.Key, transition.To))

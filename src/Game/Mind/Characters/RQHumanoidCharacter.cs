@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Caches a character model's pivots, rigidbodies, colliders, renderers and animator.</summary>
-public sealed class RQHumanoidCharacter : Component, IAuthoringStep, IValidatedContent
+public sealed class RQHumanoidCharacter : Component, IAuthoringStep
 {
     [Serialized]
     private List<PivotSetup> _pivotSetups = [];
@@ -38,15 +38,6 @@ public sealed class RQHumanoidCharacter : Component, IAuthoringStep, IValidatedC
     public AnimationPlayer? ClipsterComponent => _clipsterComponent;
 
     public Animator? Animator => _animator;
-
-    IEnumerable<ContentError> IValidatedContent.Validate() =>
-        from setup in _pivotSetups
-        where !Alive(setup.Pivot)
-        select new ContentError(
-            $"{Name} has no part named {setup.PivotCVK.ID}",
-            nameof(setup.PivotCVK),
-            setup.PivotCVK.Path
-        );
 
     void IAuthoringStep.Author() => UpdateCharacter();
 
