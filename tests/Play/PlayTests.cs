@@ -66,6 +66,28 @@ public sealed class PlayTests : EngineTest
     }
 
     [Fact]
+    public void A_player_who_runs_straight_after_the_bowling_ball_reaches_the_door()
+    {
+        const float Street = 18;
+        var session = Session.Start(Skill.Good, Seed, "Levels/06Strike");
+        while (session.Attempts.Count == 0 && session.Seconds < 80)
+        {
+            if (
+                Bot.CanSteer
+                && Vector3.Distance(
+                    Bot.Level!.EndAreaTrigger!.Transform.Position,
+                    RQMainGroups.Player.MovementTransform.Position
+                ) < Street
+            )
+                session.Bot.Enabled = false;
+            if (!session.Bot.Enabled)
+                Input.LeftStick = Vector2.UnitY;
+            Runtime.Frame(Session.Frame);
+        }
+        Assert.Equal(Outcome.Won, Assert.Single(session.Attempts).Outcome);
+    }
+
+    [Fact]
     public void A_player_who_watches_every_video_and_is_knocked_out_in_each_level_wins_all_of_them()
     {
         const int First = 6;
