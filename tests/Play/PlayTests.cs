@@ -87,6 +87,31 @@ public sealed class PlayTests : EngineTest
         Assert.Equal(Outcome.Won, Assert.Single(session.Attempts).Outcome);
     }
 
+    [Theory]
+    [InlineData(-2.8f, 82)] // Between a gate of the slalom and the edge of the lane.
+    [InlineData(3.2f, 124)] // Behind the funnel of the pins.
+    [InlineData(-3.2f, 169.4f)] // Behind the funnel of the queue.
+    [InlineData(6.3f, 173.5f)] // Between the hedge and the stall.
+    public void A_bowling_ball_that_was_pushed_back_into_a_corner_rolls_out_again(float x, float z)
+    {
+        var session = Session.Start(Skill.Good, Seed, "Levels/06Strike");
+        while (!Bot.CanSteer || !RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().InsideHost)
+            Runtime.Frame(Session.Frame);
+        session.Bot.Enabled = false;
+        var ball = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().HostMain!.MovementTransform;
+        ball.Position = new Vector3(x, ball.Position.Y, z);
+        Push(new Vector2(MathF.Sign(x) * 0.4f, -1));
+        var corner = ball.Position;
+        Push(new Vector2(-MathF.Sign(x), 1));
+        Assert.InRange(GroundPlane.Distance(ball.Position, corner), 2, float.PositiveInfinity);
+
+        static void Push(Vector2 stick)
+        {
+            for (var end = Time.Now + 3; Time.Now < end; Runtime.Frame(Session.Frame))
+                Input.LeftStick = stick;
+        }
+    }
+
     [Fact]
     public void A_player_who_watches_every_video_and_is_knocked_out_in_each_level_wins_all_of_them()
     {
