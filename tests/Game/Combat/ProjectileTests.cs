@@ -86,6 +86,16 @@ public sealed class ProjectileTests : LevelTest
     }
 
     [Fact]
+    public void Arrow_launched_away_from_a_wall_with_its_shaft_inside_hits_the_enemy()
+    {
+        _shooter.Transform.Position = new Vector3(0, 1.1f, -5.4f);
+        ShootArrow();
+        Run(1);
+
+        Assert.Equal(_victim, Assert.Single(_hits).Target);
+    }
+
+    [Fact]
     public void Arrow_that_hit_the_player_drops_to_the_ground()
     {
         _victim.SceneObject.Tag = "Player";

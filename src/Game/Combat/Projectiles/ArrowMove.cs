@@ -128,6 +128,9 @@ public sealed class ArrowMove : DirezizGameModeBehaviour, IFrameTick, ITriggerEn
 
     void ICollisionEnter.CollisionEnter(Contact contact)
     {
+        // An archer who faces a wall and shoots backward launches the arrow with its shaft in the wall.
+        if (!_stop && Vector3.Dot(contact.Normal, Transform.Forward) > 0)
+            return;
         var struck = contact.OtherRoot;
         if (struck.TryGetComponent<IMainBehaviour>(out var main) && main != Owner)
         {
