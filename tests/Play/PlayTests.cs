@@ -100,16 +100,30 @@ public sealed class PlayTests : EngineTest
         session.Bot.Enabled = false;
         var ball = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().HostMain!.MovementTransform;
         ball.Position = new Vector3(x, ball.Position.Y, z);
-        Push(new Vector2(MathF.Sign(x) * 0.4f, -1));
+        Hold(new Vector2(MathF.Sign(x) * 0.4f, -1), 3);
         var corner = ball.Position;
-        Push(new Vector2(-MathF.Sign(x), 1));
+        Hold(new Vector2(-MathF.Sign(x), 1), 3);
         Assert.InRange(GroundPlane.Distance(ball.Position, corner), 2, float.PositiveInfinity);
+    }
 
-        static void Push(Vector2 stick)
+    [Theory]
+    [InlineData("Levels/11WrongNumber")] // A phone booth.
+    [InlineData("Levels/13Greenhouse")] // A cactus.
+    public void A_player_who_leaves_a_rooted_machine_and_walks_straight_on_gets_past_it(string scene)
+    {
+        var session = Session.Start(Skill.Good, Seed, scene);
+        IMainBehaviour? machine = null;
+        while (machine is null || !Machines.IsRooted(machine))
         {
-            for (var end = Time.Now + 3; Time.Now < end; Runtime.Frame(Session.Frame))
-                Input.LeftStick = stick;
+            Runtime.Frame(Session.Frame);
+            machine = Bot.CanSteer ? RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().HostMain : null;
         }
+        session.Bot.Enabled = false;
+        Hold(Vector2.Zero, 2);
+        Bot.Press(Key.E);
+        Hold(Vector2.UnitY, 3);
+        var ahead = RQMainGroups.Player.MovementTransform.Position.Z - machine.MovementTransform.Position.Z;
+        Assert.InRange(ahead, 3, float.PositiveInfinity);
     }
 
     [Fact]
@@ -212,6 +226,12 @@ public sealed class PlayTests : EngineTest
         static bool IsWinning() =>
             Bot.Level is { KilledLevelTargetCount: > 0 }
             && RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().InsideHost;
+    }
+
+    private static void Hold(Vector2 stick, float seconds)
+    {
+        for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end; Runtime.Frame(Session.Frame))
+            Input.LeftStick = stick;
     }
 
     private static void Win(Session session, string scene)
