@@ -65,11 +65,12 @@ public sealed class PlayTests : EngineTest
         }
     }
 
-    [Fact]
-    public void A_player_who_runs_straight_after_the_bowling_ball_reaches_the_door()
+    [Theory]
+    [InlineData("Levels/06Strike", 18)] // Straight after the bowling ball.
+    [InlineData("Levels/21FirstSteps", 25)] // Past the flower beds.
+    public void A_player_who_only_holds_forward_on_the_last_meters_reaches_the_door(string scene, float meters)
     {
-        const float Street = 18;
-        var session = Session.Start(Skill.Good, Seed, "Levels/06Strike");
+        var session = Session.Start(Skill.Good, Seed, scene);
         while (session.Attempts.Count == 0 && session.Seconds < 80)
         {
             if (
@@ -77,7 +78,7 @@ public sealed class PlayTests : EngineTest
                 && Vector3.Distance(
                     Bot.Level!.EndAreaTrigger!.Transform.Position,
                     RQMainGroups.Player.MovementTransform.Position
-                ) < Street
+                ) < meters
             )
                 session.Bot.Enabled = false;
             if (!session.Bot.Enabled)
