@@ -11,9 +11,7 @@ internal sealed unsafe class ShadowMap
     private uint _framebuffer;
     private uint _depth;
 
-    /// <summary>
-    /// Nothing is drawn to it, but some drivers reject a framebuffer that has only depth; 0 for all others.
-    /// </summary>
+    /// <summary>Nothing is drawn to it, but some drivers reject a framebuffer that has only depth.</summary>
     private uint _color;
     private Frustum _volume;
     private Vector3 _toSun;
@@ -74,8 +72,7 @@ internal sealed unsafe class ShadowMap
         {
             // This also unloads the depth texture.
             Rlgl.UnloadFramebuffer(_framebuffer);
-            if (_color != 0)
-                Rlgl.UnloadTexture(_color);
+            Rlgl.UnloadTexture(_color);
         }
         (_framebuffer, _depth, _color, Size) = (0, 0, 0, size);
         if (size == 0)
@@ -84,12 +81,9 @@ internal sealed unsafe class ShadowMap
         Rlgl.EnableFramebuffer(_framebuffer);
         _depth = Rlgl.LoadTextureDepth(size, size, false);
         Attach(_depth, FramebufferAttachType.Depth);
+        _color = Textures.Load(null, size, size, PixelFormat.UncompressedGrayscale);
+        Attach(_color, FramebufferAttachType.ColorChannel0);
         Rlgl.ActiveDrawBuffers(0);
-        if (!Rlgl.FramebufferComplete(_framebuffer))
-        {
-            _color = Textures.Load(null, size, size, PixelFormat.UncompressedGrayscale);
-            Attach(_color, FramebufferAttachType.ColorChannel0);
-        }
         if (!Rlgl.FramebufferComplete(_framebuffer))
             throw new InvalidOperationException("The GPU can't create the shadow map framebuffer");
         Rlgl.DisableFramebuffer();

@@ -64,12 +64,10 @@ public sealed class GameWindow
         // The first access unpacks the font.
         _ = Task.Run(static () => UiFont.Atlas);
         Open();
-        // Not earlier: while the window opens, every failure in the graphics library's log counts as one of OpenGL.
-        var openingSound = Task.Run(static () => new SoundPlayer());
         _renderer = new FrameRenderer(new UiRenderer());
         preparing.GetAwaiter().GetResult();
         UpdateScreenSize();
-        _sound = openingSound.GetAwaiter().GetResult();
+        _sound = new SoundPlayer();
         Runtime.Drawing += Draw;
         Camera.Painter = _renderer.Draw;
         Runtime.Drawing += _sound.Play;
