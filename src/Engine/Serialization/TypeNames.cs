@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO;
 using System.Reflection;
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
 
 namespace Engine;
 
@@ -49,12 +47,9 @@ public static class TypeNames
     private static readonly ConcurrentDictionary<string, Type?> Cache = new();
     private static readonly Lazy<Assembly[]> GameAssemblies = new(FindGameAssemblies);
 
-    /// <summary>
-    /// Every type of the game's assemblies by simple name; a fallback that finds nested types. The names come from the
-    /// metadata, because loading every type takes long and would delay the start.
-    /// </summary>
-    private static readonly Lazy<ILookup<string, (Module Module, int Token)>> All = new(() =>
-        GameAssemblies.Value.SelectMany(TypesIn).ToLookup(type => type.Name, type => (type.Module, type.Token))
+    /// <summary>Every type of the game's assemblies by simple name; a fallback that finds nested types.</summary>
+    private static readonly Lazy<ILookup<string, Type>> All = new(() =>
+        GameAssemblies.Value.SelectMany(assembly => assembly.GetTypes()).ToLookup(type => type.Name)
     );
 
     /// <summary>
@@ -127,25 +122,7 @@ public static class TypeNames
         return
         [
             .. All.Value[name[(dot + 1)..]]
-                .Select(type => type.Module.ResolveType(type.Token))
                 .Where(type => dot < 0 || ("." + Qualified(type)).EndsWith("." + name, StringComparison.Ordinal)),
-        ];
-    }
-
-    private static unsafe (string Name, Module Module, int Token)[] TypesIn(Assembly assembly)
-    {
-        if (!assembly.TryGetRawMetadata(out var metadata, out var length))
-            return [];
-        var reader = new MetadataReader(metadata, length);
-        return
-        [
-            .. reader.TypeDefinitions.Select(type =>
-                (
-                    reader.GetString(reader.GetTypeDefinition(type).Name),
-                    assembly.ManifestModule,
-                    MetadataTokens.GetToken(type)
-                )
-            ),
         ];
     }
 
