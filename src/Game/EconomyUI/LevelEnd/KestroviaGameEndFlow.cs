@@ -105,6 +105,9 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
 
     private static bool HasPiecesLeft => RocketShopHandler.Instance is { _unpurchasedItems.Count: > 0 };
 
+    /// <summary>Whether the win leads to the cave. An ability offer goes before it.</summary>
+    private bool VisitsCave => !_hasAbilityOffer.Value && _hasCaveShopOffer.Value && HasPiecesLeft;
+
     public override void OnApplicationPrepare(bool wasPrepared)
     {
         base.OnApplicationPrepare(wasPrepared);
@@ -166,7 +169,7 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
     {
         var isFirstVisit = !_isCaveShopEverShown.Value;
         // Saved along with the win: a player who quits before the introduction ends still gets its button.
-        if (!_hasAbilityOffer.Value && _hasCaveShopOffer.Value && HasPiecesLeft)
+        if (VisitsCave)
             _isCaveShopEverShown.Value = true;
         if (_hasAbilityOffer.Value)
             yield return KestroviaUIFlows.OfferAbilityPanelFlow(new(_abilityOfferPanel.Value, AbilityOfferTime));
@@ -177,7 +180,7 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
         // Closing the ability offer requests the next level by itself.
         if (_hasAbilityOffer.Value)
             yield break;
-        if (_hasCaveShopOffer.Value && HasPiecesLeft)
+        if (VisitsCave)
             yield return VisitCave(isFirstVisit);
         // After an offer, nothing else requests the next level.
         else if (isBonus || _hasCaveShopOffer.Value)
