@@ -35,6 +35,23 @@ public sealed class GrabTests : FightTest
         Assert.Equal(45, Health(_thrower).Current);
     }
 
+    [Fact]
+    public void Crate_flies_at_the_last_position_of_a_target_that_is_lost_during_the_windup()
+    {
+        Start(Person("Guard", 0, -10));
+        var (victim, aim) = (Mind.MovementTransform, new Vector3(-3, 0, 14));
+        victim.Position = aim;
+        RunUntil(() => Slot.IsBusyUsingAbility, 3);
+        Run(0.2f);
+
+        Mind.GetDataSet<AgentTargetableDataSet>().IsTargetable = false;
+        victim.Position = new Vector3(0, 0, -20);
+        RunUntil(() => Grabber.GrabbedObject is null, 1);
+
+        Assert.Null(_thrower.GetDataSet<AgentTargetingDataSet>().CurrentTarget);
+        RunUntil(() => GroundPlane.Distance(Position(_crate), aim) < 0.5f, 1);
+    }
+
     [Theory]
     [InlineData("dies")]
     [InlineData("is stopped")]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Throws the user's held object at its target; does nothing if either is missing.</summary>
+/// <summary>Throws the user's held object at its target, or where a target that was lost since then stood last.</summary>
 public sealed class ThrowMomentHandlerState : InitializedMonoStateComponent
 {
     private const float AimHeight = 0.5f;
@@ -28,9 +28,8 @@ public sealed class ThrowMomentHandlerState : InitializedMonoStateComponent
     {
         if (User.TryGetDataSet<ObjectGrabberDataSet>() is not { GrabbedObject: { } held } grabber)
             return;
-        if (User.GetDataSet<AgentTargetingDataSet>().CurrentTarget is not { } target)
-            return;
-        var direction = MathUtil.Normalized(target.MovePosition().AddY(AimHeight) - User.MovePosition());
+        var target = User.GetDataSet<AgentTargetingDataSet>().TargetPosition;
+        var direction = MathUtil.Normalized(target.AddY(AimHeight) - User.MovePosition());
         grabber.GrabbedObject = null;
         held.GetDataSet<GrabObjectDataSet>().SetGrabCooldown(GrabCooldown);
         var force = Main.GetDataSet<ObjectThrowAbilityDataSet>().ThrowForce;
