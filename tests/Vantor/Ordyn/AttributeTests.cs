@@ -71,6 +71,27 @@ public sealed class AttributeTests : EngineTest
     }
 
     [Fact]
+    public void One_number_in_content_sets_the_value_its_maximum_and_their_bases()
+    {
+        Resources.AddText(
+            "Test/Machine",
+            """
+            { "template": { "components": {
+                "OrdynMain": {},
+                "OrdynAttributeListManifest": { "_attributeList": [
+                    { "_installType": "Key", "Key": "Attributes/Health", "DataSet": { "value": 47, "_current": 5 } } ] }
+            } } }
+            """
+        );
+        var main = Instantiate(Resources.Load<SceneObject>("Test/Machine")!).GetComponent<OrdynMain>()!;
+        main.InitializeIfNot();
+        var health = main.GetDataSet<OrdynNumericAttributeDataSet>("Health");
+
+        Assert.Equal((5, 47, 0), (health.Current, health.CurrentMax, health.CurrentMin));
+        Assert.Equal((47, 47), (health.Base, health.BaseMax));
+    }
+
+    [Fact]
     public void Main_has_the_tags_while_the_attribute_is_above_its_minimum()
     {
         Resources.AddText(

@@ -1,23 +1,24 @@
 namespace Vantor;
 
 /// <summary>A numeric attribute of a main, such as health, clamped to bounds that can change at run time.</summary>
+/// <remarks>Content usually sets only "value", from which the current and base values and their maxima are filled.</remarks>
 public class OrdynNumericAttributeDataSet : MBDataSet
 {
-    [Serialized]
+    [Serialized, Word("value")]
     private float _current = 100;
 
-    [Serialized]
+    [Serialized, Word("value")]
     private float _currentMax = 100;
 
     [Serialized]
     private float _currentMin;
 
     /// <summary>The unmodified value, from which modifiers are computed.</summary>
-    [Serialized]
+    [Serialized, Word("value")]
     private float _base = 100;
 
     /// <summary>The maximum that a return to the base values restores.</summary>
-    [Serialized]
+    [Serialized, Word("value")]
     private float _baseMax = 100;
 
     /// <summary>The minimum that a return to the base values restores.</summary>
