@@ -32,7 +32,7 @@ public sealed class InterruptionTests : DuelTest
     }
 
     [Theory]
-    [MemberData(nameof(Entries), DisableDiscoveryEnumeration = true)]
+    [MemberData(nameof(Entries))]
     public void Interrupted_ability_leaves_nothing_behind(int entry) => InterruptThroughout(entry);
 
     [Theory]
