@@ -117,6 +117,25 @@ public sealed class ThingTests : FightTest
         Assert.Same(thing, WalkIn());
     }
 
+    [Theory]
+    [InlineData("Vacuum")]
+    [InlineData("BowlingBall")]
+    [InlineData("Flytrap")]
+    public void Thing_that_is_driven_out_of_the_level_releases_the_mind_dead(string kind)
+    {
+        Begin(Thing(kind), """ "Abyss": { "from": "Levels/Props/Abyss", "at": [0, -8, 0], "scale": [99, 2, 99] } """);
+        var thing = WalkIn();
+        RunUntil(() => thing.GetDataSet<OrdynMovementDataSet>().CanMove);
+        thing.MovementTransform.Position = new Vector3(18, 0.2f, ThingZ);
+
+        Steer(1, 0);
+        RunUntil(() => Health(Mind).IsMinimum, 6);
+        Steer(0, 0);
+        Run(0.3f);
+
+        AssertLeft(thing);
+    }
+
     [Fact]
     public void Ball_kills_people_until_the_exit_strip_ejects_the_mind()
     {

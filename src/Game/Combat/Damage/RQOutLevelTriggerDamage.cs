@@ -10,7 +10,7 @@ public sealed class RQOutLevelTriggerDamage : Component, ITriggerEnter
         var other = contact.Other;
         if (other.SceneObject.Tag != "Player" || other.GetComponent<IMainBehaviour>() is not { } main)
             return;
-        main.GetDataSet<OrdynNumericAttributeDataSet>("Health").Current -= Damage;
+        RQAttributes.GetPlayerHealth(main).Current -= Damage;
         Log.Info("collided with" + other.Transform, this);
     }
 }

@@ -40,6 +40,10 @@ public sealed class RQAttributes : PersistentSingleton<RQAttributes>
 
     public static OrdynNumericAttributeDataSet GetHealth(IMainBehaviour main) => Of(main, HealthAttribute);
 
+    /// <summary>Health of the mind or its host; a machine without its own relies on that of the mind inside.</summary>
+    public static OrdynNumericAttributeDataSet GetPlayerHealth(IMainBehaviour body) =>
+        body.TryGetDataSet<OrdynNumericAttributeDataSet>(HealthAttribute.ID) ?? GetHealth(RQMainGroups.Player);
+
     public static OrdynNumericAttributeDataSet GetPower(IMainBehaviour main) => Of(main, PowerAttribute);
 
     public static OrdynNumericAttributeDataSet GetMoveSpeed(IMainBehaviour main) => Of(main, MoveSpeed);

@@ -71,10 +71,7 @@ public sealed class LootBoxPowerUpButtonHandler : MonoStateComponent
             return;
         // A host relays its health to the mind, and would overwrite health given only to the mind.
         var body = Player.HostMain ?? RQMainGroups.Player;
-        var health =
-            body.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID)
-            ?? RQAttributes.GetHealth(RQMainGroups.Player);
-        health.Current += Box.HealthBonusAmount;
+        RQAttributes.GetPlayerHealth(body).Current += Box.HealthBonusAmount;
         Box.HealCollected = true;
         Box.HealthPowerUpButton.SceneObject.SetActive(false);
         DefaultPoolProvider.Retrieve(Box.HealEffect, body.MovementTransform.Position, Quaternion.Identity);
