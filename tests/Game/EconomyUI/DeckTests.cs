@@ -53,6 +53,23 @@ public sealed class DeckTests : ScreenTest
         Assert.True(IsRunning);
     }
 
+    [Fact]
+    public void A_host_that_is_left_at_once_opens_no_choice_and_the_next_one_does()
+    {
+        SceneOf = _ =>
+            Scene($"{Person("Guard", 0, 3)}, {Person("Guard", 0, 16, "Next")}, {Person("Guard", 15, 55, "Last")}");
+        Launch();
+        Play();
+        Steer(0, 1);
+        RunUntil(() => Player.InsideHost);
+        Clock.Press(Key.E);
+        Run(Player.AbilitySelectDelay + 0.2f);
+        Assert.Equal((false, true), (Player.InsideHost, IsRunning));
+
+        RunUntil(() => Player.InsideHost);
+        RunUntil(() => Level.IsChoosingAbility, 0.5f);
+    }
+
     [Theory]
     [InlineData(new[] { "name=Gone,id=99", "name=Punch,id=2", "name=Punch,id=2" }, new[] { "Punch" })]
     [InlineData(new[] { "name=Gun,id=4", "name=Punch,id=2" }, new[] { "Punch" })]

@@ -31,20 +31,19 @@ public sealed class RQLevelFlowChooseAbilityHandler : LevelFlowState
     {
         if (Level.KillLastHostIfLastEnemyCondition)
             return;
-        var hasFrozenAlly = false;
+        // The mind can have left the host that the request was for.
+        var canApplyCard = CurrentPlayerHost is { } host && !KeepsAbility(host);
         foreach (var ally in PlayerMindControlledList.Elements)
         {
             if (KeepsAbility(ally))
                 continue;
             Freeze(ally);
-            hasFrozenAlly = true;
+            canApplyCard = true;
         }
-        if (CurrentPlayerHost is { } host)
-        {
-            if (!hasFrozenAlly && KeepsAbility(host))
-                return;
-            Freeze(host);
-        }
+        if (!canApplyCard)
+            return;
+        if (CurrentPlayerHost is not null)
+            Freeze(CurrentPlayerHost);
         Body(RQMainGroups.Player).Velocity = Vector3.Zero;
         ForbidAbilities(RQMainGroups.Player);
         Level.IsChoosingAbility = true;
