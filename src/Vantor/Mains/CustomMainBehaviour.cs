@@ -87,7 +87,9 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         if (_stopActions == StopActions.SetActiveFalse)
             SceneObject.SetActive(true);
         OnBegin();
-        Began.Raise(this);
+        // The running state may have stopped the main.
+        if (IsRunning)
+            Began.Raise(this);
     }
 
     public override void StopIfNot()

@@ -176,6 +176,75 @@ public sealed class ActorTests : EngineTest
         );
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Bool_branch_enters_nothing_after_the_change_that_exits_it(bool exitedByItsOwnState)
+    {
+        var actor = Make(typeof(MonoActor));
+        var key = new boolCVK();
+        actor.VariableBlackboard.CreateAdd(key);
+        actor.InitializeIfNot();
+        var flag = key.Get(actor.VariableBlackboard)!;
+        var running = RecordingState.Named("false");
+        var branch = Authored.Make<BranchStates>(
+            ("booleanCVK", key),
+            ("_trueState", new StateField { MonoState = RecordingState.Named("true") }),
+            ("_falseState", new StateField { MonoState = running })
+        );
+        branch.Initialize(null);
+        if (exitedByItsOwnState)
+            running.WhenExited = branch.CheckoutExit;
+        else
+            flag.onVariableValueChanged += _ => branch.CheckoutExit();
+
+        branch.CheckoutEnter(actor);
+        flag.Value = true;
+
+        Assert.Equal(["+false", "-false"], RecordingState.Calls.FindAll(call => !call.Contains("main")));
+    }
+
+    [Theory]
+    [InlineData("state")]
+    [InlineData("begin")]
+    [InlineData("main")]
+    public void Actor_stopped_while_it_begins_enters_no_further_state(string stoppedBy)
+    {
+        var actor = (MonoActor)Make(typeof(MonoActor));
+        var first = RecordingState.Named("A");
+        Authored.With(
+            actor,
+            "_runningStates",
+            new List<StateField>
+            {
+                new() { MonoState = first },
+                new() { MonoState = RecordingState.Named("B") },
+            }
+        );
+        actor.onActorStopped += _ => _calls.Add("stop");
+        if (stoppedBy == "state")
+            first.WhenEntered = _ => actor.Stop();
+        else if (stoppedBy == "begin")
+            actor.onBegin.AddListener(actor.Stop);
+        else
+            actor.onMainBegin += _ => actor.Stop();
+        actor.onActorBegin += _ => _calls.Add("begin");
+        actor.InitializeIfNot();
+
+        actor.Begin();
+
+        Assert.Equal(["stop"], _calls);
+        Assert.Equal(
+            stoppedBy switch
+            {
+                "state" => ["+A", "-A"],
+                "begin" => [],
+                _ => ["+A", "+B", "-A", "-B"],
+            },
+            RecordingState.Calls.FindAll(call => !call.Contains("main"))
+        );
+    }
+
     [Fact]
     public void Dictionary_branch_switches_while_running_and_unsubscribes_on_exit()
     {

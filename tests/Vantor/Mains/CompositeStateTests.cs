@@ -120,6 +120,31 @@ public sealed class CompositeStateTests : EngineTest
         Assert.False(child.IsRunning);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Looping_sequence_exited_by_its_child_does_not_start_again(bool everyFrame)
+    {
+        var child = Child("A");
+        child.WhenEntered = self => self.FinishIfNot();
+        var sequence = Sequence([child]);
+        Authored.With(sequence, "_looping", true);
+        Authored.With(sequence, "_loopEveryFrame", everyFrame);
+        Authored.With(sequence, "_loopLimitPerFrame", 2);
+        Authored.With(sequence, "_checkoutExitStateOnStateFinished", false);
+        child.WhenExited = sequence.CheckoutExit;
+
+        sequence.CheckoutEnter(_main);
+        Frames(2, 0.1f);
+        // The cooldown of an earlier run must not advance the next one.
+        child.WhenEntered = null;
+        child.WhenExited = null;
+        sequence.CheckoutEnter(_main);
+        Frames(6, 0.1f);
+
+        Assert.Equal(["+A", "+A"], Entered());
+    }
+
     [Fact]
     public void State_field_falls_back_to_an_empty_state_and_finds_states_by_key()
     {

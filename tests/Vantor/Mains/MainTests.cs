@@ -102,6 +102,20 @@ public sealed class MainTests : EngineTest
     }
 
     [Fact]
+    public void Main_stopped_by_its_own_running_state_does_not_report_a_begin_afterwards()
+    {
+        var main = new SceneObject("Main").AddComponent<OrdynMain>();
+        Authored.With(main, "_running", RecordingState.Named("running", _ => main.StopIfNot()));
+        main.onMainBegin += _ => Record("begin", main.IsRunning);
+        main.onMainStop += _ => Record("stop", main.IsRunning);
+        main.InitializeIfNot();
+
+        main.BeginIfNot();
+
+        Assert.Equal(["stop False"], Calls);
+    }
+
+    [Fact]
     public void Tags_apply_after_initialization_and_raise_change_events()
     {
         var main = new SceneObject("Main").AddComponent<OrdynMain>();

@@ -50,6 +50,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
     private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
     private bool _isPrefabPrepared;
     private bool _isRegisteredToPoolMember;
+    private int _checkoutCount;
 
     /// <summary>Raised after the blackboard is ready and before the running states are initialized.</summary>
     public event Action onActorInitializedBlackboardBeforeInitializeAction
@@ -214,21 +215,30 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
 
     protected virtual void FinishAction() { }
 
-    /// <summary>Subclasses call this when a begin completes. Enters the running states.</summary>
+    /// <summary>
+    /// Subclasses call this when a begin completes. Enters the running states; if one of them stops the actor, the rest
+    /// is skipped.
+    /// </summary>
     protected void CheckoutBegin()
     {
+        var begin = ++_checkoutCount;
         foreach (var field in _runningStates)
         {
+            if (_checkoutCount != begin)
+                return;
             field.State.InitializeFor(this);
             field.State.CheckoutEnter(this);
         }
-        Began.Raise(this);
-        _actorBegan.Raise(this);
+        if (_checkoutCount == begin)
+            Began.Raise(this);
+        if (_checkoutCount == begin)
+            _actorBegan.Raise(this);
     }
 
     /// <summary>Subclasses call this when a stop completes. Exits the running states.</summary>
     protected void CheckoutStop()
     {
+        _checkoutCount++;
         foreach (var field in _runningStates)
             if (field.State is { IsRunning: true } state)
                 state.CheckoutExit();

@@ -52,7 +52,9 @@ public class MonoActor : Actor, IUpdateBehaviour, IFixedUpdateBehaviour, ILateUp
     {
         base.Begin();
         onBegin.Invoke();
-        CheckoutBegin();
+        // A call may have stopped the actor.
+        if (IsRunning)
+            CheckoutBegin();
     }
 
     public override void Stop()

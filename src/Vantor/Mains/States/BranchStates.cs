@@ -85,6 +85,9 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
     private void Evaluate(bool value)
     {
         ExitCurrent();
+        // The change or the exit may have made the owner exit this state, or have switched to another sub-state.
+        if (!IsRunning || _currentState is not null)
+            return;
         var state = (value ? _trueState : _falseState).State.TakeInstance(_scriptableObjectPool, Main);
         _currentState = state;
         if (!state.IsRunning)

@@ -26,7 +26,9 @@ public class PanelGroupControlActor : Actor, IUpdateBehaviour, IFixedUpdateBehav
         base.Begin();
         _activeState.State.InitializeFor(this);
         _activeState.State.CheckoutEnter(this);
-        CheckoutBegin();
+        // The state may have stopped the actor.
+        if (IsRunning)
+            CheckoutBegin();
     }
 
     public override void Stop()

@@ -109,25 +109,27 @@ public class SequencedMultiState : InitializedMonoStateComponent
             return false;
         }
         _currentStateIndex = 0;
+        ExitRunning();
+        // The exit may have made the owner exit this state.
+        if (!IsRunning)
+            return false;
         if (!_loopEveryFrame)
         {
-            _routine = StartRoutine(StartIterationLater(_waitForLoopCooldown));
+            _routine = StartRoutine(AdvanceLater(_waitForLoopCooldown));
             return false;
         }
         if (_lastUpdatedFrame != Time.FrameCount)
             ResetLoopCount();
         else if (++_loopCountInFrame >= _loopLimitPerFrame)
         {
-            _routine = StartRoutine(StartIterationLater(null));
+            _routine = StartRoutine(AdvanceLater(null));
             return false;
         }
-        ExitRunning();
         return true;
     }
 
-    private IEnumerator StartIterationLater(Wait? wait)
+    private IEnumerator AdvanceLater(Wait? wait)
     {
-        ExitRunning();
         yield return wait;
         if (_loopEveryFrame)
             ResetLoopCount();
