@@ -147,6 +147,30 @@ public sealed class SceneObjectPoolTests : EngineTest
         );
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Object_can_retrieve_another_of_its_template_while_it_is_created(bool isConfigured)
+    {
+        var keeper = PointerModelSceneObjectPool.MainInstance;
+        var template = Template();
+        SceneObject? other = null;
+        Recorder.WhenRegistered = () =>
+        {
+            Recorder.WhenRegistered = null;
+            other = keeper.Retrieve(template);
+        };
+        if (isConfigured)
+            keeper.TryAddPool(_parent, template, [], 1);
+
+        var first = keeper.Retrieve(template)!;
+
+        Assert.True(first.ActiveSelf && other!.ActiveSelf && first != other);
+        first.GetComponent<GOPoolMember>()!.ReturnPool();
+        other.GetComponent<GOPoolMember>()!.ReturnPool();
+        Assert.Equal([first, other], [keeper.Retrieve(template)!, keeper.Retrieve(template)!]);
+    }
+
     [Fact]
     public void Engine_object_pool_raises_events_when_exhausted_and_refilled()
     {
@@ -198,9 +222,15 @@ public sealed class SceneObjectPoolTests : EngineTest
             ISceneObjectPoolReturnedListener,
             ISceneObjectPoolUnregisterListener
     {
+        public static Action? WhenRegistered;
+
         public void OnInstantiatedBySceneObjectPool() => Calls.Add("instantiated");
 
-        public void OnRegisteredToSceneObjectPool(bool startsActive) => Calls.Add($"registered {startsActive}");
+        public void OnRegisteredToSceneObjectPool(bool startsActive)
+        {
+            Calls.Add($"registered {startsActive}");
+            WhenRegistered?.Invoke();
+        }
 
         public void OnRetrievedFromSceneObjectPool() => Calls.Add("retrieved");
 

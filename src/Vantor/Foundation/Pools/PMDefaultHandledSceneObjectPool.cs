@@ -36,6 +36,7 @@ public sealed class PMDefaultHandledSceneObjectPool : PointerModelSceneObjectPoo
                 : new SceneObject(template.Name + "[PoolParent]");
         parent.Transform.SetParent(Transform);
         template.GetComponent<IMainBehaviour>()?.PreparePrefabData();
-        return DefaultFactory.CreateSceneObjectPool(parent.Transform, template, 1);
+        // The first object is created once the pool is registered, because it may retrieve another of its template.
+        return DefaultFactory.CreateSceneObjectPool(parent.Transform, template, 0);
     }
 }

@@ -87,9 +87,10 @@ public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolK
         InitializeIfNot();
         if (ContainsPool(template))
             return;
+        // Registered first, because an object may retrieve another of its template while it is being created.
         var pool = new SceneObjectPool();
-        pool.Initialize(parent, template, instantiated, initialCount);
         _sceneObjectPools.Add(template, pool);
+        pool.Initialize(parent, template, instantiated, initialCount);
     }
 
     public virtual void TryRemovePool(SceneObject template)
@@ -138,6 +139,7 @@ public abstract class PointerModelSceneObjectPool : Component, ISceneObjectPoolK
         return _sceneObjectPools[template];
     }
 
+    /// <summary>Returns an empty pool for a template that has none, or null if it can't be pooled.</summary>
     protected virtual ISceneObjectPool? CreateDefaultPool(SceneObject template) => null;
 
     private void InitializeIfNot()
