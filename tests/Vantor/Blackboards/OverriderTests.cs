@@ -66,6 +66,26 @@ public sealed class OverriderTests : EngineTest
     }
 
     [Fact]
+    public void Each_copy_of_a_prepared_template_gets_the_values_of_its_object_overrider_once()
+    {
+        var door = new SceneObject("door");
+        var model = Make<ObjectListVariableOverrider>();
+        var board = model.SceneObject.AddComponent<ConfigurableBlackboard>();
+        Authored.With(board, "_overriderLocation", model.Transform);
+        model.AddOrReplace(_doors, [door]);
+        var template = Copier.CopyTrees([model.SceneObject], asTemplates: true)[0];
+        template.GetComponent<ConfigurableBlackboard>()!.InitializeStandard();
+
+        for (var i = 0; i < 2; i++)
+        {
+            var copy = Instantiate(template);
+            copy.GetComponent<ConfigurableBlackboard>()!.InitializeStandard();
+            Assert.Equal([door], copy.GetComponent<ConfigurableBlackboard>()!.Get(_doors, false)!.Value);
+            Assert.Empty(copy.GetComponent<ObjectListVariableOverrider>()!.InstallList);
+        }
+    }
+
+    [Fact]
     public void Cyclic_overriders_do_not_recurse_forever()
     {
         var list = Make<VBOList>();

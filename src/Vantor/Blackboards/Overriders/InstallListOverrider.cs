@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Holds values for keys of any type. During play they are applied only once.</summary>
+/// <summary>
+/// Holds values for keys of any type. During play they are applied only once; a template keeps them for its copies.
+/// </summary>
 public abstract class InstallListOverrider<TValue> : VariableBlackboardOverrider
 {
     [Serialized]
@@ -25,7 +27,7 @@ public abstract class InstallListOverrider<TValue> : VariableBlackboardOverrider
                 Log.Error($"{value} does not match the type of {key}", this);
             }
         }
-        if (Application.IsPlaying)
+        if (Application.IsPlaying && !SceneObject.IsTemplate)
             InstallList.Clear();
     }
 
