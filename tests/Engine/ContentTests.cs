@@ -81,7 +81,7 @@ public sealed class ContentTests : EngineTest
                 "Map": { "a": [1, 2], "b": [] }, "Holders": [{ "type": "ProbeHolder<ProbeKey, float>", "Value": 0.5 }],
                 "Local": "Test/Keys/Speed", "Global": "Test/Keys/Speed@Test/Keys/Board",
                 "Direct": { "default": 4, "options": "Direct, CanBeNull" },
-                "OldGlobal": { "key": "Test/Keys/Speed", "blackboard": "Test/Keys/Board", "options": "Direct" },
+                "Full": { "key": "Test/Keys/Speed", "blackboard": "Test/Keys/Board", "options": "Direct" },
                 "Event": [{ "on": ".", "call": "Say", "with": 2 }, { "on": "./Door", "call": "SetActive", "with": false }]
             }, "ProbeOther": {} }, "children": { "Door": {} } } }
             """
@@ -110,7 +110,10 @@ public sealed class ContentTests : EngineTest
         Assert.Equal((speed, null, ProbeOptions.None), (probe.Local.Key, probe.Local.Board, probe.Local.Options));
         Assert.Equal((speed, board, ProbeOptions.Global), (probe.Global.Key, probe.Global.Board, probe.Global.Options));
         Assert.Equal((4, ProbeOptions.Direct | ProbeOptions.CanBeNull), (probe.Direct.Default, probe.Direct.Options));
-        Assert.Equal((speed, true, true), (probe.OldGlobal.Key, probe.OldGlobal.IsGlobal, probe.OldGlobal.UseDefault));
+        Assert.Equal(
+            (speed, board, ProbeOptions.Global | ProbeOptions.Direct),
+            (probe.Full.Key, probe.Full.Board, probe.Full.Options)
+        );
         probe.Event.Invoke();
         Assert.Equal(2, probe.Said);
         Assert.False(probe.Transform.Find("Door")!.SceneObject.ActiveSelf);
@@ -339,21 +342,6 @@ public sealed class ProbeField
     public ProbeKey? Board;
 }
 
-public sealed class ProbeOldField
-{
-    [Serialized, Word("key")]
-    public ProbeKey? Key;
-
-    [Serialized, Word("options:Global")]
-    public bool IsGlobal;
-
-    [Serialized, Word("options:Direct")]
-    public bool UseDefault;
-
-    [Serialized, Word("blackboard")]
-    public ProbeKey? Board;
-}
-
 public sealed class ProbeRefuser : Component
 {
     public ProbeRefuser() => throw new InvalidOperationException("refused");
@@ -430,7 +418,7 @@ public sealed class Probe : Component, IAuthoringStep
     public ProbeField Direct;
 
     [Serialized]
-    public ProbeOldField OldGlobal;
+    public ProbeField Full;
 
     [Serialized]
     public EngineEvent Event;

@@ -126,22 +126,8 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
         else if (fields.FindWord(member.Name) is not null)
             foreach (var field in fields.All.Where(field => field.Word == member.Name))
                 ReadField(member, target, field);
-        else if (member.Name == Options)
-            ReadOptions(member, target, fields);
         else
             base.ReadMember(member, target);
-    }
-
-    /// <summary>Reads options that are stored as separate bool fields.</summary>
-    private static void ReadOptions(TextNode member, object target, AuthoredFields fields)
-    {
-        foreach (var option in member.Text.Split(',', StringSplitOptions.TrimEntries))
-        {
-            var field =
-                fields.FindWord($"{Options}:{option}")
-                ?? throw new ContentException(member, $"there is no option {option}");
-            field.Set(target, true);
-        }
     }
 
     /// <summary>
@@ -223,13 +209,12 @@ internal sealed class ContentReader(ContentFile file, string path, ObjectTree? t
     /// </summary>
     private static void SetOption(object target, string option, bool isOn)
     {
-        var fields = AuthoredFields.Of(target.GetType());
-        if (fields.FindWord(Options) is not { } options)
-            fields.FindWord($"{Options}:{option}")?.Set(target, isOn);
-        else if (Enum.TryParse(options.Type, option, out var flag))
-        {
-            var (flags, bit) = (Convert.ToInt32(options.Get(target), null), Convert.ToInt32(flag, null));
-            options.Set(target, Enum.ToObject(options.Type, isOn ? flags | bit : flags & ~bit));
-        }
+        if (
+            AuthoredFields.Of(target.GetType()).FindWord(Options) is not { } options
+            || !Enum.TryParse(options.Type, option, out var flag)
+        )
+            return;
+        var (flags, bit) = (Convert.ToInt32(options.Get(target), null), Convert.ToInt32(flag, null));
+        options.Set(target, Enum.ToObject(options.Type, isOn ? flags | bit : flags & ~bit));
     }
 }
