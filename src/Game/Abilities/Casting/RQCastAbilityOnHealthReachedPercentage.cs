@@ -26,12 +26,7 @@ public sealed class RQCastAbilityOnHealthReachedPercentage : MonoStateComponent,
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        this.Subscribe(
-            RQAttributes.GetHealth(Main),
-            (a, h) => a.onCurrentChanged += h,
-            (a, h) => a.onCurrentChanged -= h,
-            (RQCastAbilityOnHealthReachedPercentage s, IMainBehaviour _, float _, float _) => s.OnHealthChanged()
-        );
+        this.OnValueChanged(RQAttributes.GetHealth(Main), (s, _, _, _) => s.OnHealthChanged());
     }
 
     private void OnHealthChanged()

@@ -33,12 +33,7 @@ public abstract class BaseDisableState : MonoStateComponent
         Action<TState, IMainBehaviour, float, float> handler
     )
         where TState : BaseDisableState =>
-        state.Subscribe(
-            state.User.GetDataSet<OrdynNumericAttributeDataSet>(healthKey.ID),
-            (health, h) => health.onMinimumReached += h,
-            (health, h) => health.onMinimumReached -= h,
-            handler
-        );
+        state.OnMinimumReached(state.User.GetDataSet<OrdynNumericAttributeDataSet>(healthKey.ID), handler);
 
     protected void SetDyingStyle(SceneObject? style) => User.GetDataSet<OrdynLivingDataSet>().DyingStylePrefab = style;
 

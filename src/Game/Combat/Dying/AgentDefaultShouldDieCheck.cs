@@ -14,12 +14,7 @@ public sealed class AgentDefaultShouldDieCheck : MonoStateComponent
         base.OnBBMainEnter();
         _livingData = Main.GetDataSet<OrdynLivingDataSet>();
         _healthData = Main.GetDataSet<OrdynNumericAttributeDataSet>(_healthAttributeKey.ID);
-        this.Subscribe(
-            _healthData,
-            (d, h) => d.onMinimumReached += h,
-            (d, h) => d.onMinimumReached -= h,
-            (AgentDefaultShouldDieCheck s, IMainBehaviour _, float _, float _) => s.Die()
-        );
+        this.OnMinimumReached(_healthData, (s, _, _, _) => s.Die());
         // Health may have reached the minimum before this state was entered.
         if (_healthData.IsMinimum)
             Die();

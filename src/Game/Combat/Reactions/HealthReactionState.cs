@@ -15,12 +15,7 @@ public abstract class HealthReactionState : MonoStateComponent
     {
         base.OnBBMainEnter();
         Health = Main.GetDataSet<OrdynNumericAttributeDataSet>(HealthKey.ID);
-        this.Subscribe(
-            Health,
-            (health, h) => health.onCurrentChanged += h,
-            (health, h) => health.onCurrentChanged -= h,
-            (HealthReactionState s, IMainBehaviour _, float old, float now) => s.OnHealthChanged(old, now)
-        );
+        this.OnValueChanged(Health, (s, _, old, now) => s.OnHealthChanged(old, now));
     }
 
     protected abstract void OnHealthChanged(float old, float now);

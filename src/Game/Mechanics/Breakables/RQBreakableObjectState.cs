@@ -26,12 +26,7 @@ public sealed class RQBreakableObjectState : MonoStateComponent
         base.OnBBMainEnter();
         var health = RQAttributes.GetHealth(Main);
         Main.GetDataSet<AgentTargetableDataSet>().IsTargetable = !health.IsMinimum;
-        this.Subscribe(
-            health,
-            (d, h) => d.onMinimumReached += h,
-            (d, h) => d.onMinimumReached -= h,
-            (RQBreakableObjectState s, IMainBehaviour _, float _, float _) => s.Break()
-        );
+        this.OnMinimumReached(health, (s, _, _, _) => s.Break());
     }
 
     private void Break()

@@ -14,12 +14,7 @@ public sealed class PlayerDamagedState : MonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        this.Subscribe(
-            RQAttributes.GetHealth(Main),
-            (d, h) => d.onCurrentChanged += h,
-            (d, h) => d.onCurrentChanged -= h,
-            (PlayerDamagedState s, IMainBehaviour mind, float old, float now) => s.OnHealthChanged(mind, old, now)
-        );
+        this.OnValueChanged(RQAttributes.GetHealth(Main), (s, mind, old, now) => s.OnHealthChanged(mind, old, now));
     }
 
     private void OnHealthChanged(IMainBehaviour mind, float old, float now)

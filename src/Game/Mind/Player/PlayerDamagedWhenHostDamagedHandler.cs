@@ -13,12 +13,7 @@ public sealed class PlayerDamagedWhenHostDamagedHandler : PlayerState
         OnHostChanged(Player.HostMain);
         SubscribeToHostChange();
         // Homing shots can be aimed at the mind inside its host; the host's next hit would undo their damage.
-        this.Subscribe(
-            RQAttributes.GetHealth(Main),
-            (d, h) => d.onCurrentChanged += h,
-            (d, h) => d.onCurrentChanged -= h,
-            (PlayerDamagedWhenHostDamagedHandler s, IMainBehaviour _, float _, float health) => s.LowerHostTo(health)
-        );
+        this.OnValueChanged(RQAttributes.GetHealth(Main), (s, _, _, health) => s.LowerHostTo(health));
         this.Subscribe(
             Player,
             (d, h) => d.onBeforeKillHostWillingly += h,
@@ -31,13 +26,7 @@ public sealed class PlayerDamagedWhenHostDamagedHandler : PlayerState
     {
         _relay?.Release();
         var hostHealth = host?.TryGetDataSet<OrdynNumericAttributeDataSet>(RQAttributes.HealthAttribute.ID);
-        _relay = this.Subscribe(
-            hostHealth,
-            (d, h) => d.onCurrentChanged += h,
-            (d, h) => d.onCurrentChanged -= h,
-            (PlayerDamagedWhenHostDamagedHandler s, IMainBehaviour _, float _, float health) =>
-                RQAttributes.GetHealth(s.Main).Current = health
-        );
+        _relay = this.OnValueChanged(hostHealth, (s, _, _, health) => RQAttributes.GetHealth(s.Main).Current = health);
         // The host may have been hit since it was taken over.
         if (hostHealth?.Current < RQAttributes.GetHealth(Main).Current)
             RQAttributes.GetHealth(Main).Current = hostHealth.Current;

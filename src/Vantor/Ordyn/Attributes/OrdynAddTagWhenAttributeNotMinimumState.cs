@@ -19,12 +19,7 @@ public sealed class OrdynAddTagWhenAttributeNotMinimumState : MonoStateComponent
         base.OnBBMainEnter();
         _attribute.GetDataSet(Main);
         Refresh();
-        this.Subscribe(
-            Attribute,
-            (d, h) => d.onCurrentChanged += h,
-            (d, h) => d.onCurrentChanged -= h,
-            (OrdynAddTagWhenAttributeNotMinimumState s, IMainBehaviour _, float _, float _) => s.Refresh()
-        );
+        this.OnValueChanged(Attribute, (s, _, _, _) => s.Refresh());
     }
 
     protected override void OnBBMainExit()

@@ -14,12 +14,7 @@ public sealed class BossEscapeDeciderState : MonoStateComponent
         _escapingBossData = Main.GetDataSet<EscapingBossDataSet>();
         VDebug.Log("RemainingDamageReseted");
         _remainingHealthToEscape = _escapingBossData.RequiredDamageToEscape;
-        this.Subscribe(
-            RQAttributes.GetHealth(Main),
-            (d, h) => d.onCurrentChanged += h,
-            (d, h) => d.onCurrentChanged -= h,
-            (BossEscapeDeciderState s, IMainBehaviour _, float old, float health) => s.OnDamage(old - health)
-        );
+        this.OnValueChanged(RQAttributes.GetHealth(Main), (s, _, old, health) => s.OnDamage(old - health));
     }
 
     private void OnDamage(float damage)

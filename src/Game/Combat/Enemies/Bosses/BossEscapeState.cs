@@ -28,12 +28,7 @@ public sealed class BossEscapeState : MonoStateComponent
         this.Subscribe(agent, (a, h) => a.onTargetReached += h, (a, h) => a.onTargetReached -= h, s => s.OnArrived());
         this.OnUpdate(s => s.Tick());
         // Any health change, such as a shot that was still in flight, makes a living character targetable again.
-        this.Subscribe(
-            RQAttributes.GetHealth(Main),
-            (d, h) => d.onCurrentChanged += h,
-            (d, h) => d.onCurrentChanged -= h,
-            (BossEscapeState s, IMainBehaviour _, float _, float _) => s.SetTargetable(false)
-        );
+        this.OnValueChanged(RQAttributes.GetHealth(Main), (s, _, _, _) => s.SetTargetable(false));
     }
 
     protected override void OnBBMainExit()

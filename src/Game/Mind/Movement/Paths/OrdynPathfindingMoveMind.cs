@@ -22,12 +22,7 @@ public sealed class OrdynPathfindingMoveMind : MonoStateComponent
         _moveInput.GetDataSet(Main);
         _calculator.MaxSpeed = _moveSpeed.GetDataSet(Main).Current;
         this.OnUpdate(s => s.Steer());
-        this.Subscribe(
-            _moveSpeed.Data,
-            (d, h) => d.onCurrentChanged += h,
-            (d, h) => d.onCurrentChanged -= h,
-            (OrdynPathfindingMoveMind s, IMainBehaviour _, float _, float speed) => s._calculator.MaxSpeed = speed
-        );
+        this.OnValueChanged(_moveSpeed.Data, (s, _, _, speed) => s._calculator.MaxSpeed = speed);
         _calculator.CheckoutStart();
     }
 
