@@ -1,3 +1,5 @@
+using System.IO;
+
 namespace Tests;
 
 public sealed class QualityTests : ServiceTest
@@ -45,5 +47,26 @@ public sealed class QualityTests : ServiceTest
         GameRun.Variable<intCVK, int>("Quality/Rating", "Quality/Saved").Value = 700;
         Clock.Run(20, 1 / 15f);
         Assert.Equal(1, RenderSettings.Active.RenderScale);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(40, 0.5f)]
+    public void Remote_slow_frame_rate_holds_from_the_first_start_even_if_it_arrives_late(
+        int slowFPS,
+        float renderScale
+    )
+    {
+        Services.Region = ConsentStatus.Applies;
+        var game = new GameRun("");
+        File.WriteAllText(LocalRemoteValues.FilePath, $"slowFrameRate = {slowFPS}");
+        game.Start();
+        Clock.Run(10, 1 / 15f);
+        Assert.Equal(1, RenderSettings.Active.RenderScale);
+
+        Services.Consent.Dialog!.GetComponent<ConsentDialog>()!.End(0);
+        Clock.Run(20, 1 / 15f);
+
+        Assert.Equal(renderScale, RenderSettings.Active.RenderScale);
     }
 }

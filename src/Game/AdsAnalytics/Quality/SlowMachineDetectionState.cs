@@ -23,6 +23,10 @@ public sealed class SlowMachineDetectionState : MonoStateComponent
     [Serialized]
     private VarField<boolCVK, bool> _adaptiveQualityEnabled = new();
 
+    /// <summary>Set when the remote values have been loaded. Until then the limit may still change to 0.</summary>
+    [Serialized]
+    private VarField<boolCVK, bool> _hasRemoteValues = new();
+
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
@@ -30,12 +34,13 @@ public sealed class SlowMachineDetectionState : MonoStateComponent
         _latestFPS.Get(VariableBlackboard);
         _qualityRatingValue.Get(VariableBlackboard);
         _adaptiveQualityEnabled.Get(VariableBlackboard);
+        _hasRemoteValues.Get(VariableBlackboard);
         this.OnUpdate(s => s.Tick());
     }
 
     private void Tick()
     {
-        if (_adaptiveQualityEnabled.Value || _latestFPS.Value == 0 || _slowFPS.Value <= 0)
+        if (_adaptiveQualityEnabled.Value || !_hasRemoteValues.Value || _latestFPS.Value == 0 || _slowFPS.Value <= 0)
             return;
         if (_latestFPS.Value < _slowFPS.Value)
             _patience.Tick(1);
