@@ -158,14 +158,38 @@ public sealed class BossCourseTests : FightTest
         Assert.Equal((16, 3), (Level.CollectedCoinThisLevel, Level.CollectedGemThisLevel));
     }
 
+    [Theory]
+    [InlineData("Levels/05BigRed", 1280, 720)]
+    [InlineData("Levels/05BigRed", 1920, 800)]
+    [InlineData("Levels/05BigRed", 540, 960)]
+    [InlineData("Levels/09OpenDay", 1280, 720)]
+    [InlineData("Levels/09OpenDay", 540, 960)]
+    public void Giant_stands_below_his_health_bar_when_the_player_arrives(string scene, int width, int height)
+    {
+        Open(scene, width, height);
+        RQAttributes.GetBaseBodyAbilityUsage(Boss).CanUseAbilities = false;
+        Run(4.5f);
+        Mind.MovementTransform.Position = Position(Boss) + new Vector3(0, 0.3f, -15);
+        Run(1);
+
+        var bar = (RectTransform)Scenes.FindComponent<BossHealthBar>()!.Transform.Find("Bar/Back")!;
+        var head = Boss.GetDataSet<CharacterDataSet>().Collider!.Bounds.Max;
+        Assert.InRange(
+            Camera.Main!.WorldToScreenPoint(Position(Boss) with { Y = head.Y }).Y,
+            height / 2,
+            bar.TransformPoint(new Vector3(bar.Rect.Min, 0)).Y
+        );
+    }
+
     private static bool IsRing(LineRenderer line) => line.IsActiveAndEnabled && line.SceneObject.Name == "Ring";
 
     private static string? MusicName() =>
         GameRun.Variable<AudioSourceCVK, AudioSource>("Sounds/MusicSource", "Application/Blackboard").Value.Clip?.Name;
 
-    private static void Open(string scene)
+    private static void Open(string scene, int width = 1280, int height = 720)
     {
         var run = new GameRun();
+        Screen.SetSize(width, height);
         GameRun.List(scene);
         GameRun
             .Channel("GameMode/Greeted")
