@@ -8,11 +8,13 @@ namespace Tests;
 /// <summary>A real window that closes by itself.</summary>
 internal static class TestWindow
 {
+    public const string Title = "test";
+
     /// <summary>Runs the window and returns a screenshot of its last frame.</summary>
     /// <param name="isDone">When to close; defaults to a few frames.</param>
     public static Image Run(Action start, Func<bool>? isDone = null, Action? prepare = null, float seconds = 20)
     {
-        var options = new WindowOptions("test")
+        var options = new WindowOptions(Title)
         {
             Width = 640,
             Height = 360,

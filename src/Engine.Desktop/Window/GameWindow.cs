@@ -34,7 +34,7 @@ public sealed class GameWindow
 
     private GameWindow(WindowOptions options, Action? shown) => (_options, _shown) = (options, shown);
 
-    private bool MustClose => _isStopped || Application.MustQuit || Raylib.WindowShouldClose();
+    private bool MustClose => _isStopped || Application.MustQuit;
 
     /// <summary>Start-up takes a number of frames behind a cover; pacing and rendering each would only delay it.</summary>
     private bool IsLoading => !_hasShownScene && _renderer.IsCovered && Time.FrameCount < MaxLoadingFrames;
@@ -93,7 +93,8 @@ public sealed class GameWindow
     private void Open()
     {
         RenderSettings.SampleCount = _options.Samples > 1 ? 4 : 1;
-        var flags = ConfigFlags.ResizableWindow;
+        // Without the second flag, each poll of a minimized window would block until the player does something.
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow;
         if (RenderSettings.SampleCount > 1)
             flags |= ConfigFlags.Msaa4xHint;
         Raylib.SetConfigFlags(flags);
@@ -102,6 +103,7 @@ public sealed class GameWindow
         Raylib.BeginDrawing();
         FrameRenderer.Clear(_options.Background);
         Raylib.EndDrawing();
+        ReadCloseRequest();
     }
 
     private void Loop()
@@ -121,7 +123,7 @@ public sealed class GameWindow
             if (!Raylib.IsWindowMinimized())
                 Runtime.Frame((float)(now - last));
             last = now;
-            _input.Read();
+            ReadEvents();
             if (!IsLoading || Raylib.IsWindowMinimized())
                 WaitUntil(
                     _pacer.Next(_clock.Elapsed.TotalSeconds, 1.0 / Math.Clamp(Application.TargetFrameRate, 1, 1000))
@@ -181,20 +183,34 @@ public sealed class GameWindow
             Raylib.ClearWindowState(ConfigFlags.VSyncHint);
     }
 
-    /// <summary>Reads input while waiting, because each poll discards unread events.</summary>
+    /// <summary>Call after every event poll, because the next one discards unread events.</summary>
+    private void ReadEvents()
+    {
+        ReadCloseRequest();
+        _input.Read();
+    }
+
+    private void ReadCloseRequest()
+    {
+        if (Raylib.WindowShouldClose())
+            _isStopped = true;
+    }
+
     private void WaitUntil(double deadline)
     {
         while (true)
         {
             Raylib.PollInputEvents();
-            _input.Read();
+            ReadEvents();
             var remaining = deadline - _clock.Elapsed.TotalSeconds;
-            if (remaining > 0.002)
-                Thread.Sleep(1);
-            else if (remaining > 0.0002)
-                Thread.Yield();
-            else
+            if (remaining <= 0.0002)
                 return;
+            if (Raylib.IsWindowMinimized())
+                Thread.Sleep(20);
+            else if (remaining > 0.002)
+                Thread.Sleep(1);
+            else
+                Thread.Yield();
         }
     }
 }
