@@ -62,6 +62,30 @@ public sealed class PollingTests : DetectionTest
     }
 
     [Fact]
+    public void Main_with_two_colliders_is_added_to_and_removed_from_the_list_once()
+    {
+        var mains = new SignalingList<IMainBehaviour, MainBehaviour>();
+        mains.onAdd += (_, main) => Record("+" + main.Name);
+        mains.onRemove += (_, main) => Record("-" + main.Name);
+        Authored
+            .Make<DetectionComponentState>(
+                ("_detectionComponent", new VarField<DetectionComponentCVK, DetectionComponent>(Sphere())),
+                (
+                    "_detectedList",
+                    new VarField<SignalingListIMainBehaviourCVK, SignalingList<IMainBehaviour, MainBehaviour>>(mains)
+                )
+            )
+            .CheckoutEnter(Owner);
+        AssertEvents("");
+        var visitor = Visitor("A", 2);
+
+        Move(visitor, Vector3.Zero);
+        Move(visitor, Outside);
+
+        AssertEvents("+A0, ++A0, +A, +A1, ++A1, -A0, --A0, -A, -A1, --A1");
+    }
+
+    [Fact]
     public void Handler_may_stop_the_detector_in_the_middle_of_a_poll()
     {
         var sphere = Sphere();
@@ -148,6 +172,45 @@ public sealed class PollingTests : DetectionTest
         Move(visitor, Outside);
 
         AssertEvents("+A, -A");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Main_that_left_a_collision_without_an_exit_is_reported_in_its_next_life(bool isPooled)
+    {
+        var plate = new SceneObject("Plate").AddComponent<BoxCollider>().SceneObject.AddComponent<CollisionDetector>();
+        var state = Authored.Make<CollisionMainDetectionState>(
+            ("_collisionDetectors", Field<ListCollisionDetectorCVK, List<CollisionDetector>>([plate]))
+        );
+        state.onUniqueEnter += _ => Record("+");
+        state.onUniqueExit += _ => Record("-");
+        state.CheckoutEnter(Owner);
+        var template = Visitor("A", 2);
+        template.SceneObject.AddComponent<GOPoolMember>();
+        template.GetComponent<Rigidbody>()!.IsKinematic = false;
+        foreach (var part in template.Transform.Children)
+            part.SceneObject.AddComponent<CollisionDetectable>();
+        var pool = PointerModelSceneObjectPool.MainInstance;
+        var visitor = pool.Retrieve(template.SceneObject)!;
+
+        Move(visitor.Transform, Vector3.UnitY);
+        if (isPooled)
+        {
+            visitor.GetComponent<GOPoolMember>()!.ReturnPool();
+            Assert.Empty(state.DetectionDictionary);
+            Assert.Same(visitor, pool.Retrieve(template.SceneObject));
+        }
+        else
+        {
+            visitor.SetActive(false);
+            visitor.SetActive(true);
+        }
+        Move(visitor.Transform, Vector3.UnitY);
+        Move(visitor.Transform, Outside);
+
+        AssertEvents(isPooled ? "+, +, -" : "+, -");
+        Assert.Empty(state.DetectionDictionary);
     }
 
     [Theory]

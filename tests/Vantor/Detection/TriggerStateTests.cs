@@ -197,6 +197,57 @@ public sealed class TriggerStateTests : DetectionTest
         Assert.False(Trigger.Collider!.Enabled);
     }
 
+    [Fact]
+    public void Pooled_object_is_reported_again_in_its_next_life()
+    {
+        var actors = Authored.Make<ActorDetectorState>(
+            ("_handlesCollider", false),
+            ("_triggerDetector", Trigger),
+            ("_allowedTagList", new List<string> { "Body" })
+        );
+        actors.onUniqueEnter += _ => Record("+actor");
+        actors.onUniqueExit += _ => Record("-actor");
+        var objects = Authored.Make<TriggerSceneObjectDetectionState>(("_triggerDetectors", Detectors(Trigger)));
+        objects.onUniqueEnter += _ => Record("+object");
+        objects.onUniqueExit += _ => Record("-object");
+        actors.CheckoutEnter(Owner);
+        objects.CheckoutEnter(Owner);
+        var enemy = PooledEnemy();
+
+        Move(enemy, Vector3.Zero);
+        AssertEvents("+actor, +object");
+        enemy.GetComponent<GOPoolMember>()!.ReturnPool();
+        AssertEvents("-actor");
+        Assert.Empty(actors.DetectedActors);
+        Assert.Empty(objects.DetectionDictionary);
+
+        enemy.SceneObject.SetActive(true);
+        Clock.Frames(2);
+        AssertEvents("+actor, +object");
+        Move(enemy, Outside);
+        AssertEvents("-actor, -object");
+    }
+
+    [Fact]
+    public void Main_that_is_pooled_inside_a_zone_is_reported_when_it_enters_again()
+    {
+        var zone = Authored.Make<ZoneTriggerMainDetectionState>(("_zoneGates", Detectors(Trigger)));
+        zone.onZoneEnter += _ => Record("in");
+        zone.CheckoutEnter(Owner);
+        var enemy = PooledEnemy();
+        for (var life = 0; life < 2; life++)
+        {
+            enemy.SceneObject.SetActive(true);
+            enemy.MoveDirection = Vector3.UnitZ;
+            Move(enemy, Vector3.Zero);
+            Move(enemy, Outside);
+            AssertEvents("in");
+            enemy.GetComponent<GOPoolMember>()!.ReturnPool();
+            Assert.Empty(zone.DetectionDictionary);
+            PointerModelSceneObjectPool.MainInstance.Retrieve(enemy.GetComponent<GOPoolMember>()!.Original);
+        }
+    }
+
     private RelationVariableField<ListBaseTriggerDetectorCVK, List<BaseTriggerDetector>> Detectors(
         params BaseTriggerDetector[] detectors
     ) => Field<ListBaseTriggerDetectorCVK, List<BaseTriggerDetector>>([.. detectors]);

@@ -1,6 +1,9 @@
 namespace Vantor;
 
-/// <summary>A main enters with its first contact on any of the detectors and exits when all its contacts have ended.</summary>
+/// <summary>
+/// A main enters with its first contact on any of the detectors and exits when all its contacts have ended. One that is
+/// destroyed or returns to its pool is dropped without an exit event.
+/// </summary>
 public sealed class CollisionMainDetectionState : BaseCollisionMainDetectionState
 {
     [Serialized]
@@ -10,6 +13,12 @@ public sealed class CollisionMainDetectionState : BaseCollisionMainDetectionStat
     [Serialized]
     private RelationVariableField<ListHashSetstringCVK, ListHashSet<string>> _allowedKeys = new();
 
+    /// <summary>The touching colliders. The same two enter again, without an exit, after a main was deactivated.</summary>
+    private readonly OwnerContacts<IMainBehaviour, CollisionDetector, (Collider, Collider)> _pairs = [];
+    private readonly DepartureWatch _departures;
+
+    public CollisionMainDetectionState() => _departures = new(Drop);
+
     public OwnerContacts<IMainBehaviour, CollisionDetector, CollisionDetectable> DetectionDictionary { get; } = [];
 
     protected override void OnActorEnter()
@@ -17,7 +26,9 @@ public sealed class CollisionMainDetectionState : BaseCollisionMainDetectionStat
         base.OnActorEnter();
         _allowedKeys.Get(VariableBlackboard);
         _collisionDetectors.Get(VariableBlackboard);
+        _departures.StopAll(DetectionDictionary.Keys);
         DetectionDictionary.Clear();
+        _pairs.Clear();
         foreach (var detector in _collisionDetectors.Value ?? [])
             this.SubscribeCollisions(detector, (s, args) => s.OnEnter(args), (s, args) => s.OnExit(args));
     }
@@ -26,14 +37,32 @@ public sealed class CollisionMainDetectionState : BaseCollisionMainDetectionStat
     {
         if (args.CollidedMain is not { } main || !_allowedKeys.Value.Admits(main))
             return;
-        if (DetectionDictionary.AddContact(main, args.Detector, args.Detectable))
-            RaiseUniqueEnter(args);
+        var pair = (args.Collision.Own, args.Collision.Other);
+        if (_pairs.HasContact(main, args.Detector, pair))
+            return;
+        _pairs.AddContact(main, args.Detector, pair);
+        if (!DetectionDictionary.AddContact(main, args.Detector, args.Detectable))
+            return;
+        _departures.Start(main);
+        RaiseUniqueEnter(args);
     }
 
     /// <summary>Tags are not tested again: a main may have lost its tag during the contact.</summary>
     private void OnExit(CollisionEventArgs args)
     {
-        if (args.CollidedMain is { } main && DetectionDictionary.RemoveContact(main, args.Detector, args.Detectable))
-            RaiseUniqueExit(args);
+        if (args.CollidedMain is not { } main)
+            return;
+        _pairs.RemoveContact(main, args.Detector, (args.Collision.Own, args.Collision.Other));
+        if (!DetectionDictionary.RemoveContact(main, args.Detector, args.Detectable))
+            return;
+        Drop(main);
+        RaiseUniqueExit(args);
+    }
+
+    private void Drop(IMainBehaviour main)
+    {
+        _departures.Stop(main);
+        DetectionDictionary.Remove(main);
+        _pairs.Remove(main);
     }
 }

@@ -21,7 +21,7 @@ public abstract class DetectionListState<TKey, TAbstract, TConcrete> : MonoState
         this.SubscribeMasters(
             _detectionComponent.Value,
             (s, args) => s.OnMasterEnter(args),
-            (s, args) => s._detectedList.Value.Remove(s.EntryOf(args))
+            (s, args) => s.OnMasterExit(args)
         );
     }
 
@@ -35,6 +35,13 @@ public abstract class DetectionListState<TKey, TAbstract, TConcrete> : MonoState
     {
         if (!_detectedList.Value.Contains(EntryOf(args)))
             _detectedList.Value.Add(EntryOf(args));
+    }
+
+    /// <summary>Each collider of a main can be a master of its own.</summary>
+    private void OnMasterExit(DetectionArgs args)
+    {
+        if (_detectedList.Value.Contains(EntryOf(args)))
+            _detectedList.Value.Remove(EntryOf(args));
     }
 }
 

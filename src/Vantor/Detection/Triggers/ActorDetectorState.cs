@@ -32,7 +32,7 @@ public sealed class ActorDetectorState : MonoStateComponent, IActorDetector
             (actor, isEmpty) => onFocusedActorChanged?.Invoke(actor, isEmpty),
             (_, collider) => Unwatch(collider)
         );
-        _drop = OnEnteredObjectDestroyed;
+        _drop = OnEnteredObjectGone;
     }
 
     /// <summary>Raised for every collider that enters while exactly one actor is inside.</summary>
@@ -94,6 +94,7 @@ public sealed class ActorDetectorState : MonoStateComponent, IActorDetector
         else if (_watched.TryAdd(other, events))
         {
             events.onDestroy += _drop;
+            events.onDisable += _drop;
             _occupants.Enter(actor, other);
         }
     }
@@ -104,7 +105,8 @@ public sealed class ActorDetectorState : MonoStateComponent, IActorDetector
             _occupants.Exit(actor, other);
     }
 
-    private void OnEnteredObjectDestroyed(SceneObject root)
+    /// <summary>An object that is destroyed or deactivated, as in its pool, raises no trigger exit.</summary>
+    private void OnEnteredObjectGone(SceneObject root)
     {
         if (root.GetActor() is { } actor)
             _occupants.Drop(actor);
@@ -112,7 +114,9 @@ public sealed class ActorDetectorState : MonoStateComponent, IActorDetector
 
     private void Unwatch(Collider collider)
     {
-        if (_watched.Remove(collider, out var events))
-            events.onDestroy -= _drop;
+        if (!_watched.Remove(collider, out var events))
+            return;
+        events.onDestroy -= _drop;
+        events.onDisable -= _drop;
     }
 }

@@ -12,20 +12,14 @@ public sealed class TriggerMainDetectionState : TriggerDetectionState<IMainBehav
     [Serialized]
     private RelationKey? _ownerRelation;
 
-    private readonly Action<IMainBehaviour> _dropDestroyed;
-    private readonly Action<SceneObject> _dropPooled;
+    private readonly DepartureWatch _departures;
 
-    public TriggerMainDetectionState()
-    {
-        _dropDestroyed = Drop;
-        _dropPooled = member => Drop(member.GetComponent<IMainBehaviour>()!);
-    }
+    public TriggerMainDetectionState() => _departures = new(Drop);
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        foreach (var main in DetectionDictionary.Keys)
-            Unwatch(main);
+        _departures.StopAll(DetectionDictionary.Keys);
         ForgetAll();
         Connect();
     }
@@ -46,14 +40,13 @@ public sealed class TriggerMainDetectionState : TriggerDetectionState<IMainBehav
 
     protected override void OnHeld(IMainBehaviour owner)
     {
-        owner.onDestroyMain += _dropDestroyed;
-        owner.GetComponent<ISceneObjectPoolMember>()?.PoolMembership.onReturnPool += _dropPooled;
+        _departures.Start(owner);
         _detectedList.Value?.Add(owner);
     }
 
     protected override void OnDropped(IMainBehaviour owner)
     {
-        Unwatch(owner);
+        _departures.Stop(owner);
         _detectedList.Value?.Remove(owner);
     }
 
@@ -67,12 +60,6 @@ public sealed class TriggerMainDetectionState : TriggerDetectionState<IMainBehav
             detector.Collider?.Enabled = false;
             detector.Collider?.Enabled = true;
         }
-    }
-
-    private void Unwatch(IMainBehaviour main)
-    {
-        main.onDestroyMain -= _dropDestroyed;
-        main.GetComponent<ISceneObjectPoolMember>()?.PoolMembership.onReturnPool -= _dropPooled;
     }
 
     private bool IsOwned(IMainBehaviour main) =>

@@ -2,7 +2,8 @@ namespace Vantor;
 
 /// <summary>
 /// A main enters the zone by leaving a gate's trigger in the gate's forward direction,
-/// and exits by leaving the same gate in any other direction.
+/// and exits by leaving the same gate in any other direction. One that is destroyed or returns to its pool is dropped
+/// without an exit event.
 /// </summary>
 public sealed class ZoneTriggerMainDetectionState : MonoStateComponent
 {
@@ -19,6 +20,10 @@ public sealed class ZoneTriggerMainDetectionState : MonoStateComponent
         SignalingList<IMainBehaviour, MainBehaviour>
     > _inZoneMains = new();
 
+    private readonly DepartureWatch _departures;
+
+    public ZoneTriggerMainDetectionState() => _departures = new(Drop);
+
     public event Action<TriggerEventArgs>? onZoneEnter;
     public event Action<TriggerEventArgs>? onZoneExit;
 
@@ -30,6 +35,7 @@ public sealed class ZoneTriggerMainDetectionState : MonoStateComponent
         _allowedKeys.Get(VariableBlackboard);
         _zoneGates.Get(VariableBlackboard);
         _inZoneMains.Get(VariableBlackboard);
+        _departures.StopAll(DetectionDictionary.Keys);
         DetectionDictionary.Clear();
         foreach (var gate in _zoneGates.Value ?? [])
             this.SubscribeOwners(gate, null, (s, args) => s.OnGateExit(args));
@@ -43,13 +49,21 @@ public sealed class ZoneTriggerMainDetectionState : MonoStateComponent
         {
             if (!_allowedKeys.Value.Admits(main) || !DetectionDictionary.AddContact(main, args.Detector, pointer))
                 return;
+            _departures.Start(main);
             _inZoneMains.Value?.Add(main);
             onZoneEnter?.Invoke(args);
         }
         else if (DetectionDictionary.RemoveContact(main, args.Detector, pointer))
         {
-            _inZoneMains.Value?.Remove(main);
+            Drop(main);
             onZoneExit?.Invoke(args);
         }
+    }
+
+    private void Drop(IMainBehaviour main)
+    {
+        _departures.Stop(main);
+        DetectionDictionary.Remove(main);
+        _inZoneMains.Value?.Remove(main);
     }
 }
