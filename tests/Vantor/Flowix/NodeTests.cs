@@ -72,11 +72,14 @@ public sealed class NodeTests : GraphTest
             "Add": { "type": "AddIListElement<int>", "IList": "$List", "Element": 7 },
             "Remove": { "type": "RemoveIListElement<int>", "IList": "$List", "Element": 7 },
             "Third": { "type": "GetIListElement<int>", "IList": "$List", "Index": 2 },
-            "Copy": { "type": "AddIListElement<int>", "IList": "$List", "Element": "<- Third.Count" }
+            "Copy": { "type": "AddIListElement<int>", "IList": "$List", "Element": "<- Third.Count" },
+            "Count": { "type": "GetIListCountNode<int>", "IList": "$List" },
+            "Store": { "type": "AssignNode<int>", "Variable": "$Stored", "Value": "<- Count.Count" },
+            "Begin": { "type": "BranchNode", "Condition": true, "True": "-> Store" }
             """,
-            """ "List": { "type": "Variable<IList<int>>", "value": [7, 1] } """
+            """ "List": { "type": "Variable<IList<int>>", "value": [7, 1] }, "Stored": { "type": "Variable<int>" } """
         );
-        Watch("Add", "Remove", "Copy");
+        Watch("Add", "Remove", "Copy", "Store");
         Assert.Equal("Out Added", Enter("Add", "Add"));
         Assert.Equal(7, Read<int>("Third", "Count"));
         Assert.Equal("Out Removed", Enter("Remove", "Remove"));
@@ -93,6 +96,12 @@ public sealed class NodeTests : GraphTest
         Variable<IList<int>>("List").Value = new[] { 7 };
         Assert.Equal("", Enter("Remove", "Remove"));
         ExpectError("can't be changed");
+
+        Assert.Equal("Out", Enter("Begin"));
+        Variable<IList<int>>("List").Value = null;
+        Assert.Equal("", Enter("Begin"));
+        ExpectError("there is no list");
+        Assert.Equal(1, Variable<int>("Stored").Value);
     }
 
     [Theory]

@@ -14,6 +14,6 @@ public sealed class GetIListCountNode<T> : IListNode<T>
         if (_list.Value is { } list)
             return list.Count;
         Fail("there is no list");
-        return 0;
+        throw new FlowEndedException();
     }
 }
