@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Vantor;
 
 /// <summary>A table of item counts. It is saved with the blackboard whose variable holds it; its listeners are not.</summary>
-public sealed class InventoryData : IInventory, IStoreNotice
+public sealed class InventoryData : IInventory, IStoreNotice, IRequiredValue
 {
     /// <summary>A saved count above this is corrupt, and would overflow into a negative balance.</summary>
     public const int MaxSavedCount = 999_999_999;

@@ -42,6 +42,23 @@ public sealed class BlackboardSaveTests : EngineTest
     }
 
     [Fact]
+    public void Saved_null_replaces_the_authored_value_unless_the_value_is_required()
+    {
+        var name = Add<stringCVK, string>("name", null!);
+        var cards = Add<ListstringCVK, List<string>>("cards", null!);
+        var items = Add<InventoryDataCVK, InventoryData>("items", null!);
+        VSerialization.PrepareBlackboardSave(_key, out _);
+        (name.Value, cards.Value, items.Value) = ("authored", ["authored"], new InventoryData());
+
+        VSerialization.ReadBlackboardSave(_key);
+
+        Assert.Null(name.Value);
+        Assert.Null(cards.Value);
+        Assert.NotNull(items.Value);
+        Assert.Contains("items", Assert.Single(ExpectedErrors()));
+    }
+
+    [Fact]
     public void Corrupt_or_missing_save_entry_does_not_affect_other_values()
     {
         var coins = Add<intCVK, int>("coins", 12);

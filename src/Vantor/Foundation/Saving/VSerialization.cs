@@ -94,7 +94,7 @@ public static class VSerialization
         var (type, objects) = (variable.ValueType, new List<EngineObject>());
         ObjectText.Write(variable.BoxedValue, type, objects);
         var value = ObjectText.Read(text, type, objects);
-        if (value is null && variable.BoxedValue is not null)
+        if (value is null && variable.BoxedValue is ValueType or IRequiredValue)
             throw new FormatException("null is not a valid value");
         variable.BoxedValue = value;
         return type.IsValueType || ObjectText.Write(value, type, []) == text;
