@@ -3,9 +3,7 @@ namespace Vantor;
 /// <summary>A main with an initialize state and a running state, which forwards ticks while it runs.</summary>
 public abstract class TickingMain
     : CustomMainBehaviour,
-        IUpdateBehaviour,
-        IFixedUpdateBehaviour,
-        ILateUpdateBehaviour,
+        ILateTickRelay,
         IFrameTick,
         IStepTick,
         IAfterFrameTick
@@ -25,33 +23,15 @@ public abstract class TickingMain
     [Serialized]
     private MonoStateComponent? _running;
 
-    private readonly CallbackList<Action> _update = new();
-    private readonly CallbackList<Action> _fixedUpdate = new();
-    private readonly CallbackList<Action> _lateUpdate = new();
+    private readonly TickHandlers _ticks = new();
 
-    public event Action onUpdate
-    {
-        add => _update.Add(value);
-        remove => _update.Remove(value);
-    }
+    TickHandlers ITickRelay.Ticks => _ticks;
 
-    public event Action onFixedUpdate
-    {
-        add => _fixedUpdate.Add(value);
-        remove => _fixedUpdate.Remove(value);
-    }
+    public void FrameTick() => TickIfRunning(_ticks.Update);
 
-    public event Action onLateUpdate
-    {
-        add => _lateUpdate.Add(value);
-        remove => _lateUpdate.Remove(value);
-    }
+    public void StepTick() => TickIfRunning(_ticks.FixedUpdate);
 
-    public void FrameTick() => TickIfRunning(_update);
-
-    public void StepTick() => TickIfRunning(_fixedUpdate);
-
-    public void AfterFrameTick() => TickIfRunning(_lateUpdate);
+    public void AfterFrameTick() => TickIfRunning(_ticks.LateUpdate);
 
     protected override HashSet<string> OnCreateTagSet()
     {

@@ -5,9 +5,7 @@ namespace Vantor;
 /// </summary>
 public class DirezizActor
     : Actor,
-        IUpdateBehaviour,
-        IFixedUpdateBehaviour,
-        ILateUpdateBehaviour,
+        ILateTickRelay,
         IFrameTick,
         IStepTick,
         IAfterFrameTick
@@ -51,31 +49,13 @@ public class DirezizActor
     [Serialized]
     private bool _beginAtStart;
 
-    private readonly CallbackList<Action> _update = new();
-    private readonly CallbackList<Action> _fixedUpdate = new();
-    private readonly CallbackList<Action> _lateUpdate = new();
+    private readonly TickHandlers _ticks = new();
     private readonly Action<IActorState> _onBeginningFinish;
     private readonly Action<IActorState> _onStoppingFinish;
 
     public DirezizActor() => (_onBeginningFinish, _onStoppingFinish) = (OnBeginningFinish, OnStoppingFinish);
 
-    public event Action onUpdate
-    {
-        add => _update.Add(value);
-        remove => _update.Remove(value);
-    }
-
-    public event Action onFixedUpdate
-    {
-        add => _fixedUpdate.Add(value);
-        remove => _fixedUpdate.Remove(value);
-    }
-
-    public event Action onLateUpdate
-    {
-        add => _lateUpdate.Add(value);
-        remove => _lateUpdate.Remove(value);
-    }
+    TickHandlers ITickRelay.Ticks => _ticks;
 
     private bool UsesAlwaysBeforeInitialize => _useAlwaysState && _useAlwaysBeforeInitialize;
 
@@ -122,11 +102,11 @@ public class DirezizActor
         CheckoutStop();
     }
 
-    public void FrameTick() => TickIfRunning(_update);
+    public void FrameTick() => TickIfRunning(_ticks.Update);
 
-    public void StepTick() => TickIfRunning(_fixedUpdate);
+    public void StepTick() => TickIfRunning(_ticks.FixedUpdate);
 
-    public void AfterFrameTick() => TickIfRunning(_lateUpdate);
+    public void AfterFrameTick() => TickIfRunning(_ticks.LateUpdate);
 
     protected override void InitializeAction()
     {

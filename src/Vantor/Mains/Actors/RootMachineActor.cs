@@ -5,8 +5,7 @@ namespace Vantor;
 /// </summary>
 public abstract class RootMachineActor
     : Actor,
-        IUpdateBehaviour,
-        IFixedUpdateBehaviour,
+        ITickRelay,
         IActionKeyInvokable,
         IFrameTick,
         IStepTick,
@@ -26,29 +25,17 @@ public abstract class RootMachineActor
     protected StateField _initializeState = new();
 
     protected readonly ActorStateMachine _rootStateMachine = new();
-    private readonly CallbackList<Action> _update = new();
-    private readonly CallbackList<Action> _fixedUpdate = new();
-    private readonly CallbackList<Action> _lateUpdate = new();
+    private readonly TickHandlers _ticks = new();
     private StateField? _completesBegin;
     private StateField? _completesStop;
 
-    public event Action onUpdate
-    {
-        add => _update.Add(value);
-        remove => _update.Remove(value);
-    }
-
-    public event Action onFixedUpdate
-    {
-        add => _fixedUpdate.Add(value);
-        remove => _fixedUpdate.Remove(value);
-    }
-
     public event Action onLateUpdate
     {
-        add => _lateUpdate.Add(value);
-        remove => _lateUpdate.Remove(value);
+        add => _ticks.LateUpdate.Add(value);
+        remove => _ticks.LateUpdate.Remove(value);
     }
+
+    TickHandlers ITickRelay.Ticks => _ticks;
 
     public virtual void Invoke(ActionKey key) => ActorKeys.Invoke(this, key, _initializeKey, _beginKey, _stopKey);
 
@@ -71,19 +58,19 @@ public abstract class RootMachineActor
         if (!IsInitialized)
             return;
         _rootStateMachine.EvaluateTransitions();
-        _update.RaiseTick(this);
+        _ticks.Update.RaiseTick(this);
     }
 
     public void StepTick()
     {
         if (IsInitialized)
-            _fixedUpdate.RaiseTick(this);
+            _ticks.FixedUpdate.RaiseTick(this);
     }
 
     public void AfterFrameTick()
     {
         if (IsInitialized)
-            _lateUpdate.RaiseTick(this);
+            _ticks.LateUpdate.RaiseTick(this);
     }
 
     protected override void FinishAction()

@@ -1,25 +1,14 @@
 namespace Vantor;
 
 /// <summary>Runs the control state of one panel group. Restarting it closes the open panel and reopens the initial one.</summary>
-public class PanelGroupControlActor : Actor, IUpdateBehaviour, IFixedUpdateBehaviour, IFrameTick, IStepTick
+public class PanelGroupControlActor : Actor, ITickRelay, IFrameTick, IStepTick
 {
     [Serialized]
     private StateField _activeState = new();
 
-    private readonly CallbackList<Action> _update = new();
-    private readonly CallbackList<Action> _fixedUpdate = new();
+    private readonly TickHandlers _ticks = new();
 
-    public event Action onUpdate
-    {
-        add => _update.Add(value);
-        remove => _update.Remove(value);
-    }
-
-    public event Action onFixedUpdate
-    {
-        add => _fixedUpdate.Add(value);
-        remove => _fixedUpdate.Remove(value);
-    }
+    TickHandlers ITickRelay.Ticks => _ticks;
 
     public override void Begin()
     {
@@ -41,12 +30,12 @@ public class PanelGroupControlActor : Actor, IUpdateBehaviour, IFixedUpdateBehav
     public void FrameTick()
     {
         if (IsInitialized)
-            _update.RaiseTick(this);
+            _ticks.Update.RaiseTick(this);
     }
 
     public void StepTick()
     {
         if (IsInitialized)
-            _fixedUpdate.RaiseTick(this);
+            _ticks.FixedUpdate.RaiseTick(this);
     }
 }
