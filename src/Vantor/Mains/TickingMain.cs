@@ -1,12 +1,7 @@
 namespace Vantor;
 
 /// <summary>A main with an initialize state and a running state, which forwards ticks while it runs.</summary>
-public abstract class TickingMain
-    : CustomMainBehaviour,
-        ILateTickRelay,
-        IFrameTick,
-        IStepTick,
-        IAfterFrameTick
+public abstract class TickingMain : CustomMainBehaviour, ILateTickRelay, IFrameTick, IStepTick, IAfterFrameTick
 {
     /// <summary>Initializes and begins automatically on start.</summary>
     [Serialized]

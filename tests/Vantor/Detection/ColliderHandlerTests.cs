@@ -40,7 +40,7 @@ public sealed class ColliderHandlerTests : DetectionTest
             """
         );
         var character = PointerModelSceneObjectPool.MainInstance.Retrieve(Resources.Load<SceneObject>("Test/Pooled")!)!;
-        var part = character.GetComponentInChildren<CharacterBodyPart>()!;
+        ISceneObjectBeing part = character.GetComponentInChildren<CharacterBodyPart>()!;
         part.onReturnPool += _ => Record("first");
         part.onReturnPool += _ => Record("second");
         part.onAnyDispose += _ => Record("dispose");

@@ -28,7 +28,7 @@ public sealed class ActorTests : EngineTest
         actor.onFinished += () => _calls.Add("finished");
         actor.onActorDestroyed += _ => _calls.Add("destroyed");
         actor.requestRemoveData += _ => _calls.Add("remove data");
-        actor.onAnyDispose += _ => _calls.Add("disposed");
+        ((ISceneObjectBeing)actor).onAnyDispose += _ => _calls.Add("disposed");
 
         for (var i = 0; i < 2; i++)
         {
@@ -130,7 +130,8 @@ public sealed class ActorTests : EngineTest
         var arrow = pool.Retrieve()!;
         var copy = arrow.GetComponent<OrdynMain>()!;
         Assert.True(copy.IsInitialized);
-        arrow.AddComponent<SceneObjectBeing>().onReturnPool += _ => returns++;
+        ISceneObjectBeing being = arrow.AddComponent<SceneObjectBeing>();
+        being.onReturnPool += _ => returns++;
         copy.BeginIfNot();
         copy.StopIfNot();
         Assert.Equal(1, returns);

@@ -7,7 +7,7 @@ public sealed class CharacterBodyPart
         IReferencePointer<IMainBehaviour>,
         IReferencePointer<SceneObject>,
         ITagContainer,
-        ISceneObjectBeing,
+        IDisposeRelay,
         IColliderOwnerPointer
 {
     [Serialized]
@@ -28,39 +28,13 @@ public sealed class CharacterBodyPart
     [Serialized]
     private List<string> _tagList = [];
 
-    private readonly CallbackList<Action<ISceneObjectBeing>> _anyDispose = new();
-    private readonly CallbackList<Action<ISceneObjectBeing>> _destroy = new();
-    private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
+    private readonly DisposeHandlers _disposal = new();
     private HashSet<string>? _tags;
     private bool _isRegisteredToPoolMember;
     private IMainBehaviour? _currentOwner;
     private bool _currentOwnerHasSet;
 
-    public event Action<ISceneObjectBeing> onAnyDispose
-    {
-        add => _anyDispose.Add(value);
-        remove => _anyDispose.Remove(value);
-    }
-
-    public event Action<ISceneObjectBeing> onDestroy
-    {
-        add => _destroy.Add(value);
-        remove => _destroy.Remove(value);
-    }
-
-    public event Action<ISceneObjectBeing> onReturnPool
-    {
-        add
-        {
-            if (!_isRegisteredToPoolMember && _poolMember is not null)
-            {
-                _isRegisteredToPoolMember = true;
-                _poolMember.onReturnPool += RaiseReturned;
-            }
-            _returnPool.Add(value);
-        }
-        remove => _returnPool.Remove(value);
-    }
+    DisposeHandlers IDisposeRelay.Disposal => _disposal;
 
     public GOPoolMember? PoolMember
     {
@@ -117,15 +91,23 @@ public sealed class CharacterBodyPart
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        _destroy.Raise(this);
-        _anyDispose.Raise(this);
+        _disposal.Destroy.Raise(this);
+        _disposal.AnyDispose.Raise(this);
         if (_isRegisteredToPoolMember)
             _poolMember!.onReturnPool -= RaiseReturned;
     }
 
+    void IDisposeRelay.ListenToPoolMember()
+    {
+        if (_isRegisteredToPoolMember || _poolMember is null)
+            return;
+        _isRegisteredToPoolMember = true;
+        _poolMember.onReturnPool += RaiseReturned;
+    }
+
     private void RaiseReturned()
     {
-        _anyDispose.Raise(this);
-        _returnPool.Raise(this);
+        _disposal.AnyDispose.Raise(this);
+        _disposal.ReturnPool.Raise(this);
     }
 }

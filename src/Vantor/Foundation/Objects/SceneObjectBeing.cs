@@ -1,45 +1,23 @@
 namespace Vantor;
 
 /// <summary>Raises events when its object is destroyed or returned to its pool.</summary>
-public sealed class SceneObjectBeing
-    : Component,
-        ISceneObjectBeing,
-        ISceneObjectPoolReturnedListener,
-        IComponentInterface
+public sealed class SceneObjectBeing : Component, IDisposeRelay, ISceneObjectPoolReturnedListener, IComponentInterface
 {
-    private readonly CallbackList<Action<ISceneObjectBeing>> _anyDispose = new();
-    private readonly CallbackList<Action<ISceneObjectBeing>> _destroy = new();
-    private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
+    private readonly DisposeHandlers _disposal = new();
 
-    public event Action<ISceneObjectBeing> onAnyDispose
-    {
-        add => _anyDispose.Add(value);
-        remove => _anyDispose.Remove(value);
-    }
+    DisposeHandlers IDisposeRelay.Disposal => _disposal;
 
-    public event Action<ISceneObjectBeing> onDestroy
-    {
-        add => _destroy.Add(value);
-        remove => _destroy.Remove(value);
-    }
-
-    public event Action<ISceneObjectBeing> onReturnPool
-    {
-        add => _returnPool.Add(value);
-        remove => _returnPool.Remove(value);
-    }
-
-    public void OnReturnedToSceneObjectPool() => Raise(_returnPool);
+    public void OnReturnedToSceneObjectPool() => Raise(_disposal.ReturnPool);
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        Raise(_destroy);
+        Raise(_disposal.Destroy);
     }
 
     private void Raise(CallbackList<Action<ISceneObjectBeing>> handlers)
     {
-        _anyDispose.Raise(this);
+        _disposal.AnyDispose.Raise(this);
         handlers.Raise(this);
     }
 }

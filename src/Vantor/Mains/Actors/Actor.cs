@@ -4,7 +4,7 @@ namespace Vantor;
 /// A main with its own blackboard, relations and running states. Subclasses implement begin and stop, and call
 /// <see cref="CheckoutBegin"/> and <see cref="CheckoutStop"/> when each completes.
 /// </summary>
-public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
+public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
 {
     [Serialized]
     private List<GenericKey> _tagKeys = [];
@@ -45,9 +45,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
     private readonly CallbackList<Action<IActor>> _actorDestroyed = new();
     private readonly CallbackList<Action<IActor>> _actorStopped = new();
     private readonly CallbackList<Action<IActor>> _actorBegan = new();
-    private readonly CallbackList<Action<ISceneObjectBeing>> _anyDispose = new();
-    private readonly CallbackList<Action<ISceneObjectBeing>> _destroy = new();
-    private readonly CallbackList<Action<ISceneObjectBeing>> _returnPool = new();
+    private readonly DisposeHandlers _disposal = new();
     private bool _isPrefabPrepared;
     private bool _isRegisteredToPoolMember;
     private int _checkoutCount;
@@ -89,27 +87,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
         remove => _actorBegan.Remove(value);
     }
 
-    public event Action<ISceneObjectBeing> onAnyDispose
-    {
-        add => _anyDispose.Add(value);
-        remove => _anyDispose.Remove(value);
-    }
-
-    public event Action<ISceneObjectBeing> onDestroy
-    {
-        add => _destroy.Add(value);
-        remove => _destroy.Remove(value);
-    }
-
-    public event Action<ISceneObjectBeing> onReturnPool
-    {
-        add
-        {
-            ListenToPoolMember();
-            _returnPool.Add(value);
-        }
-        remove => _returnPool.Remove(value);
-    }
+    DisposeHandlers IDisposeRelay.Disposal => _disposal;
 
     public override HashSet<string> Tags { get; } = [];
 
@@ -277,15 +255,15 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
         {
             // Raised even if Finish throws, so that nothing keeps a reference to a destroyed actor.
             _actorDestroyed.Raise(this);
-            _destroy.Raise(this);
+            _disposal.Destroy.Raise(this);
             Destroyed.Raise(this);
             RemoveData.Raise(this);
             RemoveEvents.Raise(this);
-            _anyDispose.Raise(this);
+            _disposal.AnyDispose.Raise(this);
         }
     }
 
-    private void ListenToPoolMember()
+    void IDisposeRelay.ListenToPoolMember()
     {
         if (_isRegisteredToPoolMember)
             return;
@@ -300,7 +278,7 @@ public abstract partial class Actor : MainBehaviour, IActor, ISceneObjectBeing
 
     private void WhenReturnedToPool()
     {
-        _returnPool.Raise(this);
-        _anyDispose.Raise(this);
+        _disposal.ReturnPool.Raise(this);
+        _disposal.AnyDispose.Raise(this);
     }
 }

@@ -3,12 +3,7 @@ namespace Vantor;
 /// <summary>
 /// An actor with a fixed sequence of states (initialize, beginning, running, stopping) and an optional always-on state.
 /// </summary>
-public class DirezizActor
-    : Actor,
-        ILateTickRelay,
-        IFrameTick,
-        IStepTick,
-        IAfterFrameTick
+public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfterFrameTick
 {
     [Serialized]
     private bool _useAlwaysState;

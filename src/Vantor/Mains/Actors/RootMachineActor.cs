@@ -3,13 +3,7 @@ namespace Vantor;
 /// <summary>
 /// An actor that runs a root state machine from initialization to finish and evaluates it every frame.
 /// </summary>
-public abstract class RootMachineActor
-    : Actor,
-        ITickRelay,
-        IActionKeyInvokable,
-        IFrameTick,
-        IStepTick,
-        IAfterFrameTick
+public abstract class RootMachineActor : Actor, ITickRelay, IActionKeyInvokable, IFrameTick, IStepTick, IAfterFrameTick
 {
     [Serialized]
     private ActionKey? _initializeKey;
