@@ -28,60 +28,29 @@ public sealed class CameraLighting : Component
     private Material? _skybox;
 
     /// <summary>Replaces the scene's lighting until the result is disposed.</summary>
-    internal Replaced Apply() =>
-        new(
-            Exchange(
-                new(
-                    (_sun, 1, Vector3.Normalize(_toSun)),
-                    (AmbientMode.Gradient, 1, _ambient, _equator, _ground, _ground),
-                    (true, FogMode.ExponentialSquared, _fog, _fogDensity),
-                    _skybox
-                )
-            )
-        );
-
-    private static Values Exchange(in Values values)
+    internal Replaced Apply()
     {
-        var old = new Values(
-            (Lighting.SunColor, Lighting.SunIntensity, Lighting.ToSun),
-            (
-                Lighting.AmbientMode,
-                Lighting.AmbientIntensity,
-                Lighting.AmbientLight,
-                Lighting.EquatorColor,
-                Lighting.GroundColor,
-                Lighting.ShadowColor
-            ),
-            (Lighting.Fog, Lighting.FogMode, Lighting.FogColor, Lighting.FogDensity),
-            Lighting.Skybox
-        );
-        (Lighting.SunColor, Lighting.SunIntensity, Lighting.ToSun) = values.Sun;
-        (
-            Lighting.AmbientMode,
-            Lighting.AmbientIntensity,
-            Lighting.AmbientLight,
-            Lighting.EquatorColor,
-            Lighting.GroundColor,
-            Lighting.ShadowColor
-        ) = values.Ambient;
-        (Lighting.Fog, Lighting.FogMode, Lighting.FogColor, Lighting.FogDensity) = values.Fog;
-        Lighting.Skybox = values.Skybox;
-        return old;
+        var scene = new Replaced((Lighting.Sun, Lighting.Ambience, Lighting.Shades, Lighting.FogLook));
+        Lighting.Sun = (_sun, 1, Vector3.Normalize(_toSun));
+        Lighting.Ambience = (_ambient, 1, _skybox, AmbientMode.Gradient, true);
+        Lighting.Shades = (_equator, _ground, _ground);
+        Lighting.FogLook = (_fog, FogMode.ExponentialSquared, _fogDensity, Lighting.FogStart, Lighting.FogEnd);
+        return scene;
     }
 
-    internal readonly record struct Values(
-        (Color, float, Vector3) Sun,
-        (AmbientMode, float, Color, Color, Color, Color) Ambient,
-        (bool, FogMode, Color, float) Fog,
-        Material? Skybox
-    );
-
-    internal readonly struct Replaced(Values? old) : IDisposable
+    internal readonly struct Replaced(
+        (
+            (Color, float, Vector3),
+            (Color, float, Material?, AmbientMode, bool),
+            (Color, Color, Color),
+            (Color, FogMode, float, float, float)
+        )? scene
+    ) : IDisposable
     {
         public void Dispose()
         {
-            if (old is { } values)
-                Exchange(values);
+            if (scene is { } values)
+                (Lighting.Sun, Lighting.Ambience, Lighting.Shades, Lighting.FogLook) = values;
         }
     }
 }

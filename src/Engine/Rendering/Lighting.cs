@@ -77,6 +77,33 @@ public static class Lighting
     /// <summary>The direction toward the sun.</summary>
     public static Vector3 ToSun { get; set; }
 
+    /// <summary>What a light configuration sets.</summary>
+    public static (Color, float, Material?, AmbientMode, bool) Ambience
+    {
+        get => (AmbientLight, AmbientIntensity, Skybox, AmbientMode, Fog);
+        set => (AmbientLight, AmbientIntensity, Skybox, AmbientMode, Fog) = value;
+    }
+
+    /// <summary>The ambient colors besides <see cref="AmbientLight"/>.</summary>
+    public static (Color, Color, Color) Shades
+    {
+        get => (EquatorColor, GroundColor, ShadowColor);
+        set => (EquatorColor, GroundColor, ShadowColor) = value;
+    }
+
+    /// <summary>How the fog looks when it is on.</summary>
+    public static (Color, FogMode, float, float, float) FogLook
+    {
+        get => (FogColor, FogMode, FogDensity, FogStart, FogEnd);
+        set => (FogColor, FogMode, FogDensity, FogStart, FogEnd) = value;
+    }
+
+    public static (Color, float, Vector3) Sun
+    {
+        get => (SunColor, SunIntensity, ToSun);
+        set => (SunColor, SunIntensity, ToSun) = value;
+    }
+
     /// <summary>Resets the sun to default daylight.</summary>
     internal static void ClearSun()
     {

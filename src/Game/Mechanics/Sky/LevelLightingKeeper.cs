@@ -56,19 +56,9 @@ public sealed class LevelLightingKeeper : Component
             LightConfiguration?.SetLightingData();
             return;
         }
-        Lighting.AmbientLight = AmbientLight;
-        Lighting.AmbientIntensity = AmbientIntensity;
-        Lighting.ShadowColor = RealtimeShadowColor;
-        Lighting.GroundColor = GroundColor;
-        Lighting.EquatorColor = EquatorColor;
-        Lighting.Skybox = Skybox;
-        Lighting.AmbientMode = AmbientMode;
-        Lighting.Fog = Fog;
-        Lighting.FogColor = FogColor;
-        Lighting.FogMode = FogMode;
-        Lighting.FogDensity = FogDensity;
-        Lighting.FogStart = FogStartDistance;
-        Lighting.FogEnd = FogEndDistance;
+        Lighting.Ambience = (AmbientLight, AmbientIntensity, Skybox, AmbientMode, Fog);
+        Lighting.Shades = (EquatorColor, GroundColor, RealtimeShadowColor);
+        Lighting.FogLook = (FogColor, FogMode, FogDensity, FogStartDistance, FogEndDistance);
     }
 
     /// <summary>Stores the current lighting settings.</summary>
@@ -79,19 +69,9 @@ public sealed class LevelLightingKeeper : Component
             LightConfiguration?.RefreshLightingData();
             return;
         }
-        AmbientLight = Lighting.AmbientLight;
-        AmbientIntensity = Lighting.AmbientIntensity;
-        RealtimeShadowColor = Lighting.ShadowColor;
-        GroundColor = Lighting.GroundColor;
-        EquatorColor = Lighting.EquatorColor;
-        Skybox = Lighting.Skybox;
-        AmbientMode = Lighting.AmbientMode;
-        Fog = Lighting.Fog;
-        FogColor = Lighting.FogColor;
-        FogMode = Lighting.FogMode;
-        FogDensity = Lighting.FogDensity;
-        FogStartDistance = Lighting.FogStart;
-        FogEndDistance = Lighting.FogEnd;
+        (AmbientLight, AmbientIntensity, Skybox, AmbientMode, Fog) = Lighting.Ambience;
+        (EquatorColor, GroundColor, RealtimeShadowColor) = Lighting.Shades;
+        (FogColor, FogMode, FogDensity, FogStartDistance, FogEndDistance) = Lighting.FogLook;
     }
 
     protected override void WhenCreated()

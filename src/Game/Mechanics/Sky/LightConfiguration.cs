@@ -18,21 +18,7 @@ public sealed class LightConfiguration : DataAsset
     [Serialized]
     public bool Fog;
 
-    public void SetLightingData()
-    {
-        Lighting.Fog = Fog;
-        Lighting.AmbientLight = AmbientLight;
-        Lighting.AmbientIntensity = AmbientIntensity;
-        Lighting.Skybox = Skybox;
-        Lighting.AmbientMode = AmbientMode;
-    }
+    public void SetLightingData() => Lighting.Ambience = (AmbientLight, AmbientIntensity, Skybox, AmbientMode, Fog);
 
-    public void RefreshLightingData()
-    {
-        Fog = Lighting.Fog;
-        AmbientLight = Lighting.AmbientLight;
-        AmbientIntensity = Lighting.AmbientIntensity;
-        Skybox = Lighting.Skybox;
-        AmbientMode = Lighting.AmbientMode;
-    }
+    public void RefreshLightingData() => (AmbientLight, AmbientIntensity, Skybox, AmbientMode, Fog) = Lighting.Ambience;
 }
