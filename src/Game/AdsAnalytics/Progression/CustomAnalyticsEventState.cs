@@ -17,14 +17,7 @@ public abstract class CustomAnalyticsEventState : MonoStateComponent
         _levelIndex.Get(VariableBlackboard);
         this.OnGameModeStarted(s => s._startedLevelIndex = s._levelIndex.Value);
         foreach (var customEvent in _customEvents)
-            customEvent.Register(Main, OnCustomEvent);
-    }
-
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        foreach (var customEvent in _customEvents)
-            customEvent.Unregister(Main, OnCustomEvent);
+            this.Subscribe(customEvent, (s, sender, args) => s.OnCustomEvent(sender, args));
     }
 
     protected virtual void OnCustomEvent(OrdynSenderArgs senderArgs, CustomAnalyticEventArgs args) { }

@@ -15,17 +15,9 @@ public abstract class CustomProgressionAnalyticsEventHandlerState : MonoStateCom
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        _progressionStart.Register(Main, OnProgressionStart);
-        _progressionComplete.Register(Main, OnProgressionComplete);
-        _progressionFailed.Register(Main, OnProgressionFailed);
-    }
-
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        _progressionStart.Unregister(Main, OnProgressionStart);
-        _progressionComplete.Unregister(Main, OnProgressionComplete);
-        _progressionFailed.Unregister(Main, OnProgressionFailed);
+        this.Subscribe(_progressionStart, (s, sender, args) => s.OnProgressionStart(sender, args));
+        this.Subscribe(_progressionComplete, (s, sender, args) => s.OnProgressionComplete(sender, args));
+        this.Subscribe(_progressionFailed, (s, sender, args) => s.OnProgressionFailed(sender, args));
     }
 
     protected abstract void OnProgressionStart(OrdynSenderArgs sender, CustomAnalyticEventArgs args);

@@ -26,16 +26,9 @@ public sealed class PanelVisibleBranchState : InitializedMonoStateComponent
     {
         base.OnAnyEnter();
         _toggleableData.GetDataSet(Main);
-        _onStatusChanged.Register(Main, Refresh);
-        Refresh(default, default);
+        this.Subscribe(_onStatusChanged, (s, _, _) => s.Refresh());
+        Refresh();
     }
 
-    protected override void OnAnyExit()
-    {
-        base.OnAnyExit();
-        _onStatusChanged.Unregister(Main, Refresh);
-    }
-
-    private void Refresh(OrdynSenderArgs sender, ToggleArgs args) =>
-        _toggleableData.Data.RunWhileTrue(Main, _visible, _closingAndClosed, _openingAndOpened);
+    private void Refresh() => _toggleableData.Data.RunWhileTrue(Main, _visible, _closingAndClosed, _openingAndOpened);
 }

@@ -100,22 +100,17 @@ public sealed class ToggleableGroupControlState : MonoStateComponent
                 ClosePanelImmediate(member);
             }
         }
-        _openPrevious.Register(Main, OnOpenPrevious);
-        _openRequest.Register(Main, OnOpen);
-        _openImmediateRequest.Register(Main, OnOpenImmediate);
-        _closeRequest.Register(Main, OnClose);
-        _closeImmediateRequest.Register(Main, OnCloseImmediate);
+        this.Subscribe(_openPrevious, (s, _) => s.OnOpenPrevious());
+        this.Subscribe(_openRequest, (s, _, request) => s.OnOpen(request));
+        this.Subscribe(_openImmediateRequest, (s, _, request) => s.OnOpenImmediate(request));
+        this.Subscribe(_closeRequest, (s, _) => s.OnClose());
+        this.Subscribe(_closeImmediateRequest, (s, _) => s.OnCloseImmediate());
     }
 
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
         GroupData.Toggleables.ForEach(StopMember);
-        _openPrevious.Unregister(Main, OnOpenPrevious);
-        _openRequest.Unregister(Main, OnOpen);
-        _openImmediateRequest.Unregister(Main, OnOpenImmediate);
-        _closeRequest.Unregister(Main, OnClose);
-        _closeImmediateRequest.Unregister(Main, OnCloseImmediate);
     }
 
     private IMainBehaviour? Find(string id) => GroupDictionary.Dictionary.GetValueOrDefault(id)?.FirstOrDefault();
@@ -185,7 +180,7 @@ public sealed class ToggleableGroupControlState : MonoStateComponent
             OpenPanelImmediate(waitingImmediate);
     }
 
-    private void OnOpen(OrdynSenderArgs sender, ToggleableRequestArgs request)
+    private void OnOpen(ToggleableRequestArgs request)
     {
         if (FindRequested(request.MainID) is not { } member)
             return;
@@ -200,7 +195,7 @@ public sealed class ToggleableGroupControlState : MonoStateComponent
             Switch(member, request.OtherHandling, isImmediate: false);
     }
 
-    private void OnOpenImmediate(OrdynSenderArgs sender, ToggleableRequestArgs request)
+    private void OnOpenImmediate(ToggleableRequestArgs request)
     {
         var group = GroupData;
         if (
@@ -238,11 +233,11 @@ public sealed class ToggleableGroupControlState : MonoStateComponent
             ClosePanel(member);
     }
 
-    private void OnClose(OrdynSenderArgs sender) => Close(GroupData.Opened, isImmediate: false);
+    private void OnClose() => Close(GroupData.Opened, isImmediate: false);
 
-    private void OnCloseImmediate(OrdynSenderArgs sender) => Close(GroupData.Opened, isImmediate: true);
+    private void OnCloseImmediate() => Close(GroupData.Opened, isImmediate: true);
 
-    private void OnOpenPrevious(OrdynSenderArgs sender)
+    private void OnOpenPrevious()
     {
         if (GroupData.PreviousMain is { } previous)
             RequestOpen(previous.Transform.SceneObject.PoolID());

@@ -9,20 +9,10 @@ public sealed class RQOnEventPlayParticle : MonoStateComponent
     [Serialized]
     private ParticleSystem _particleSystem;
 
-    private readonly Action<OrdynSenderArgs, IMainBehaviour> _play;
-
-    public RQOnEventPlayParticle() => _play = (_, main) => PlayAbove(main);
-
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        _event.Register(Main, _play);
-    }
-
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        _event.Unregister(Main, _play);
+        this.Subscribe(_event, (s, _, main) => s.PlayAbove(main));
     }
 
     private void PlayAbove(IMainBehaviour main)

@@ -6,21 +6,9 @@ public sealed class EventBasedCustomSceneMode : MonoStateComponent
     [Serialized]
     private OrdynEventField _finishEvent = new();
 
-    private readonly Action<OrdynSenderArgs> _onFinishEvent;
-
-    public EventBasedCustomSceneMode() => _onFinishEvent = OnFinishEvent;
-
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        _finishEvent.Register(Main, _onFinishEvent);
+        this.Subscribe(_finishEvent, (s, _) => s.FinishIfNot());
     }
-
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        _finishEvent.Unregister(Main, _onFinishEvent);
-    }
-
-    private void OnFinishEvent(OrdynSenderArgs sender) => FinishIfNot();
 }

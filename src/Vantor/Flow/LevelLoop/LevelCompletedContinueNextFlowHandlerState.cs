@@ -29,30 +29,16 @@ public sealed class LevelCompletedContinueNextFlowHandlerState : MonoStateCompon
     [Serialized]
     private UIPanelKey? _panelKey;
 
-    private readonly Action<OrdynSenderArgs> _restart;
-    private readonly Action<OrdynSenderArgs> _continueNext;
-
-    public LevelCompletedContinueNextFlowHandlerState() => (_restart, _continueNext) = (Restart, ContinueNext);
-
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
         _isDesireRestart.Get(VariableBlackboard);
         _autoStartNextTrigger.Get(VariableBlackboard);
-        _restartRequest.Register(Main, _restart);
-        _continueNextRequest.Register(Main, _continueNext);
+        this.Subscribe(_restartRequest, (s, _) => s.Restart());
+        this.Subscribe(_continueNextRequest, (s, _) => s.ContinueEndingProcess());
     }
 
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        _restartRequest.Unregister(Main, _restart);
-        _continueNextRequest.Unregister(Main, _continueNext);
-    }
-
-    private void ContinueNext(OrdynSenderArgs sender) => ContinueEndingProcess();
-
-    private void Restart(OrdynSenderArgs sender)
+    private void Restart()
     {
         _isDesireRestart.Value = true;
         ContinueEndingProcess();

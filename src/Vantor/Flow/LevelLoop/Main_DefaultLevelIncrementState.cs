@@ -19,10 +19,6 @@ public sealed class Main_DefaultLevelIncrementState : LevelIncrementState
     [Serialized]
     private VarField<boolCVK, bool> _isDesireRestart = new();
 
-    private readonly Action<OrdynSenderArgs> _onDecision;
-
-    public Main_DefaultLevelIncrementState() => _onDecision = OnNotifyCompleteLevelDecision;
-
     public override void HandleIncrement()
     {
         if (!_onlyOnWins || _outcome.Value == _winKey)
@@ -34,16 +30,10 @@ public sealed class Main_DefaultLevelIncrementState : LevelIncrementState
         base.OnActorEnter();
         _outcome.Get(VariableBlackboard);
         _isDesireRestart.Get(VariableBlackboard);
-        _notifyCompleteLevelDecision.Register(Main, _onDecision);
+        this.Subscribe(_notifyCompleteLevelDecision, (s, _) => s.OnNotifyCompleteLevelDecision());
     }
 
-    protected override void OnActorExit()
-    {
-        base.OnActorExit();
-        _notifyCompleteLevelDecision.Unregister(Main, _onDecision);
-    }
-
-    private void OnNotifyCompleteLevelDecision(OrdynSenderArgs sender)
+    private void OnNotifyCompleteLevelDecision()
     {
         if (_isDesireRestart.Value)
             _isDesireRestart.Value = false;

@@ -14,6 +14,9 @@ public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstall
     [Serialized]
     private VantAssetRelationStack? _relationStack;
 
+    /// <summary>The main of the state that subscribes through this field.</summary>
+    internal IMainBehaviour? Subscriber { get; set; }
+
     public OrdynEventKey? EventKey => _eventKey;
 
     /// <summary>

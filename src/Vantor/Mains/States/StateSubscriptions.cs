@@ -93,6 +93,40 @@ public static class StateSubscriptions
         where TState : MonoStateComponent
         where TKey : CustomVariableKey<T> => state.Subscribe(field.HasVariable() ? field.Variable : null, handler);
 
+    /// <summary>Subscribes to a keyed event at the field's address, relative to the state's main.</summary>
+    public static Subscription? Subscribe<TState>(
+        this TState state,
+        OrdynEventField field,
+        Action<TState, OrdynSenderArgs> handler
+    )
+        where TState : MonoStateComponent
+    {
+        field.Subscriber = state.Main;
+        return state.Subscribe(
+            field,
+            (f, h) => f.Register(f.Subscriber, h),
+            (f, h) => f.Unregister(f.Subscriber, h),
+            handler
+        );
+    }
+
+    /// <inheritdoc cref="Subscribe{TState}(TState, OrdynEventField, Action{TState, OrdynSenderArgs})"/>
+    public static Subscription? Subscribe<TState, T>(
+        this TState state,
+        OrdynEventField<T> field,
+        Action<TState, OrdynSenderArgs, T> handler
+    )
+        where TState : MonoStateComponent
+    {
+        field.Subscriber = state.Main;
+        return state.Subscribe(
+            field,
+            (f, h) => f.Register(f.Subscriber, h),
+            (f, h) => f.Unregister(f.Subscriber, h),
+            handler
+        );
+    }
+
     /// <summary>Subscribes to any event: <c>this.Subscribe(data, (d, h) => d.onHit += h, (d, h) => d.onHit -= h, s => s.OnHit())</c>.</summary>
     public static Subscription? Subscribe<TState, TSource>(
         this TState state,

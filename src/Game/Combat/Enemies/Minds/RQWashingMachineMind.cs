@@ -39,7 +39,7 @@ public sealed class RQWashingMachineMind : MonoStateComponent
     {
         base.OnBBMainEnter();
         _proximityData.GetDataSet(Main);
-        _onFinishOrCancelMain.Register(Main, OnFinishOrCancelMain);
+        this.Subscribe(_onFinishOrCancelMain, (s, sender, args) => s.OnFinishOrCancelMain(sender, args));
         StartLocomotion();
         this.OnUpdate(s => s.Tick());
     }
@@ -48,7 +48,6 @@ public sealed class RQWashingMachineMind : MonoStateComponent
     {
         base.OnBBMainExit();
         CancelRunning();
-        _onFinishOrCancelMain.Unregister(Main, OnFinishOrCancelMain);
     }
 
     private void Tick()

@@ -19,16 +19,10 @@ public sealed class RQVacuumCleanerMechanicAudioEffects : MonoStateComponent
     protected override void OnBBMainEnter()
     {
         base.OnBBMainEnter();
-        _onVacuumSomething.Register(Main, OnVacuumSomething);
+        this.Subscribe(_onVacuumSomething, (s, _, _) => s.Play());
     }
 
-    protected override void OnBBMainExit()
-    {
-        base.OnBBMainExit();
-        _onVacuumSomething.Unregister(Main, OnVacuumSomething);
-    }
-
-    private void OnVacuumSomething(OrdynSenderArgs sender, IMainBehaviour victim)
+    private void Play()
     {
         _audioSource.PlayOneShot(_vacuumSomethingClip);
         _feedbackEvent?.Raise();
