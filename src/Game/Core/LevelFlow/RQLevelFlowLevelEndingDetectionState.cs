@@ -11,53 +11,39 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
     [Serialized]
     private GenericKey _groupBossLevelTag;
 
-    private readonly Action<Collider> _onEndDoor;
-    private readonly Action<Collider> _onEndArea;
-    private readonly Action<IMainBehaviour, bool, bool> _onPlayerIsDeadChanged;
-    private readonly Action<IMainBehaviour, bool, bool> _onGroupBossIsDeadChanged;
-    private readonly Action<IMainBehaviour, IMainBehaviour?, IMainBehaviour?> _onHostChanged;
-    private readonly Action<UniqueList<IMainBehaviour>> _onTargetsChanged;
-    private readonly Action _onKillHostInTutorial;
     private LevelFlowDataSet _levelFlowData;
     private RQPlayerDataSet _playerData;
-    private OrdynLivingDataSet _playerLife;
-    private OrdynLivingDataSet? _groupBossLife;
     private Routine? _delayedEndingForOccupiedBossLevel;
-    private bool _isKillHostTutorialRunning;
+    private Subscription? _killHostTutorial;
     private bool _isWon;
-
-    public RQLevelFlowLevelEndingDetectionState()
-    {
-        _onEndDoor = OnEndDoor;
-        _onEndArea = OnEndArea;
-        _onPlayerIsDeadChanged = OnPlayerIsDeadChanged;
-        _onGroupBossIsDeadChanged = OnGroupBossIsDeadChanged;
-        _onHostChanged = OnHostChanged;
-        _onTargetsChanged = OnTargetsChanged;
-        _onKillHostInTutorial = OnKillHostInTutorial;
-    }
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
         if (CanDebug)
-            SetHandledFlags();
+            LogHandledEvents();
         _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
         _playerData = RQMainGroups.Player.GetDataSet<RQPlayerDataSet>();
-        _playerLife = RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>();
-        if (_levelFlowData.EndDoorTrigger is { } door)
-            door.onTriggerEnter += _onEndDoor;
-        if (_levelFlowData.EndAreaTrigger is { } area)
-            area.onTriggerEnter += _onEndArea;
-        _playerLife.onIsDeadChanged += _onPlayerIsDeadChanged;
+        this.SubscribeColliders(_levelFlowData.EndDoorTrigger, (s, entered) => s.OnEndDoor(entered));
+        this.SubscribeColliders(_levelFlowData.EndAreaTrigger, (s, entered) => s.OnEndArea(entered));
+        this.OnIsDeadChanged(
+            RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>(),
+            (s, _, _, isDead) => s.OnPlayerIsDeadChanged(isDead)
+        );
         if (_levelFlowData.BossLevel)
-            _playerData.onMainHostChanged += _onHostChanged;
-        _groupBossLife = _levelFlowData.HasTag(_groupBossLevelTag)
-            ? RQMainGroups.Boss?.GetDataSet<OrdynLivingDataSet>()
-            : null;
-        if (_groupBossLife is not null)
-            _groupBossLife.onIsDeadChanged += _onGroupBossIsDeadChanged;
-        _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged += _onTargetsChanged;
+            this.Subscribe(
+                _playerData,
+                (p, h) => p.onMainHostChanged += h,
+                (p, h) => p.onMainHostChanged -= h,
+                (RQLevelFlowLevelEndingDetectionState s, IMainBehaviour _, IMainBehaviour? _, IMainBehaviour? _) =>
+                    s.OnHostChanged()
+            );
+        if (_levelFlowData.HasTag(_groupBossLevelTag))
+            this.OnIsDeadChanged(
+                RQMainGroups.Boss?.GetDataSet<OrdynLivingDataSet>(),
+                (s, _, _, isDead) => s.OnGroupBossIsDeadChanged(isDead)
+            );
+        this.OnRemainingTargetsChanged(_levelFlowData, (s, targets) => s.OnTargetsChanged(targets));
     }
 
     protected override void OnAnyExit()
@@ -65,24 +51,13 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
         base.OnAnyExit();
         StopRoutine(_delayedEndingForOccupiedBossLevel);
         _delayedEndingForOccupiedBossLevel = null;
-        if (_isKillHostTutorialRunning)
-            EndKillHostTutorial();
-        if (_levelFlowData.EndDoorTrigger is { } door)
-            door.onTriggerEnter -= _onEndDoor;
-        if (_levelFlowData.EndAreaTrigger is { } area)
-            area.onTriggerEnter -= _onEndArea;
-        _playerLife.onIsDeadChanged -= _onPlayerIsDeadChanged;
-        _playerData.onMainHostChanged -= _onHostChanged;
-        if (_groupBossLife is not null)
-            _groupBossLife.onIsDeadChanged -= _onGroupBossIsDeadChanged;
-        _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged -= _onTargetsChanged;
+        _killHostTutorial = null;
     }
 
     /// <summary>A level that was won during the knock-out, or in the same frame, ends once the mind is revived.</summary>
-    private void OnPlayerIsDeadChanged(IMainBehaviour player, bool wasDead, bool isDead) =>
-        _levelFlowData.ShouldEndTrigger = isDead || _isWon;
+    private void OnPlayerIsDeadChanged(bool isDead) => _levelFlowData.ShouldEndTrigger = isDead || _isWon;
 
-    private void OnGroupBossIsDeadChanged(IMainBehaviour boss, bool wasDead, bool isDead)
+    private void OnGroupBossIsDeadChanged(bool isDead)
     {
         if (isDead)
             Win();
@@ -122,7 +97,7 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
         _levelFlowData.LevelEndDoorIsOpened = true;
     }
 
-    private void OnHostChanged(IMainBehaviour player, IMainBehaviour? oldHost, IMainBehaviour? newHost)
+    private void OnHostChanged()
     {
         if (_delayedEndingForOccupiedBossLevel is null && _playerData.HostMain is { } host && host == RQMainGroups.Boss)
             _delayedEndingForOccupiedBossLevel = StartRoutine(EndNextFrame());
@@ -139,15 +114,14 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
     {
         if (targets.Elements.Count > 0)
             return;
-        if (_levelFlowData.IsKillHostButtonTutorial && _playerData.InsideHost && !_isKillHostTutorialRunning)
+        if (_levelFlowData.IsKillHostButtonTutorial && _playerData.InsideHost && _killHostTutorial is null)
             BeginKillHostTutorial();
         _levelFlowData.AllEnemiesKilledEvent.Raise();
     }
 
     private void BeginKillHostTutorial()
     {
-        _isKillHostTutorialRunning = true;
-        _levelFlowData.KillHostEvent.Register(_onKillHostInTutorial);
+        _killHostTutorial = this.Subscribe(_levelFlowData.KillHostEvent, s => s.OnKillHostInTutorial());
         _levelFlowData.KillHostButtonTutorialPointer?.SetActive(true);
     }
 
@@ -155,16 +129,11 @@ public sealed class RQLevelFlowLevelEndingDetectionState : MonoStateComponent
     {
         _levelFlowData.KillHostButtonTutorialPointer?.SetActive(false);
         OpenEndDoor();
-        EndKillHostTutorial();
+        _killHostTutorial?.Release();
+        _killHostTutorial = null;
     }
 
-    private void EndKillHostTutorial()
-    {
-        _levelFlowData.KillHostEvent.Unregister(_onKillHostInTutorial);
-        _isKillHostTutorialRunning = false;
-    }
-
-    private void SetHandledFlags()
+    private void LogHandledEvents()
     {
         const string Handler = "is handled by RQLevelFlowLevelEndingDetectionState";
         Log.Info($"RQLevelFlow: Upon change in ActiveLevelTargets handling opening of gate {Handler}", this);

@@ -22,18 +22,15 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
     [Serialized]
     private VarField<floatCVK, float> _movementSpeedMultiplier = new();
 
-    private readonly Action<UniqueList<IMainBehaviour>> _onTargetsChanged;
     private LevelFlowDataSet _levelFlowData;
     private bool _hasBegun;
-
-    public RQLevelFlowPlaying() => _onTargetsChanged = _ => KillHostIfLevelIsShort();
 
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
         VDebug.Log("RQLevelFlow: Short Level Logic will be handled by RQLevelFlowPlaying");
         _levelFlowData = Main.GetDataSet<LevelFlowDataSet>();
-        _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged += _onTargetsChanged;
+        this.OnRemainingTargetsChanged(_levelFlowData, (s, _) => s.KillHostIfLevelIsShort());
         Time.Scale = 1;
         if (!_hasBegun)
             Begin(RQMainGroups.Player);
@@ -44,7 +41,6 @@ public sealed class RQLevelFlowPlaying : MonoStateComponent
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        _levelFlowData.NotPlayerControlledOrKilledLevelTargets.onChanged -= _onTargetsChanged;
         DisableCharacters(_playingExitDisablePrefab);
         if (Alive(_levelFlowData.UIManager))
             _levelFlowData.UIManager.ToggleJoystickPanel(false);

@@ -13,12 +13,7 @@ public sealed class RQLevelFlowRemainingEnemiesAnnouncement : LevelFlowState
         base.OnAnyEnter();
         VDebug.Log("RQLevelFlow: Enemy Left announcement will be handled by RQLevelFlowRemainingEnemiesAnnouncement");
         Level.UIManager.UpdateEnemyCountText(Remaining);
-        this.Subscribe(
-            Level.NotPlayerControlledOrKilledLevelTargets,
-            (l, h) => l.onChanged += h,
-            (l, h) => l.onChanged -= h,
-            (RQLevelFlowRemainingEnemiesAnnouncement s, UniqueList<IMainBehaviour> _) => s.OnTargetsChanged()
-        );
+        this.OnRemainingTargetsChanged(Level, (s, _) => s.OnTargetsChanged());
         this.Subscribe(Level.AnnounceEnemiesLeftEvent, s => s.AnnounceRemaining());
     }
 

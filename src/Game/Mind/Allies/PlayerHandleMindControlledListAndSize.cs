@@ -40,11 +40,9 @@ public sealed class PlayerHandleMindControlledListAndSize : PlayerState
     }
 
     protected override void OnAllyAdded(IMainBehaviour ally) =>
-        _deaths[ally] = this.Subscribe(
+        _deaths[ally] = this.OnIsDeadChanged(
             ally.GetDataSet<OrdynLivingDataSet>(),
-            (d, h) => d.onIsDeadChanged += h,
-            (d, h) => d.onIsDeadChanged -= h,
-            (PlayerHandleMindControlledListAndSize s, IMainBehaviour main, bool _, bool isDead) =>
+            (s, main, _, isDead) =>
             {
                 if (isDead)
                     s.Player.MindControlledList.Remove(main);
