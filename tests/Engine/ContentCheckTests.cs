@@ -78,6 +78,22 @@ public sealed class ContentCheckTests : EngineTest
         """{ "assets": { "A": { "type": "BlackboardKey", "_savedAfter": ["Test/File/B"] }, "B": { "type": "BlackboardKey", "_savedAfter": ["Test/File/B"] } } }""",
         "Test/File.json:1: _savedAfter: B is saved after itself"
     )]
+    [InlineData(
+        """{ "template": { "from": "People/Guard", "components": { "AgentManifest": { "_skillAbilityData": { "_currentSkillIndex": 0, "_abilities": [{ "AbilityDamage": -3, "BodyType": "Characters/Slots/BaseBody" }] } } } } }""",
+        "Test/File.json:1: AbilityDamage: must not be negative"
+    )]
+    [InlineData(
+        """{ "asset": { "type": "ItemBlackboard", "_integers": { "Store/FromLevel": 1 }, "_floats": { "Store/Cost": -3 } } }""",
+        "Test/File.json:1: Store/Cost: must not be negative"
+    )]
+    [InlineData(
+        """{ "asset": { "type": "AbilityCard", "Icon": "UI/Abilities/Arrow", "Price": -5, "_keywords": [{ "Key": "Inventory/Name", "StringValue": "Arrow" }, { "Key": "Cards/Id", "StringValue": "5" }] } }""",
+        "Test/File.json:1: Price: must not be negative"
+    )]
+    [InlineData(
+        """{ "asset": { "type": "AbilityCard", "Icon": "UI/Abilities/Arrow", "_keywords": [{ "Key": "Inventory/Name", "StringValue": "Arrow" }, { "Key": "Cards/Id", "StringValue": "five" }] } }""",
+        "Test/File.json:1: StringValue: the card's id \"five\" is not a number"
+    )]
     [InlineData("""{ "scene": { "A": { "layer": "Playr" } } }""", "Test/File.json:1: layer: there is no layer Playr")]
     [InlineData("""{ "scene": { "A": { "tag": "Playr" } } }""", "Test/File.json:1: tag: there is no tag Playr")]
     [InlineData(

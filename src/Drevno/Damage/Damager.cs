@@ -7,7 +7,7 @@ public class Damager : Component
     [Serialized]
     public SceneObject? Owner;
 
-    [Serialized]
+    [Serialized, NotNegative]
     public float Damage;
 
     [Serialized]

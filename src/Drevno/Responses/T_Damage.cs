@@ -6,7 +6,7 @@ public sealed class T_Damage : BaseTriggerResponse
     [Serialized]
     public Team Team;
 
-    [Serialized]
+    [Serialized, NotNegative]
     public float Damage = 100;
 
     public override void OnResponse(Collider interaction)

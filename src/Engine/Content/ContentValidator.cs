@@ -58,6 +58,12 @@ internal sealed class ContentValidator
                             $"there is no {kind.Kind} {named}",
                             node => node.Text == named && (node.Name == field.Name || node.Name == field.Word)
                         );
+            if (rules.IsNotNegative && ItemsOf(value).Any(item => Convert.ToDouble(item) < 0))
+                Report(
+                    path,
+                    "must not be negative",
+                    node => node.Text.StartsWith('-') && (node.Name == field.Name || value is IDictionary)
+                );
             if (rules.HasRequiredItems && value is IEnumerable items && items.Cast<object?>().Contains(null))
                 Report(path, "has an empty entry", node => node.Name == field.Name && node is { Text: "", Items: [] });
         }
@@ -142,7 +148,7 @@ internal sealed class ContentValidator
     {
         foreach (var field in AuthoredFields.Of(owner.GetType()).All)
         {
-            if (field.Shape is PlainShape)
+            if (field.Shape is PlainShape && !RulesOf(field).IsNotNegative)
                 continue;
             var value = field.Get(owner);
             yield return (prefix + field.Name, field, value);
@@ -193,7 +199,8 @@ internal sealed class ContentValidator
             HasRequiredItems: field.Shape is ItemsShape { Item: EngineObjectShape or OpenShape }
                 && (nullability.ElementType ?? nullability.GenericTypeArguments.FirstOrDefault())?.ReadState
                     != NullabilityState.Nullable,
-            holdsVariableValue
+            holdsVariableValue,
+            IsNotNegative: field.Info.IsDefined(typeof(NotNegativeAttribute))
         );
     }
 
@@ -226,5 +233,11 @@ internal sealed class ContentValidator
         node.Parent is { } parent ? $"{PathOf(parent)}/{node.Name}" : node.Name;
 
     /// <param name="Name">What the field names; null if it names nothing.</param>
-    private sealed record Rules(NameAttribute? Name, bool IsRequired, bool HasRequiredItems, bool HoldsVariableValue);
+    private sealed record Rules(
+        NameAttribute? Name,
+        bool IsRequired,
+        bool HasRequiredItems,
+        bool HoldsVariableValue,
+        bool IsNotNegative
+    );
 }

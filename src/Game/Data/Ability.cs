@@ -15,7 +15,7 @@ public record struct Ability
     public float AbilityCooldown;
 
     /// <summary>Multiplied by the user's power.</summary>
-    [Serialized]
+    [Serialized, NotNegative]
     public float AbilityDamage;
 
     /// <summary>The body slot that runs it.</summary>

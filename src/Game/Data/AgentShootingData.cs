@@ -16,7 +16,7 @@ public sealed class AgentShootingData : MBDataSet
     [Serialized]
     public float bulletSpeed;
 
-    [Serialized]
+    [Serialized, NotNegative]
     public int shootDamage;
 
     /// <summary>Where shots and their flash start.</summary>

@@ -9,7 +9,7 @@ public abstract class MeleeAbilityUserDataSet : MBDataSet
     [Serialized]
     public float AbilityCooldown;
 
-    [Serialized]
+    [Serialized, NotNegative]
     public float AbilityDamage;
 }
 

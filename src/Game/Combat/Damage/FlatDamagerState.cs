@@ -10,7 +10,7 @@ public abstract class FlatDamagerState : MonoStateComponent
     [Serialized]
     private List<GenericKey> _damageApplicableMainTags = [];
 
-    [Serialized]
+    [Serialized, NotNegative]
     private float _damage;
 
     private protected FlatDamage Damage => new(_damageApplicableMainTags, _damagedAttributeKey, _damage);

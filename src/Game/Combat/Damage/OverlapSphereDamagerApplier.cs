@@ -10,7 +10,7 @@ public sealed class OverlapSphereDamagerApplier : DirezizGameModeBehaviour
     [Serialized]
     private List<GenericKey> _damageApplicableMainTags = [];
 
-    [Serialized]
+    [Serialized, NotNegative]
     private float _damage;
 
     [Serialized]

@@ -9,7 +9,7 @@ public sealed class AffordableLook : Component, ICardBound, IFrameTick
     [Serialized]
     private ItemKeyProvider _currency;
 
-    [Serialized]
+    [Serialized, NotNegative]
     private int _price;
 
     [Serialized]

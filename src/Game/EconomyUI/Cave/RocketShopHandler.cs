@@ -301,7 +301,7 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
         [Serialized]
         public Sprite ItemImage;
 
-        [Serialized]
+        [Serialized, NotNegative]
         public int ItemPrice;
 
         [Serialized]

@@ -56,7 +56,7 @@ public sealed class UnlockAbilityRV : Component, ICardBound
     [Serialized]
     private int _giveawayCurrencyAmount;
 
-    [Serialized]
+    [Serialized, NotNegative]
     public int _buyPrice;
 
     [Serialized]

@@ -20,7 +20,7 @@ public sealed class BuyItemButton : DirezizGameModeBehaviour, IPointerClick, ICa
     [Serialized]
     private int _buyCount = 1;
 
-    [Serialized]
+    [Serialized, NotNegative]
     public int _price;
 
     [Serialized]

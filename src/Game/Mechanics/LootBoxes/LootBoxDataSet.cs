@@ -29,11 +29,11 @@ public sealed class LootBoxDataSet : MBDataSet
     public float HealthBonusAmount;
 
     /// <summary>Coins. The player needs the whole price, and pays it rounded down.</summary>
-    [Serialized]
+    [Serialized, NotNegative]
     public float SpeedPrice;
 
     /// <inheritdoc cref="SpeedPrice"/>
-    [Serialized]
+    [Serialized, NotNegative]
     public float HealthPrice;
 
     [Serialized]

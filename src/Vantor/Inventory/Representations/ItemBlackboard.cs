@@ -6,10 +6,10 @@ public sealed class ItemBlackboard : InheritedScriptableVariableBlackboard
     [Serialized]
     private Dictionary<stringCVK, string> _texts = [];
 
-    [Serialized]
+    [Serialized, NotNegative]
     private Dictionary<floatCVK, float> _floats = [];
 
-    [Serialized]
+    [Serialized, NotNegative]
     private Dictionary<intCVK, int> _integers = [];
 
     [Serialized]
