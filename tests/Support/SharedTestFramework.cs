@@ -37,14 +37,17 @@ public sealed class SharedTestFramework : XunitTestFramework
 
     private sealed class Runner(string folder) : XunitTestAssemblyRunner
     {
-        /// <summary>Returns each case on its own, slow ones first, so that no process is left with one at the end.</summary>
+        /// <summary>
+        /// Returns each case on its own, the longest first, so that no process is left with one at the end: slow tests,
+        /// and among them those that are not one of a theory's many.
+        /// </summary>
         protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(
             XunitTestAssemblyRunnerContext ctxt
         ) =>
             [
                 .. from collection in base.OrderTestCollections(ctxt)
                 from testCase in collection.TestCases
-                orderby IsSlow(testCase) descending
+                orderby IsSlow(testCase) descending, testCase.TestMethod.Parameters.Count > 0
                 select (collection.Collection, new List<IXunitTestCase> { testCase }),
             ];
 
