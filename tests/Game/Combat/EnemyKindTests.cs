@@ -35,6 +35,21 @@ public sealed class EnemyKindTests : FightTest
     }
 
     [Fact]
+    public void Enemy_with_debug_logging_logs_each_change_of_the_reason_why_he_does_not_attack()
+    {
+        Begin(Person("Archer", 0, 20, changes: """ "components": { "RQMain": { "_canDebug": true } } """));
+        Run(1);
+        Mind.MovementTransform.Position = Position(Find("Archer")) - 7 * Vector3.UnitZ;
+        Run(2);
+
+        Assert.Equal(
+            ["no target", "casts its ability", "cooling down"],
+            Log.Lines.Where(line => line.Text.Contains(" UpperBody: ")).Select(line => line.Text.Split(": ")[1]).Take(3)
+        );
+        Assert.DoesNotContain(Log.Lines, line => line.Text.Contains("Evaluates"));
+    }
+
+    [Fact]
     public void Spline_walker_follows_its_spline_until_taken_over()
     {
         Begin(Enemy("Stroller", 10, 30));

@@ -6,6 +6,7 @@ namespace Game;
 public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
 {
     private const float EyeHeight = 0.75f;
+    private const string Cast = "casts its ability";
 
     /// <summary>Only abilities with the same key are cast. Unset, the slot is "BaseBody".</summary>
     [Serialized]
@@ -20,6 +21,7 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
 
     private AgentTargetingDataSet _agentTargetingData;
     private OrdynMovementDataSet _agentMovementData;
+    private string _lastDecision;
 
     public LayerMask LayerMask => _agentTargetingData.TargetingBlockTestLayer;
 
@@ -33,6 +35,7 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         _agentTargetingData = Main.GetDataSet<AgentTargetingDataSet>();
         _agentMovementData = Main.GetDataSet<OrdynMovementDataSet>();
         Usage = Main.GetDataSet<AbilityUsageDataSet>(_bodyType?.ID ?? "BaseBody");
+        _lastDecision = "";
     }
 
     protected override void OnBBMainExit()
@@ -48,19 +51,33 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
             return;
         if (!Usage.IsBusyUsingAbility)
             Usage.GlobalCooldown -= Time.Delta;
-        Usage.IsDesireUseAbility = _agentTargetingData.CurrentTarget is { } target && CanCastAt(target);
+        var decision = Decide();
+        Usage.IsDesireUseAbility = ReferenceEquals(decision, Cast);
+        if (ReferenceEquals(decision, _lastDecision))
+            return;
+        _lastDecision = decision;
+        if (CanDebug)
+            Log.Info($"{Main.Name} {_bodyType?.ID ?? "BaseBody"}: {decision}", this);
     }
 
-    private bool CanCastAt(IMainBehaviour target)
+    /// <summary>Returns <see cref="Cast"/>, or else the reason not to, as constants that need no allocation.</summary>
+    private string Decide()
     {
-        if (Usage.GlobalCooldown > 0 || Usage.TryGetCurrentAbilityType() is not { HasCurrentAbility: true } abilities)
-            return false;
+        if (_agentTargetingData.CurrentTarget is not { } target)
+            return "no target";
+        if (Usage.GlobalCooldown > 0)
+            return "cooling down";
+        if (Usage.TryGetCurrentAbilityType() is not { HasCurrentAbility: true } abilities)
+            return "no ability";
         var ability = abilities.GetCurrentAbilityData();
-        return ability.BodyType == _bodyType
-            && target.TryGetDataSet<AgentTargetableDataSet>() is { IsTargetable: true }
-            && Vector3.Distance(_agentMovementData.MoveTransform.Position, target.MovementTransform.Position)
-                < ability.AbilityRange
-            && IsLineOfFireClear(target);
+        if (ability.BodyType != _bodyType)
+            return "the ability uses another body slot";
+        if (target.TryGetDataSet<AgentTargetableDataSet>() is not { IsTargetable: true })
+            return "the target is not targetable";
+        var distance = Vector3.Distance(_agentMovementData.MoveTransform.Position, target.MovementTransform.Position);
+        if (!(distance < ability.AbilityRange))
+            return "the target is out of range";
+        return IsLineOfFireClear(target) ? Cast : "the line of fire is blocked";
     }
 
     /// <summary>

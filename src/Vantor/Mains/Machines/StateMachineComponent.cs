@@ -14,6 +14,10 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
     [Serialized]
     private float _evaluateWaitTime;
 
+    /// <summary>Also logs each evaluation, usually one per frame, if the main logs at all.</summary>
+    [Serialized]
+    private bool _logsEvaluations;
+
     private readonly UpdateListener _frames = new();
     private IMainBehaviour? _currentActor;
 
@@ -43,7 +47,7 @@ public class StateMachineComponent : MonoStateComponent, IInitializedSubState
     public void Evaluate()
     {
         OnBeforeEvaluate();
-        if (_currentActor is { CanDebug: true })
+        if (_logsEvaluations && _currentActor is { CanDebug: true })
             Log.Info($"{_currentActor.Name} Evaluates state machine {this}", this);
         _actorStateMachine.EvaluateTransitions();
         OnAfterEvaluate();
