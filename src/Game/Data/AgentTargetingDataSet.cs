@@ -36,6 +36,9 @@ public sealed class AgentTargetingDataSet : MBDataSet
     /// <summary>The target's position when it was last selected.</summary>
     public Vector3 TargetPosition { get; set; }
 
+    /// <summary>Whether a target in range is behind an obstacle. Updated by the casting decision.</summary>
+    public bool IsShotBlocked { get; set; }
+
     public float TargetingAngle
     {
         get => _targetingAngle;

@@ -6,6 +6,8 @@ namespace Game;
 public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
 {
     private const float EyeHeight = 0.75f;
+    private const float ShotHeight = 0.4f;
+    private const float ShotRadius = 0.3f;
     private const string Cast = "casts its ability";
 
     /// <summary>Only abilities with the same key are cast. Unset, the slot is "BaseBody".</summary>
@@ -21,6 +23,7 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
 
     private AgentTargetingDataSet _agentTargetingData;
     private OrdynMovementDataSet _agentMovementData;
+    private LayerMask _obstacles;
     private string _lastDecision;
 
     public LayerMask LayerMask => _agentTargetingData.TargetingBlockTestLayer;
@@ -36,6 +39,7 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         _agentMovementData = Main.GetDataSet<OrdynMovementDataSet>();
         Usage = Main.GetDataSet<AbilityUsageDataSet>(_bodyType?.ID ?? "BaseBody");
         _lastDecision = "";
+        _obstacles = LayerMask.Of("Default");
     }
 
     protected override void OnBBMainExit()
@@ -65,31 +69,48 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     {
         if (_agentTargetingData.CurrentTarget is not { } target)
             return "no target";
-        if (Usage.GlobalCooldown > 0)
-            return "cooling down";
         if (Usage.TryGetCurrentAbilityType() is not { HasCurrentAbility: true } abilities)
             return "no ability";
         var ability = abilities.GetCurrentAbilityData();
         if (ability.BodyType != _bodyType)
             return "the ability uses another body slot";
+        _agentTargetingData.IsShotBlocked = false;
         if (target.TryGetDataSet<AgentTargetableDataSet>() is not { IsTargetable: true })
             return "the target is not targetable";
         var distance = Vector3.Distance(_agentMovementData.MoveTransform.Position, target.MovementTransform.Position);
         if (!(distance < ability.AbilityRange))
             return "the target is out of range";
-        return IsLineOfFireClear(target) ? Cast : "the line of fire is blocked";
+        var collider = target.TryGetDataSet<CharacterDataSet>()?.Collider ?? target.GetComponent<Collider>();
+        var isClear = IsLineOfFireClear(target, collider);
+        // Also checked during the cooldown, so that a chaser can use that time to walk around an obstacle.
+        _agentTargetingData.IsShotBlocked = !isClear || !HasRoomForShot(target, collider);
+        if (!isClear)
+            return "the line of fire is blocked";
+        return Usage.GlobalCooldown > 0 ? "cooling down" : Cast;
     }
 
     /// <summary>
     /// Aims at the collider's center: a horizontal ray would pass over a low target, and one aimed at the feet would
     /// graze it.
     /// </summary>
-    private bool IsLineOfFireClear(IMainBehaviour target)
+    private bool IsLineOfFireClear(IMainBehaviour target, Collider? collider)
     {
         var origin = Main.MovementTransform.Position + Vector3.UnitY * EyeHeight;
-        var collider = target.TryGetDataSet<CharacterDataSet>()?.Collider ?? target.GetComponent<Collider>();
         var aim = collider?.Bounds.Center ?? target.MovementTransform.Position;
         return Physics.Raycast(origin, aim - origin, out var hit, _raycastDistance, LayerMask)
             && _allowedColliderTags.Contains(hit.Collider!.SceneObject.Tag);
+    }
+
+    /// <summary>
+    /// Bullets are wider than a ray and reach down to the knees, so they would hit the corner that it just passes.
+    /// </summary>
+    private bool HasRoomForShot(IMainBehaviour target, Collider? collider)
+    {
+        var origin = Main.MovementTransform.Position + Vector3.UnitY * ShotHeight;
+        var feet = collider?.Bounds.Min.Y ?? target.MovementTransform.Position.Y;
+        var line = target.MovementTransform.Position.WithY(feet + ShotHeight) - origin;
+        var side = Vector3.Cross(MathUtil.Normalized(line), Vector3.UnitY) * ShotRadius;
+        return !Physics.Raycast(origin + side, line, line.Length(), _obstacles)
+            && !Physics.Raycast(origin - side, line, line.Length(), _obstacles);
     }
 }

@@ -64,7 +64,8 @@ public sealed class AgentMindControlledState : InitializedMonoStateComponent
         var post = _mindControllable.Destination;
         if (_targetingData.CurrentTarget?.MovementTransform.Position is not { } target)
             return post;
-        if (Vector3.Distance(Main.MovementTransform.Position, target) >= _skillData.SelectedAbilityData.AbilityRange)
+        var distance = Vector3.Distance(Main.MovementTransform.Position, target);
+        if (_targetingData.IsShotBlocked || distance >= _skillData.SelectedAbilityData.AbilityRange)
             return target;
         _randomPlaceTimer.Tick(1);
         if (_randomPlaceTimer.IsFinished)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Runs toward the target, and stops once the selected ability is in range.</summary>
+/// <summary>Runs toward the target, and stops once the selected ability is in range and nothing blocks it.</summary>
 public sealed class AgentMindChaseState : TargetMindState
 {
     private AbilityTypeDataSet _skills = null!;
@@ -24,6 +24,6 @@ public sealed class AgentMindChaseState : TargetMindState
             return;
         var range = _skills.HasCurrentAbility ? _skills.SelectedAbilityData.AbilityRange : 0;
         var isInRange = Vector3.Distance(target.Position, Transform.Position) <= range;
-        Agent.destination = isInRange ? Transform.Position : target.Position;
+        Agent.destination = isInRange && !Targeting.IsShotBlocked ? Transform.Position : target.Position;
     }
 }
