@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Switches the application's music when its level opens. Music that is already playing goes on.</summary>
+/// <summary>
+/// Switches the application's music when its level opens. Music that is already playing goes on, and so do the start
+/// page and the results, which a source that fades in and out with play would leave silent.
+/// </summary>
 public sealed class LevelMusic : DirezizGameModeBehaviour
 {
     [Serialized]
