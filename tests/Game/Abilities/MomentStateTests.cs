@@ -115,6 +115,23 @@ public sealed class MomentStateTests : DuelTest
         Assert.Same(mask, layer.Mask);
     }
 
+    [Fact]
+    public void Ability_animation_on_an_upper_layer_shows_at_every_use()
+    {
+        Use("");
+        var layer = User.GetDataSet<CharacterDataSet>().Clipster.Layers[2];
+        var state = Scenes.FindComponents<CharacterAbilityAnimPlayState>().Single(state => state.IsRunning);
+        state.CheckoutExit();
+        Authored.With(state, "_layer", 2);
+        for (var use = 0; use < 2; use++)
+        {
+            state.CheckoutEnter(state.Main);
+            Assert.Equal(1, layer.Weight);
+            state.CheckoutExit();
+            Assert.Equal(0, layer.Weight);
+        }
+    }
+
     private Transform Pivot(string name) => User.Pivot(Resources.Load<TransformCVK>("Characters/Body/" + name));
 
     private void Use(string states, bool handlesCancel = true)

@@ -20,6 +20,21 @@ public sealed class PersonVariantTests : FightTest
     }
 
     [Fact]
+    public void Raised_gun_pose_starts_over_even_when_it_is_taken_in_quick_succession()
+    {
+        Begin(Person("Shotgunner", 0, 30));
+        var pose = Scenes.FindComponents<AgentUpperBodyAnimationState>().Single(state => state.IsRunning);
+        var main = pose.Main;
+        for (var entry = 0; entry < 4; entry++)
+        {
+            Run(0.1f);
+            pose.CheckoutExit();
+            pose.CheckoutEnter(main);
+            Assert.Equal(0, main.GetDataSet<CharacterDataSet>().Clipster.Layers[1].Current!.NormalizedTime);
+        }
+    }
+
+    [Fact]
     public void Bullet_pivot_moves_to_the_style_muzzle_and_returns_to_its_own_pose()
     {
         var guard = BeginWith(""" "PivotParentState": { "_pivotOnStyle": "./Marker" } """);

@@ -42,6 +42,19 @@ public sealed class AnimationPlaybackTests : EngineTest
     }
 
     [Fact]
+    public void Animation_that_is_played_in_quick_succession_starts_over_every_time()
+    {
+        var played = Enter(""" "OrdynPlayAnimationState": { "_layer": 1 }""", "Attack");
+        for (var entry = 0; entry < 4; entry++)
+        {
+            Clock.Run(0.1f, 0.02f);
+            played.CheckoutExit();
+            played.CheckoutEnter(_main);
+            Assert.Equal(0, _player.Layers[1].Current!.NormalizedTime);
+        }
+    }
+
+    [Fact]
     public void Move_state_feeds_its_mixer_the_local_velocity()
     {
         Enter($$""" "OrdynMoveAnimation2DState": { "_updateAnimation": {{Update}} }""");

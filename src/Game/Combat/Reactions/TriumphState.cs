@@ -1,10 +1,8 @@
 namespace Game;
 
 /// <summary>Turns a character to the camera and plays an animation over all others, for the last seconds of a level.</summary>
-public sealed class TriumphState : MonoStateComponent
+public sealed class TriumphState : WeightedLayerState
 {
-    private const int ActionLayer = 2;
-
     [Serialized]
     private ClipsterPlayDataSetup _animation;
 
@@ -12,8 +10,9 @@ public sealed class TriumphState : MonoStateComponent
     {
         base.OnBBMainEnter();
         var player = Main.GetDataSet<CharacterDataSet>().Clipster;
-        _animation.CreatePlayDataInstance().PlayFromStart(ActionLayer, player, false);
-        player.Layers[ActionLayer].Weight = 1;
+        var playData = _animation.CreatePlayDataInstance();
+        playData.PlayFromStart(_layer, player, false);
+        DriveWeight(player, playData.PrimeState!);
         this.OnUpdate(s => s.FaceCamera());
     }
 

@@ -24,7 +24,7 @@ public sealed class AgentUpperBodyAnimationState : InitializedMonoStateComponent
         _characterData = Main.GetDataSet<CharacterDataSet>();
         var layer = _characterData.Clipster.Layers[Layer];
         (layer.Mask, layer.Weight) = (_upperBodyMask, 1);
-        _overridePlayData.PlayOnClipster(Layer, _characterData.Clipster, swapBased: true, _isSwap);
+        _overridePlayData.PlayFromStart(Layer, _characterData.Clipster, _isSwap);
         _isSwap = !_isSwap;
     }
 

@@ -15,7 +15,7 @@ public sealed class OrdynPlayAnimationState : WeightedLayerState
     {
         base.OnBBMainEnter();
         var (playData, player) = (_animPlayData.GetDataSet(Main).PlayData, _clipsterData.GetDataSet(Main).Clipster);
-        playData.PlayOnClipster(_layer, player, true, _isSwap);
+        playData.PlayFromStart(_layer, player, _isSwap);
         _isSwap = !_isSwap;
         DriveWeight(player, playData.PrimeState!);
     }

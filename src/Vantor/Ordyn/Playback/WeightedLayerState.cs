@@ -38,7 +38,11 @@ public abstract class WeightedLayerState : MonoStateComponent
     {
         (_player, _played) = (player, played);
         if (!_animateWeightCurve)
+        {
+            // The last animation on the layer may have left it invisible.
+            player.Layers[_layer].Weight = 1;
             return;
+        }
         UpdateWeight();
         this.OnUpdate(s => s.UpdateWeight());
     }
