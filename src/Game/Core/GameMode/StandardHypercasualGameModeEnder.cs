@@ -48,6 +48,11 @@ public sealed class StandardHypercasualGameModeEnder : ListeningGameModeBehaviou
     private bool _requestedStop;
     private bool _requestedRestart;
 
+    /// <summary>The win follows at the end of the ending sequence, and would reach the restarted level.</summary>
+    private static bool IsBeingWon =>
+        RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true }
+        && !RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>().IsDead;
+
     public override void OnGameModeStart(bool wasRunning)
     {
         base.OnGameModeStart(wasRunning);
@@ -77,7 +82,7 @@ public sealed class StandardHypercasualGameModeEnder : ListeningGameModeBehaviou
 
     private void OnRestart()
     {
-        if (!GameModeStatusProvider.IsGameModeRunning || _hasResult)
+        if (!GameModeStatusProvider.IsGameModeRunning || _hasResult || IsBeingWon)
             return;
         _requestedRestart = true;
         TakeResult("Game Mode Restart", null);

@@ -19,6 +19,10 @@ public abstract class SwitchOnEventRaised : Component
     [Serialized]
     private EventSignalContainer? _cancelEvent;
 
+    /// <summary>Ignores the event while this global flag is true.</summary>
+    [Serialized]
+    private VarField<boolCVK, bool> _unless = new(VariableFieldOptions.CanBeNull);
+
     private readonly Action _switch;
 
     protected SwitchOnEventRaised() => _switch = Switch;
@@ -41,6 +45,9 @@ public abstract class SwitchOnEventRaised : Component
 
     private void Switch()
     {
+        _unless.Get(null);
+        if (_unless.Value)
+            return;
         if (_delay > 0)
             StartRoutine(SwitchLater());
         else
