@@ -28,6 +28,17 @@ public sealed class LevelEndTests : ScreenTest
     }
 
     [Fact]
+    public void The_key_that_goes_on_declines_an_offer()
+    {
+        WinOffer("Card", "Gun", 7, gems: 7);
+        RunUntil(() => Shows("Get"));
+        Run(0.5f);
+        Clock.Press(Key.Enter);
+        RunUntil(() => Shows("Next"));
+        Assert.Equal((0, 7), (Count("Cards/Gun"), Gems));
+    }
+
+    [Fact]
     public void An_offer_that_is_too_expensive_or_whose_video_is_closed_early_stays_open()
     {
         WinOffer("Card", "Gun", 7, gems: 4);

@@ -48,6 +48,8 @@ internal sealed class Menus(Random random)
             Bot.Click(video);
         else if (cards > 0)
             Bot.Press(Key.D1 + (skill == Skill.Careless ? 0 : random.Next(cards)));
+        else if (buttons.Find(button => button.Name == "Get") is { } offer && !IsRefused(offer))
+            Bot.Click(offer);
         else if (buttons.Find(button => button.IsMain) is { } main && !IsRefused(main))
             Bot.Press(Key.Enter);
         else if (buttons.Exists(button => button is IFocusable { IsCancel: true, SkipsFocus: false }))
