@@ -16,9 +16,11 @@ public sealed class AgentTargetableDataSet : MBDataSet
         get => _isTargetable;
         set
         {
+            (var old, _isTargetable) = (_isTargetable, value);
             if (Alive(_targetableTag))
                 ModifyMainTag(_targetableTag.ID, value);
-            Change(ref _isTargetable, value, onIsTargetableChanged);
+            if (old != value)
+                onIsTargetableChanged?.Invoke(Main, old, value);
         }
     }
 }

@@ -119,6 +119,23 @@ public sealed class TargetingTests : LevelTest
         Assert.Null(Target(watcher));
     }
 
+    [Fact]
+    public void Targetable_tag_changes_after_the_value_that_it_mirrors()
+    {
+        var main = Hostile(0, 0, 0);
+        var data = main.GetDataSet<AgentTargetableDataSet>();
+        Authored.With(data, "_targetableTag", Resources.Load<GenericKey>("Characters/Tags/Targetable"));
+        List<bool> seen = [];
+        main.onTagsChanged += (_, _) => seen.Add(data.IsTargetable);
+        data.onIsTargetableChanged += (_, _, now) => Assert.Equal(now, main.ContainsTag("Targetable"));
+
+        data.IsTargetable = false;
+        data.IsTargetable = true;
+        data.IsTargetable = false;
+
+        Assert.Equal([true, false], seen);
+    }
+
     private static IMainBehaviour? Target(IMainBehaviour main) =>
         main.GetDataSet<AgentTargetingDataSet>().CurrentTarget;
 
