@@ -6,4 +6,7 @@ public readonly record struct RaycastHit(Collider? Collider, Vector3 Point, Vect
     public Transform? Transform => Collider?.Transform;
 
     public Rigidbody? Rigidbody => Collider?.AttachedRigidbody;
+
+    /// <summary>The transform of the collider's body, or the collider's own if it has no body.</summary>
+    public Transform? Root => Rigidbody?.Transform ?? Transform;
 }

@@ -121,6 +121,20 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
+    public void Laser_hits_a_body_whose_collider_is_on_a_child()
+    {
+        Begin(Place("Laser", 0, 30), Person("Civilian", 0, 10), LastTarget);
+        var host = Take("Civilian");
+        host.GetDataSet<CharacterDataSet>().Collider!.Enabled = false;
+        var belly = new SceneObject("Belly") { Layer = host.SceneObject.Layer };
+        belly.Transform.SetParent(host.Transform, keepWorld: false);
+        belly.AddComponent<SphereCollider>();
+
+        host.GetComponent<Rigidbody>()!.Position = new Vector3(1, 0.5f, 30);
+        RunUntil(() => Health(Mind).Current == 80, 4);
+    }
+
+    [Fact]
     public void Paired_lasers_keep_alternating()
     {
         Begin(Place("LaserPair", 0, 30));

@@ -89,7 +89,7 @@ public abstract class RayFanCone : Component
     /// <summary>The first collider along the ray, and the transform of its body or else its own.</summary>
     protected (Collider Collider, Transform Transform)? FindTarget(Ray ray) =>
         Physics.Raycast(ray.Origin, ray.Direction, out var hit, viewRadius, targetMask)
-            ? (hit.Collider!, hit.Rigidbody?.Transform ?? hit.Transform!)
+            ? (hit.Collider!, hit.Root!)
             : null;
 
     /// <summary>

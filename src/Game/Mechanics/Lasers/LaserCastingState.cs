@@ -48,7 +48,7 @@ public abstract class LaserCastingState : MonoStateComponent
         var (origin, direction) = (point.Position, point.Forward);
         var isBlocked = Physics.Raycast(origin, direction, out var hit, Range, Laser.BlockLayerMask);
         line.SetPositions([origin, isBlocked ? hit.Point : origin + direction * OpenLength]);
-        if (!isBlocked || Time.Now <= _nextDamageTime || hit.Collider!.GetComponent<IMainBehaviour>() is not { } target)
+        if (!isBlocked || Time.Now <= _nextDamageTime || hit.Root!.GetComponent<IMainBehaviour>() is not { } target)
             return;
         _nextDamageTime = Time.Now + Laser.LaserDamageCooldown;
         Hit(target);

@@ -53,7 +53,7 @@ public sealed class BossLevelEnemySpawner : MonoStateComponent
         if (!Physics.Raycast(player with { Y = RayHeight }, away, out var hit, SpawnDistance, layer_mask))
             return player + away * SpawnDistance;
         var point = player + away * Math.Max(0, hit.Distance - WallClearance);
-        Log.Info($"{hit.Rigidbody?.Position ?? hit.Transform!.Position:F2} - {point:F2}");
+        Log.Info($"{hit.Root!.Position:F2} - {point:F2}");
         return point;
     }
 }
