@@ -47,6 +47,7 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
     private readonly TickHandlers _ticks = new();
     private readonly Action<IActorState> _onBeginningFinish;
     private readonly Action<IActorState> _onStoppingFinish;
+    private bool _isChanging;
 
     public DirezizActor() => (_onBeginningFinish, _onStoppingFinish) = (OnBeginningFinish, OnStoppingFinish);
 
@@ -54,22 +55,21 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
 
     private bool UsesAlwaysBeforeInitialize => _useAlwaysState && _useAlwaysBeforeInitialize;
 
+    /// <summary>The states that a begin or a stop enters and exits can neither begin nor stop the actor meanwhile.</summary>
     public override void Begin()
     {
-        if (IsRunning)
+        if (IsRunning || _isChanging)
             return;
         if (CanDebug)
             Log.Info("Begin Direziz: " + Name, this);
-        ExitIfRunning(_stoppingState, _onStoppingFinish);
-        var beginning = _beginningState.State;
-        beginning.CheckoutEnter(this);
-        if (!beginning.IsFinished)
-            beginning.onStateFinish += _onBeginningFinish;
-        else
+        _isChanging = true;
+        try
         {
-            if (CanDebug)
-                Log.Info("Beginning Finish Immediately.", this);
-            MoveToRunning();
+            EnterBeginning();
+        }
+        finally
+        {
+            _isChanging = false;
         }
         base.Begin();
         CheckoutBegin();
@@ -77,20 +77,20 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
 
     public override void Stop()
     {
-        if (!IsRunning)
+        if (!IsRunning || _isChanging)
             return;
         if (CanDebug)
             Log.Info("Stop Direziz: " + Name, this);
-        ExitIfRunning(_initializeState);
-        ExitIfRunning(_beginningState, _onBeginningFinish);
-        ExitIfRunning(_runningState);
-        var stopping = _stoppingState.State;
-        stopping.CheckoutEnter(this);
-        var hasStopped = stopping.IsFinished;
-        if (hasStopped)
-            stopping.CheckoutExit();
-        else
-            stopping.onStateFinish += _onStoppingFinish;
+        _isChanging = true;
+        bool hasStopped;
+        try
+        {
+            hasStopped = EnterStopping();
+        }
+        finally
+        {
+            _isChanging = false;
+        }
         base.Stop();
         if (hasStopped)
             LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
@@ -154,6 +154,36 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
         BeginIfNot();
     }
 
+    private void EnterBeginning()
+    {
+        ExitIfRunning(_stoppingState, _onStoppingFinish);
+        var beginning = _beginningState.State;
+        beginning.CheckoutEnter(this);
+        if (!beginning.IsFinished)
+        {
+            beginning.onStateFinish += _onBeginningFinish;
+            return;
+        }
+        if (CanDebug)
+            Log.Info("Beginning Finish Immediately.", this);
+        MoveToRunning();
+    }
+
+    /// <summary>Returns true if the stopping state finished immediately.</summary>
+    private bool EnterStopping()
+    {
+        ExitIfRunning(_initializeState);
+        ExitIfRunning(_beginningState, _onBeginningFinish);
+        ExitIfRunning(_runningState);
+        var stopping = _stoppingState.State;
+        stopping.CheckoutEnter(this);
+        if (stopping.IsFinished)
+            stopping.CheckoutExit();
+        else
+            stopping.onStateFinish += _onStoppingFinish;
+        return stopping.IsFinished;
+    }
+
     private void OnBeginningFinish(IActorState state)
     {
         if (CanDebug)
@@ -163,6 +193,9 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
 
     private void OnStoppingFinish(IActorState state)
     {
+        // An earlier listener may have begun the actor again.
+        if (!state.IsRunning)
+            return;
         ExitIfRunning(_stoppingState, _onStoppingFinish);
         LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
     }
@@ -170,7 +203,9 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
     private void MoveToRunning()
     {
         ExitIfRunning(_beginningState, _onBeginningFinish);
-        _runningState.State.CheckoutEnter(this);
+        // The beginning state may have stopped the actor when it finished or exited.
+        if (IsRunning || _isChanging)
+            _runningState.State.CheckoutEnter(this);
     }
 
     /// <summary>

@@ -36,8 +36,10 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
     private IVariable<bool>? _boolean;
     private IActorState? _currentState;
     private IScriptableObjectPool? _scriptableObjectPool;
+    private bool _isCurrentTrue;
+    private bool _isSwitching;
 
-    public BranchStates() => (_changes, _onStateFinish) = (new(Evaluate), OnStateFinish);
+    public BranchStates() => (_changes, _onStateFinish) = (new(_ => Follow()), OnStateFinish);
 
     public bool IsInitialized { get; private set; }
 
@@ -61,11 +63,10 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        if (_boolean is null)
-            return;
         if (!_commitOnEnter)
             _changes.Subscribe(_boolean);
-        Evaluate(_boolean.Value);
+        _isSwitching = false;
+        Follow();
     }
 
     protected override void OnAnyExit()
@@ -82,19 +83,33 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
             _currentState?.UpdateDataRecursively(main);
     }
 
-    private void Evaluate(bool value)
+    /// <summary>Runs the state for the newest value, even if a sub-state changes it while entering or exiting.</summary>
+    private void Follow()
     {
-        ExitCurrent();
-        // The change or the exit may have made the owner exit this state, or have switched to another sub-state.
+        if (_boolean is null || _isSwitching || (_currentState is not null && _isCurrentTrue == _boolean.Value))
+            return;
+        _isSwitching = true;
+        try
+        {
+            ExitCurrent();
+        }
+        finally
+        {
+            _isSwitching = false;
+        }
+        // The change or the exit may have made the owner exit this state, or enter it again.
         if (!IsRunning || _currentState is not null)
             return;
-        var state = (value ? _trueState : _falseState).State.TakeInstance(_scriptableObjectPool, Main);
+        _isCurrentTrue = _boolean.Value;
+        var state = (_isCurrentTrue ? _trueState : _falseState).State.TakeInstance(_scriptableObjectPool, Main);
         _currentState = state;
         if (!state.IsRunning)
             state.CheckoutEnter(Main);
+        if (_currentState != state)
+            return;
         if (state.IsFinished)
             FinishIfNot();
-        else if (_currentState == state)
+        else
             state.onStateFinish += _onStateFinish;
     }
 
@@ -110,6 +125,9 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
 
     private void OnStateFinish(IActorState state)
     {
+        // An earlier listener may have exited the state, or entered it again.
+        if (_currentState != state || !state.IsFinished)
+            return;
         state.onStateFinish -= _onStateFinish;
         FinishIfNot();
     }

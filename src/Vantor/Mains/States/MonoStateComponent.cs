@@ -46,7 +46,6 @@ public class MonoStateComponent
     private bool _insertedOnce;
     private bool _wasEnabledOnce;
     private bool _isPluggableRetrieval;
-    private int _enterCount;
 
     /// <summary>The inserted main's blackboard. Subclasses can replace it.</summary>
     protected IVariableBlackboard? _variableBlackboard;
@@ -108,6 +107,9 @@ public class MonoStateComponent
 
     public ILateUpdateBehaviour LateUpdateBehaviour => TickSource.Of<ILateUpdateBehaviour>(_main);
 
+    /// <summary>Identifies the current enter, so that a composite can tell whether it was exited or entered again.</summary>
+    private protected int EnterCount { get; private set; }
+
     internal SubscriptionScope Subscriptions => _subscriptions ??= new();
 
     public void CheckoutEnter(IMainBehaviour? main)
@@ -126,7 +128,7 @@ public class MonoStateComponent
             Log.Info($"Entered {Name}-{GetType().Name}", this);
         IsRunning = true;
         IsFinished = false;
-        var enter = ++_enterCount;
+        var enter = ++EnterCount;
         if (HasMain && IsRefused(_main!))
             return;
 
@@ -297,7 +299,7 @@ public class MonoStateComponent
 
     protected virtual void OnAnyExit() { }
 
-    private bool IsStillIn(int enter) => IsRunning && _enterCount == enter;
+    private protected bool IsStillIn(int enter) => IsRunning && EnterCount == enter;
 
     private bool IsRefused(IMainBehaviour main) =>
         (_dontEnterOnBeingDestroyed && main.IsBeingDestroyed) || (_dontEnterBeforeInitialized && !main.IsInitialized);

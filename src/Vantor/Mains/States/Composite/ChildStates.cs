@@ -8,13 +8,25 @@ internal sealed class ChildStates
     private readonly Action<IActorState> _onChildFinish;
     private IScriptableObjectPool? _pool;
     private int _expected;
-    private int _finishCount;
+    private int _run;
     private bool _anyFinishes;
 
     /// <param name="finish">Finishes the composite; may be called more than once.</param>
     public ChildStates(Action finish) => (_finish, _onChildFinish) = (finish, OnChildFinish);
 
     public List<IActorState> Entered => _entered;
+
+    private int FinishCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var state in _entered)
+                if (state.IsFinished)
+                    count++;
+            return count;
+        }
+    }
 
     /// <summary>Enters the states in order, using pooled clones for assets.</summary>
     public void Enter<TState>(
@@ -25,15 +37,17 @@ internal sealed class ChildStates
     )
         where TState : class, IActorState
     {
-        (_pool, _expected, _finishCount, _anyFinishes) = (pool, states.Count, 0, anyFinishes);
-        for (var i = 0; i < states.Count && _expected == states.Count; i++)
+        (_pool, _expected, _anyFinishes) = (pool, states.Count, anyFinishes);
+        var run = ++_run;
+        for (var i = 0; i < states.Count; i++)
         {
             var state = states[i].TakeInstance(pool, main);
             _entered.Add(state);
             state.CheckoutEnter(main);
-            if (state.IsFinished)
-                _finishCount++;
-            else if (state.IsRunning)
+            // The state may have made the owner exit the composite, or enter it again.
+            if (_run != run)
+                return;
+            if (state is { IsFinished: false, IsRunning: true })
                 state.onStateFinish += _onChildFinish;
         }
     }
@@ -43,21 +57,25 @@ internal sealed class ChildStates
     /// </summary>
     public void FinishIfDone()
     {
-        if (_finishCount == _expected || (_anyFinishes && _finishCount > 0 && _expected > 0))
+        var finishCount = FinishCount;
+        if (finishCount == _expected || (_anyFinishes && finishCount > 0))
             _finish();
     }
 
     public void Exit()
     {
         _expected = -1;
-        foreach (var state in _entered)
+        var run = ++_run;
+        for (var i = 0; i < _entered.Count && _run == run; i++)
         {
+            var state = _entered[i];
             if (state.IsRunning)
                 state.CheckoutExit();
             state.onStateFinish -= _onChildFinish;
             state.ReturnInstance(_pool);
         }
-        _entered.Clear();
+        if (_run == run)
+            _entered.Clear();
     }
 
     public void UpdateData(IMainBehaviour? main)
@@ -68,8 +86,8 @@ internal sealed class ChildStates
 
     private void OnChildFinish(IActorState state)
     {
-        _finishCount++;
-        if (_anyFinishes || _finishCount == _expected)
-            _finish();
+        // An earlier listener may have exited the state, or entered it again.
+        if (_expected >= 0 && state.IsFinished)
+            FinishIfDone();
     }
 }

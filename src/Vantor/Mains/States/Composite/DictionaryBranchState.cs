@@ -12,7 +12,7 @@ public class DictionaryBranchState : BranchMonoStateComponent
     private readonly Dictionary<string, StateField> _states = [];
     private readonly VariableSubscriptions<string> _keyChanges;
 
-    public DictionaryBranchState() => _keyChanges = new(Switch);
+    public DictionaryBranchState() => _keyChanges = new(_ => Follow());
 
     protected override IActorState? InitialState => Find(_currentKey.Value);
 
@@ -50,9 +50,10 @@ public class DictionaryBranchState : BranchMonoStateComponent
             _currentState?.UpdateDataRecursively(main);
     }
 
-    private void Switch(string key)
+    /// <summary>Reads the newest key, because a sub-state may change it again while it enters.</summary>
+    private void Follow()
     {
-        if (Find(key) is { } state)
+        if (Find(_currentKey.Value) is { } state)
             SwitchStateIfNotEntered(state);
     }
 

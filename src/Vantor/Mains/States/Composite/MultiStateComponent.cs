@@ -53,11 +53,12 @@ public class MultiStateComponent : InitializedMonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
-        EnterAll(_parallelStates);
-        if (IsRunning)
+        var enter = EnterCount;
+        EnterAll(_parallelStates, enter);
+        if (IsStillIn(enter))
             _children.Enter(States, Main, _scriptableObjectPool, _finishIfAnyFinish);
-        EnterAll(_afterParallelStates);
-        if (IsRunning)
+        EnterAll(_afterParallelStates, enter);
+        if (IsStillIn(enter))
             _children.FinishIfDone();
     }
 
@@ -83,10 +84,10 @@ public class MultiStateComponent : InitializedMonoStateComponent
             states.AddRange(source.SceneObject.StatesFor<TState>(this));
     }
 
-    private void EnterAll(List<MonoStateComponent> states)
+    private void EnterAll(List<MonoStateComponent> states, int enter)
     {
         foreach (var state in states)
-            if (IsRunning)
+            if (IsStillIn(enter))
                 state.CheckoutEnter(Main);
     }
 

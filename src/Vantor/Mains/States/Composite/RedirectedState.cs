@@ -9,7 +9,7 @@ public class RedirectedState : InitializedMonoStateComponent
     private readonly Action<IActorState> _onStateFinish;
     private bool? _isNull;
 
-    public RedirectedState() => _onStateFinish = _ => FinishIfNot();
+    public RedirectedState() => _onStateFinish = OnStateFinish;
 
     /// <summary>Whether the target is missing; cached on first access.</summary>
     public bool IsNull => _isNull ??= !Alive(_monoState);
@@ -46,5 +46,12 @@ public class RedirectedState : InitializedMonoStateComponent
         base.OnRecursiveDataUpdate(main);
         if (IsRunning && !IsNull)
             _monoState!.UpdateDataRecursively(main);
+    }
+
+    /// <summary>An earlier listener may have exited the state, or entered it again.</summary>
+    private void OnStateFinish(IActorState state)
+    {
+        if (IsRunning && state.IsFinished)
+            FinishIfNot();
     }
 }

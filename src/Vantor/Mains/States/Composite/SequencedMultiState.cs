@@ -84,13 +84,14 @@ public class SequencedMultiState : InitializedMonoStateComponent
     /// </summary>
     private void Advance()
     {
-        while (IsRunning)
+        var enter = EnterCount;
+        while (IsStillIn(enter))
         {
-            if (_currentStateIndex == _states.Count && !StartIteration())
+            if (_currentStateIndex == _states.Count && !StartIteration(enter))
                 return;
             var state = _states[_currentStateIndex];
             state.CheckoutEnter(Main);
-            if (!IsRunning)
+            if (!IsStillIn(enter))
                 return;
             if (!state.IsFinished)
             {
@@ -101,7 +102,7 @@ public class SequencedMultiState : InitializedMonoStateComponent
         }
     }
 
-    private bool StartIteration()
+    private bool StartIteration(int enter)
     {
         if (!_looping)
         {
@@ -110,8 +111,8 @@ public class SequencedMultiState : InitializedMonoStateComponent
         }
         _currentStateIndex = 0;
         ExitRunning();
-        // The exit may have made the owner exit this state.
-        if (!IsRunning)
+        // The exit may have made the owner exit this state, or enter it again.
+        if (!IsStillIn(enter))
             return false;
         if (!_loopEveryFrame)
         {
@@ -140,9 +141,13 @@ public class SequencedMultiState : InitializedMonoStateComponent
 
     private void OnStateFinish(IActorState state)
     {
+        if (!IsRunning || !state.IsFinished)
+            return;
+        var enter = EnterCount;
         state.onStateFinish -= _onStateFinish;
         CompleteState(state);
-        Advance();
+        if (IsStillIn(enter))
+            Advance();
     }
 
     private void CompleteState(IActorState state)
