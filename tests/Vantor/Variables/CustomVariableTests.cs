@@ -37,6 +37,16 @@ public sealed class CustomVariableTests : EngineTest
     }
 
     [Fact]
+    public void Handler_that_an_earlier_one_unsubscribed_does_not_receive_the_change_in_progress()
+    {
+        var variable = new CustomVariable<int>();
+        var subscriptions = new VariableSubscriptions<int>(_ => Assert.Fail("Unsubscribed"));
+        variable.onVariableValueChanged += _ => subscriptions.UnsubscribeAll();
+        subscriptions.Subscribe(variable);
+        variable.Value = 1;
+    }
+
+    [Fact]
     public void Untyped_change_event_is_not_raised_without_a_typed_subscriber()
     {
         var variable = new CustomVariable<int>();
