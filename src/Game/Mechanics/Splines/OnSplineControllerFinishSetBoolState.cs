@@ -9,25 +9,20 @@ public sealed class OnSplineControllerFinishSetBoolState : MonoStateComponent
     [Serialized]
     private boolCVK _booleanCVK;
 
-    private readonly Action _finish;
-    private SplineRigidbodyMovement _movement = null!;
-    private IVariable<bool> _boolean = null!;
-
-    public OnSplineControllerFinishSetBoolState() => _finish = () => _boolean.Value = true;
+    private IVariable<bool> _boolean;
 
     protected override void OnActorEnter()
     {
         base.OnActorEnter();
-        _movement = _splineRigidbodyMovementCVK.Get(VariableBlackboard!)!.Value!;
+        var movement = _splineRigidbodyMovementCVK.Get(VariableBlackboard!)!.Value!;
         _boolean = _booleanCVK.Get(VariableBlackboard!)!;
-        _movement.onEndReached += _finish;
+        this.Subscribe(
+            movement,
+            (m, h) => m.onEndReached += h,
+            (m, h) => m.onEndReached -= h,
+            s => s._boolean.Value = true
+        );
         // Last, because the written value may make the owner exit this state.
         _boolean.Value = false;
-    }
-
-    protected override void OnActorExit()
-    {
-        base.OnActorExit();
-        _movement.onEndReached -= _finish;
     }
 }
