@@ -19,7 +19,7 @@ public sealed class Session : Component, IFrameTick
     private int _revives;
     private (string Host, float Health, string Goal) _traced;
 
-    public Bot Bot { get; private set; } = null!;
+    public Bot Bot { get; private set; }
 
     public List<Attempt> Attempts { get; } = [];
 

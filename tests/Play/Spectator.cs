@@ -7,7 +7,7 @@ internal sealed class Spectator : Component, IFrameTick
 {
     private const float Interval = 3;
 
-    private Session _session = null!;
+    private Session _session;
     private string? _folder;
     private int _taken;
 

@@ -16,14 +16,14 @@ public abstract class DuelTest : FightTest
 
     protected const float FullHealth = 1000;
 
-    protected IMainBehaviour User { get; private set; } = null!;
+    protected IMainBehaviour User { get; private set; }
 
-    protected IMainBehaviour Target { get; private set; } = null!;
+    protected IMainBehaviour Target { get; private set; }
 
     /// <summary>The person who did not start as the host.</summary>
-    protected IMainBehaviour Enemy { get; private set; } = null!;
+    protected IMainBehaviour Enemy { get; private set; }
 
-    protected AbilityUsageDataSet Slot { get; private set; } = null!;
+    protected AbilityUsageDataSet Slot { get; private set; }
 
     /// <summary>Even entries are the player's, odd ones the enemies'.</summary>
     protected static List<Ability> Arsenal => RQAttributes.GetSkillData(Prepared("People/Guard")).Abilities;

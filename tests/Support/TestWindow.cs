@@ -37,7 +37,7 @@ internal static class TestWindow
 
     private sealed class End : Component, IFrameTick
     {
-        public Func<bool> IsOver = null!;
+        public Func<bool> IsOver;
 
         public void FrameTick()
         {

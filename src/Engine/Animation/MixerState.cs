@@ -25,7 +25,7 @@ public abstract class MixerState<T>(IReadOnlyList<MixerClip<T>> clips) : Animati
     private readonly float[] _weights = new float[clips.Count];
     private AnimationRig? _rig;
     private RigTrack[][] _tracks = [];
-    private T _parameter = default!;
+    private T _parameter;
     private float _length;
     private bool _areWeightsValid;
 

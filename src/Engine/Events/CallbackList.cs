@@ -112,7 +112,7 @@ public sealed class CallbackList<T>
             }
         }
 
-        public T Current { get; private set; } = null!;
+        public T Current { get; private set; }
 
         public bool MoveNext()
         {

@@ -6,7 +6,7 @@ namespace Engine;
 public abstract class GraphElement
 {
     /// <summary>Set when the owner is initialized.</summary>
-    public GraphOwner Owner { get; private set; } = null!;
+    public GraphOwner Owner { get; private set; }
 
     /// <summary>The element's name in tools and error messages.</summary>
     public virtual string Title => GetType().GetCustomAttribute<GraphInfoAttribute>()?.Title ?? TypeNames.Of(GetType());

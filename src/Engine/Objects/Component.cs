@@ -18,7 +18,7 @@ public abstract class Component : EngineObject
     /// <summary>Distinguishes the component in content when its object has several of the same type.</summary>
     internal string Label = "";
 
-    public SceneObject SceneObject { get; internal set; } = null!;
+    public SceneObject SceneObject { get; internal set; }
 
     public Transform Transform => SceneObject.Transform;
 

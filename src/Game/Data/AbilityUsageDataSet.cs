@@ -7,7 +7,7 @@ public sealed class AbilityUsageDataSet : MBDataSet
     [Serialized]
     private GenericKey? _startingAbilityMode;
 
-    private string _abilityMode = null!;
+    private string _abilityMode;
     private bool _isDesireUseAbility;
     private float _globalCooldown;
     private bool _canUseAbilities = true;

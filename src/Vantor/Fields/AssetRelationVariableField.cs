@@ -7,7 +7,7 @@ public sealed class AssetRelationVariableField<TKey, T> : BaseVariableField<TKey
     where TKey : CustomVariableKey<T>
 {
     [Serialized, Word("default")]
-    private T _defaultValue = default!;
+    private T _defaultValue;
 
     [Serialized]
     private ExactRelationStackDefinitionSetup _relationStackDefiner;

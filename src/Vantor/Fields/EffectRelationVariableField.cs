@@ -16,7 +16,7 @@ public sealed class EffectRelationVariableField<TKey, T> : BaseVariableField<TKe
     private ExactRelationStackDefinitionSetup _relation;
 
     [Serialized, Word("default")]
-    private T _defaultValue = default!;
+    private T _defaultValue;
 
     /// <summary>A field that uses its default value stores writes in it.</summary>
     [AllowNull]

@@ -9,7 +9,7 @@ public class RelationVariableField<TKey, T> : ResolvingVariableField<TKey, IVari
     where TKey : CustomVariableKey<T>
 {
     [Serialized, Word("default")]
-    private T _defaultValue = default!;
+    private T _defaultValue;
 
     [AllowNull]
     public T Value

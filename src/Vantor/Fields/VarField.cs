@@ -10,7 +10,7 @@ public class VarField<TKey, T> : OptionVariableField<TKey, IVariable<T>>, ICheck
     where TKey : CustomVariableKey<T>
 {
     [Serialized, Word("default")]
-    private T _defaultValue = default!;
+    private T _defaultValue;
 
     /// <summary>The variable, unless it is a graph's. Reading it this way avoids a slow generic interface call.</summary>
     private CustomVariable<T>? _custom;

@@ -4,7 +4,7 @@ namespace Vantor;
 public abstract class ContributionHandler<T>
 {
     private readonly Dictionary<string, T> _contribution = [];
-    private T _contributionValue = default!;
+    private T _contributionValue;
 
     public IVariable<T>? Variable;
 

@@ -9,7 +9,7 @@ namespace Vantor;
 public class CustomVariable<T> : CustomVariable, IVariable<T>
 {
     [Serialized]
-    private T _value = default!;
+    private T _value;
 
     private readonly VariableDelegateResult<T> _delegateResult = new();
     private readonly CallbackList<Action<VariableDelegateResult<T>>> _changeDelegation = new();

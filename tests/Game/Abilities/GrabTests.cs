@@ -4,8 +4,8 @@ namespace Tests;
 
 public sealed class GrabTests : FightTest
 {
-    private IMainBehaviour _thrower = null!;
-    private IMainBehaviour _crate = null!;
+    private IMainBehaviour _thrower;
+    private IMainBehaviour _crate;
 
     private ObjectGrabberDataSet Grabber => _thrower.GetDataSet<ObjectGrabberDataSet>();
 

@@ -8,7 +8,7 @@ public sealed class MindInterruptionTests : FightTest
 {
     private const int ArrivalFrames = 4;
 
-    private IMainBehaviour _target = null!;
+    private IMainBehaviour _target;
 
     private static AbilityUsageDataSet Slot => RQAttributes.GetBaseBodyAbilityUsage(Mind);
 

@@ -20,9 +20,9 @@ public sealed class Bot : Component, IFrameTick
     /// <summary>Seconds between two decisions.</summary>
     public const float Reaction = 0.1f;
 
-    private Random _random = null!;
-    private Menus _menus = null!;
-    private Fumbler _fumbler = null!;
+    private Random _random;
+    private Menus _menus;
+    private Fumbler _fumbler;
     private LevelFlowDataSet? _level;
     private double _nextDecision;
 

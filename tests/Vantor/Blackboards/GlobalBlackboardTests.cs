@@ -88,7 +88,7 @@ public sealed class GlobalBlackboardTests : EngineTest
 
     private sealed class ObjectVariables : VariableBlackboardOverrider
     {
-        public intCVK Coins = null!;
+        public intCVK Coins;
 
         public override void ApplyOverrides(BaseVariableBlackboard blackboard) => blackboard.Install(Coins, 1);
     }

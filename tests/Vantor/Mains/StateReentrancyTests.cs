@@ -10,10 +10,10 @@ public sealed class StateReentrancyTests : EngineTest
     private readonly List<Func<string?>> _rules = [];
     private readonly boolCVK _flagKey = Keys.Make<boolCVK>();
     private readonly stringCVK _nameKey = Keys.Make<stringCVK>();
-    private Random _random = null!;
-    private Actor _actor = null!;
-    private IVariable<bool> _flag = null!;
-    private IVariable<string> _name = null!;
+    private Random _random;
+    private Actor _actor;
+    private IVariable<bool> _flag;
+    private IVariable<string> _name;
     private int _actions;
 
     [Theory]

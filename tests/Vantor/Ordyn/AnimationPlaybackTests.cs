@@ -19,8 +19,8 @@ public sealed class AnimationPlaybackTests : EngineTest
 
     private const string Update = """{ "_updateKey": "Gallery/Keys/AnimationUpdate" }""";
 
-    private IMainBehaviour _main = null!;
-    private Animator _player = null!;
+    private IMainBehaviour _main;
+    private Animator _player;
 
     public AnimationPlaybackTests() => Resources.AddText("Test/Anim", Assets);
 

@@ -3,9 +3,9 @@ namespace Tests;
 public sealed class MomentTests() : LevelTest(""" "Empty": {} """)
 {
     private readonly List<string> _events = [];
-    private IMainBehaviour _main = null!;
-    private OrdynAnimationMomentState _moments = null!;
-    private AnimationState _played = null!;
+    private IMainBehaviour _main;
+    private OrdynAnimationMomentState _moments;
+    private AnimationState _played;
 
     [Theory]
     [InlineData("0.1 0.3 0.35", "Open")]

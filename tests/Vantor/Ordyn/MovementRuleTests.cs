@@ -5,7 +5,7 @@ public sealed class MovementRuleTests() : LevelTest("")
     private const string Update = """{ "_updateKey": "Gallery/Paths/Rules" }""";
     private const string Rate = """{ "_installType": "Key", "_dictionaryKey": "Attributes/MoveSpeed" }""";
 
-    private IMainBehaviour _main = null!;
+    private IMainBehaviour _main;
 
     private OrdynMovementDataSet Movement => _main.GetDataSet<OrdynMovementDataSet>();
 

@@ -10,7 +10,7 @@ internal sealed class PathSearch
 
     private readonly PriorityQueue<int, float> _open = new(1024);
     private readonly List<int> _cells = new(256);
-    private CellGrid _grid = null!;
+    private CellGrid _grid;
     private Node[] _nodes = [];
     private int _search;
 

@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>Two touching colliders, from their first contact until they separate.</summary>
 internal sealed class ContactPair
 {
-    public Collider A = null!;
-    public Collider B = null!;
+    public Collider A;
+    public Collider B;
 
     /// <summary>The simulation's data for a solid contact; null for triggers.</summary>
     public Arbiter? Arbiter;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The mind casts while it has no host, and inside a host only where the level allows it.</summary>
 public sealed class PlayerMindAbilityCasting : BaseMindAbilityCasting
 {
-    private RQPlayerDataSet _playerCharacterData = null!;
+    private RQPlayerDataSet _playerCharacterData;
 
     protected override void OnBBMainEnter()
     {

@@ -12,7 +12,7 @@ public abstract class OccupyAbilityState : TargetedRoutineAbilityState
     /// <summary>Null once the target has died or left the level.</summary>
     protected IMainBehaviour? LockedTarget => CanBeTaken(_lockedInTarget) ? _lockedInTarget : null;
 
-    protected RQPlayerDataSet Player { get; private set; } = null!;
+    protected RQPlayerDataSet Player { get; private set; }
 
     protected override void BeforeStartAbilityRoutine()
     {

@@ -19,7 +19,7 @@ public sealed class RQDoDamageOnCollisionState : ContactHitState
     [Serialized]
     private float _autoStopDelay = 1;
 
-    private PhysicalHitInfoDataSet _physicalHitInfoData = null!;
+    private PhysicalHitInfoDataSet _physicalHitInfoData;
     private bool _damageApplied;
 
     protected override void OnBBMainEnter()

@@ -6,8 +6,8 @@ public sealed class AgentDefaultShouldDieCheck : MonoStateComponent
     [Serialized]
     private GenericKey _healthAttributeKey;
 
-    private OrdynLivingDataSet _livingData = null!;
-    private OrdynNumericAttributeDataSet _healthData = null!;
+    private OrdynLivingDataSet _livingData;
+    private OrdynNumericAttributeDataSet _healthData;
 
     protected override void OnBBMainEnter()
     {

@@ -5,7 +5,7 @@ public sealed class LivingDyingCheckState : MonoStateComponent
 {
     private readonly Action<IMainBehaviour, MonoStateComponent?, MonoStateComponent?> _swap;
     private readonly Action<IActorState> _finish;
-    private OrdynLivingDataSet _livingData = null!;
+    private OrdynLivingDataSet _livingData;
 
     public LivingDyingCheckState() => (_swap, _finish) = (Swap, _ => FinishIfNot());
 

@@ -7,7 +7,7 @@ public abstract class HealthReactionState : MonoStateComponent
     [Serialized]
     private GenericKey? _healthAttributeKey;
 
-    protected OrdynNumericAttributeDataSet Health { get; private set; } = null!;
+    protected OrdynNumericAttributeDataSet Health { get; private set; }
 
     protected virtual GenericKey HealthKey => _healthAttributeKey ?? RQAttributes.HealthAttribute;
 

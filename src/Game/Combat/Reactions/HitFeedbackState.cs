@@ -35,7 +35,7 @@ public sealed class HitFeedbackState : HealthReactionState
     [Serialized]
     private EventSignalContainer _heavyHitEvent;
 
-    private Rigidbody _body = null!;
+    private Rigidbody _body;
     private Vector3 _away;
     private long _attackFrame = -1;
     private double _nextFeedbackTime;

@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>A state on the main of the level's flow.</summary>
 public abstract class LevelFlowState : MonoStateComponent
 {
-    protected LevelFlowDataSet Level { get; private set; } = null!;
+    protected LevelFlowDataSet Level { get; private set; }
 
-    protected RQPlayerDataSet Player { get; private set; } = null!;
+    protected RQPlayerDataSet Player { get; private set; }
 
     protected override void OnAnyEnter()
     {

@@ -21,7 +21,7 @@ public sealed class RQLevelFlowKeyCollectHandling : MonoStateComponent
     [Serialized]
     private EventSignalContainer _keyUsedEvent;
 
-    private CollectedDataSet _collectedData = null!;
+    private CollectedDataSet _collectedData;
 
     protected override void OnAnyEnter()
     {

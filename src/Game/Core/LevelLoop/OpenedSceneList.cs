@@ -12,7 +12,7 @@ public sealed class OpenedSceneList : DirezizApplicationBehaviour, ILevelListCon
     [Serialized]
     private VarField<intCVK, int> _loadedLevelIndex = new();
 
-    private ILevelListConfig _levels = null!;
+    private ILevelListConfig _levels;
     private string _openedScene = "";
     private int _openedIndex;
 

@@ -15,7 +15,7 @@ public abstract class ToggleableStatusBranch : BranchMonoStateComponent
     [Serialized]
     private StateField _opening = new();
 
-    public ToggleableDataSet Data { get; private set; } = null!;
+    public ToggleableDataSet Data { get; private set; }
 
     protected override IActorState InitialState => Data.Pick(_closed, _closing, _opened, _opening);
 

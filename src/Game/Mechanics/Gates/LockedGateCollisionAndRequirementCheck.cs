@@ -10,9 +10,9 @@ public sealed class LockedGateCollisionAndRequirementCheck : MonoStateComponent
     [Serialized]
     private SceneObject _needKeyPanel;
 
-    private LockedGateDataSet _lockedGateData = null!;
-    private CollectedDataSet _collectedData = null!;
-    private AgentProximityHostileDetectionData _hostileDetectionData = null!;
+    private LockedGateDataSet _lockedGateData;
+    private CollectedDataSet _collectedData;
+    private AgentProximityHostileDetectionData _hostileDetectionData;
     private bool _doorOpened;
     private bool _popUpAppeared;
 

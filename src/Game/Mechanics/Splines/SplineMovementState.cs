@@ -16,9 +16,9 @@ public sealed class SplineMovementState : SteppingState
     [Serialized]
     private AnimationCurveCVK _moveSpeedCurveCVK;
 
-    private SplineRigidbodyMovement _splineController = null!;
-    private IVariable<float> _moveSpeed = null!;
-    private AnimationCurve _moveSpeedCurve = null!;
+    private SplineRigidbodyMovement _splineController;
+    private IVariable<float> _moveSpeed;
+    private AnimationCurve _moveSpeedCurve;
 
     protected override void OnActorEnter()
     {

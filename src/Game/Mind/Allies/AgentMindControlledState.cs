@@ -19,10 +19,10 @@ public sealed class AgentMindControlledState : InitializedMonoStateComponent
     private float _speed;
 
     private readonly Timer _randomPlaceTimer = new(2, false);
-    private AgentTargetingDataSet _targetingData = null!;
-    private MindControllableDataSet _mindControllable = null!;
-    private AbilityTypeDataSet _skillData = null!;
-    private AIAgentDataSet _aiData = null!;
+    private AgentTargetingDataSet _targetingData;
+    private MindControllableDataSet _mindControllable;
+    private AbilityTypeDataSet _skillData;
+    private AIAgentDataSet _aiData;
     private (float PathTimerDuration, float EndReachedDistance, float MaxSpeed) _defaultPath;
     private TagAndLayer _defaultSide;
     private float _randomPlacePointPercentage;

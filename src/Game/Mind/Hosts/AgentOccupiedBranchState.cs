@@ -15,7 +15,7 @@ public sealed class AgentOccupiedBranchState : BranchMonoStateComponent
     [Serialized]
     private StateField _notOccupied = new();
 
-    private AgentConditionData _agentConditionData = null!;
+    private AgentConditionData _agentConditionData;
     private MindControllableDataSet? _mindControllableData;
 
     protected override IActorState InitialState => _initial.State;

@@ -18,7 +18,7 @@ public sealed class OccupiedAutoKillHostMind : PlayerState
     [Serialized]
     private GenericKey _occupyOnHealthMinimumTag;
 
-    private AgentTargetingDataSet _targetingData = null!;
+    private AgentTargetingDataSet _targetingData;
     private Routine? _autoKillRoutine;
 
     public IMainBehaviour? CurrentTarget => _targetingData.CurrentTarget;

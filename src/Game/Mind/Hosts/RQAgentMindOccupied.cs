@@ -21,9 +21,9 @@ public sealed class RQAgentMindOccupied : InitializedMonoStateComponent
     [Serialized]
     private string _baseBodyHandlingName = "BaseBody";
 
-    private AbilityUsageDataSet _baseBodyAbilityUsageData = null!;
-    private OrdynMovementDataSet _movementData = null!;
-    private AgentPlayerInputData _agentPlayerInputData = null!;
+    private AbilityUsageDataSet _baseBodyAbilityUsageData;
+    private OrdynMovementDataSet _movementData;
+    private AgentPlayerInputData _agentPlayerInputData;
 
     protected override void OnInitialize(IScriptableObjectPool? pool) { }
 

@@ -10,8 +10,8 @@ public sealed class AgentInputDesiredVelocityState : CharacterMovementState
     [Serialized]
     private VarField<floatCVK, float> _movementSpeedMultiplier = new();
 
-    private AgentPlayerInputData _playerInputData = null!;
-    private OrdynNumericAttributeDataSet _moveSpeedData = null!;
+    private AgentPlayerInputData _playerInputData;
+    private OrdynNumericAttributeDataSet _moveSpeedData;
 
     protected override UpdateMode Moment => UpdateMode.FixedUpdate;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A state that reads or drives the movement of its main.</summary>
 public abstract class CharacterMovementState : TickingState
 {
-    protected OrdynMovementDataSet MovementData { get; private set; } = null!;
+    protected OrdynMovementDataSet MovementData { get; private set; }
 
     protected override void OnBBMainEnter()
     {

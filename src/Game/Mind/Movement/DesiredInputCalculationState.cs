@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Steers a character by the stick and faces it along the input.</summary>
 public sealed class DesiredInputCalculationState : CharacterMovementState
 {
-    private AgentPlayerInputData _agentPlayerInputData = null!;
+    private AgentPlayerInputData _agentPlayerInputData;
 
     protected override void OnBBMainEnter()
     {

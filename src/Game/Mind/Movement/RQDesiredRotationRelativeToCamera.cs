@@ -6,9 +6,9 @@ public sealed class RQDesiredRotationRelativeToCamera : MonoStateComponent
     [Serialized]
     private string _baseBodyHandlingName = "BaseBody";
 
-    private AgentPlayerInputData _agentPlayerInputData = null!;
-    private AbilityUsageDataSet _baseBodyAbilityUsageData = null!;
-    private OrdynMovementDataSet _movementData = null!;
+    private AgentPlayerInputData _agentPlayerInputData;
+    private AbilityUsageDataSet _baseBodyAbilityUsageData;
+    private OrdynMovementDataSet _movementData;
 
     protected override void OnBBMainEnter()
     {

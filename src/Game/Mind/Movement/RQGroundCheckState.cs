@@ -10,8 +10,8 @@ public sealed class RQGroundCheckState : MonoStateComponent
     [Serialized]
     private float _maxDistance;
 
-    private OrdynMovementDataSet _movementData = null!;
-    private AgentConditionData _agentConditionData = null!;
+    private OrdynMovementDataSet _movementData;
+    private AgentConditionData _agentConditionData;
 
     protected override void OnBBMainEnter()
     {

@@ -8,7 +8,7 @@ public sealed class RQSetGravityState : MonoStateComponent
     private float Force = 20;
 
     private readonly Action _pull;
-    private OrdynMovementDataSet _movementData = null!;
+    private OrdynMovementDataSet _movementData;
 
     public RQSetGravityState() => _pull = Pull;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Hides the blob, shows its burst and raises the dead and lose channels. Exiting shows the blob again.</summary>
 public sealed class BlobDeadState : MonoStateComponent
 {
-    private RQPlayerDataSet _playerCharacterData = null!;
+    private RQPlayerDataSet _playerCharacterData;
 
     protected override void OnBBMainEnter()
     {

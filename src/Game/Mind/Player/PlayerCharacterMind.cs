@@ -13,7 +13,7 @@ public sealed class PlayerCharacterMind : MoldedStateMachineComponent
     [Serialized]
     private StateField _outside = new();
 
-    private RQPlayerDataSet _playerCharacterData = null!;
+    private RQPlayerDataSet _playerCharacterData;
 
     protected override StateField InitialState => _initialState;
 

@@ -7,7 +7,7 @@ public sealed class PlayerMindOutsideHost : CharacterMovementState
     [Serialized]
     private GenericKey groupBossKiller;
 
-    private AgentPlayerInputData _agentPlayerInputData = null!;
+    private AgentPlayerInputData _agentPlayerInputData;
     private Camera? _camera;
 
     protected override void OnBBMainEnter()

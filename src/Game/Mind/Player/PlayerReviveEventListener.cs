@@ -12,7 +12,7 @@ public sealed class PlayerReviveEventListener : PlayerState
     [Serialized]
     private LayerMask _groundLayers = LayerMask.Everything;
 
-    private PlayerEventSignalDataSet _playerEventSignalData = null!;
+    private PlayerEventSignalDataSet _playerEventSignalData;
     private Vector3 _lastStand;
 
     protected override void OnBBMainEnter()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A state of the player's mind.</summary>
 public abstract class PlayerState : MonoStateComponent
 {
-    protected RQPlayerDataSet Player { get; private set; } = null!;
+    protected RQPlayerDataSet Player { get; private set; }
 
     protected override void OnBBMainEnter()
     {

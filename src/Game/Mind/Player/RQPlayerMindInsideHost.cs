@@ -14,7 +14,7 @@ public sealed class RQPlayerMindInsideHost : CharacterMovementState
     [Serialized]
     private VarField<TransformCVK, Transform> _spine = new();
 
-    private RQPlayerDataSet _playerCharacterData = null!;
+    private RQPlayerDataSet _playerCharacterData;
 
     protected override void OnBBMainEnter()
     {

@@ -11,8 +11,8 @@ public sealed class AgentUpperBodyAnimationState : InitializedMonoStateComponent
     [Serialized]
     private ClipsterPlayDataSetup _overrideSetup;
 
-    private CharacterDataSet _characterData = null!;
-    private ClipsterPlayData _overridePlayData = null!;
+    private CharacterDataSet _characterData;
+    private ClipsterPlayData _overridePlayData;
     private bool _isSwap;
 
     protected override void OnInitialize(IScriptableObjectPool? pool) =>

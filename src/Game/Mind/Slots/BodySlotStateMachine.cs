@@ -11,15 +11,15 @@ public abstract class BodySlotStateMachine : MoldedStateMachineComponent
     [Serialized]
     private StateField _initialState = new();
 
-    private AgentConditionData _agentConditionData = null!;
+    private AgentConditionData _agentConditionData;
 
     protected BodySlotStateMachine(string bodyPart) => _handledBodyPart = bodyPart;
 
     protected override StateField InitialState => _initialState;
 
-    protected OrdynDisableReceiverDataSet DisableReceiver { get; private set; } = null!;
+    protected OrdynDisableReceiverDataSet DisableReceiver { get; private set; }
 
-    protected AbilityUsageDataSet Usage { get; private set; } = null!;
+    protected AbilityUsageDataSet Usage { get; private set; }
 
     protected bool IsGrounded => _agentConditionData.IsGrounded;
 

@@ -9,7 +9,7 @@ public sealed class ClipsterLayerHandlerState : MonoStateComponent
     [Serialized]
     private BoneMask _upperBodyMask;
 
-    private CharacterDataSet _characterData = null!;
+    private CharacterDataSet _characterData;
 
     public AnimationPlayer ClipsterComponent => _characterData.Clipster;
 

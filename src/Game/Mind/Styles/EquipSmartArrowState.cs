@@ -9,7 +9,7 @@ public sealed class EquipSmartArrowState : MonoStateComponent
     [Serialized]
     private SceneObject _arrowMainObject;
 
-    private IMainBehaviour _arrowMain = null!;
+    private IMainBehaviour _arrowMain;
 
     protected override void OnBBMainEnter()
     {

@@ -8,7 +8,7 @@ public abstract class LocomotionModeState : MonoStateComponent
 
     private Subscription? _dataSubscription;
 
-    protected AgentLocomotionStyleUsageData LocomotionData { get; private set; } = null!;
+    protected AgentLocomotionStyleUsageData LocomotionData { get; private set; }
 
     /// <summary>Subscribes <see cref="Refresh"/> to whichever event of the current set the state depends on.</summary>
     protected abstract Subscription? SubscribeToData();

@@ -5,7 +5,7 @@ public class VariableCreateField<TKey, T> : SingleVariableCreateField<TKey, T>
     where TKey : CustomVariableKey<T>
 {
     [Serialized, Word("default")]
-    public T InitialValue = default!;
+    public T InitialValue;
 
     public void SetInitialValue(T initialValue) => InitialValue = initialValue;
 
@@ -48,7 +48,7 @@ public sealed class VariableCreateField<TKey, T, TInitialConcreteValue> : Single
     where TInitialConcreteValue : T
 {
     [Serialized, Word("default")]
-    public TInitialConcreteValue InitialValue = default!;
+    public TInitialConcreteValue InitialValue;
 
     public override bool CanHaveInitialValue => !IsRuntime;
 
@@ -62,7 +62,7 @@ public sealed class VariableCreateField<TKey, T, TInitialConcreteValue, TInitial
     where TInitialVariableValueConverter : IInitialVariableValueConverter<TInitialConcreteValue, T>, new()
 {
     [Serialized, Word("default")]
-    public TInitialConcreteValue InitialValue = default!;
+    public TInitialConcreteValue InitialValue;
 
     public override bool CanHaveInitialValue => !IsRuntime;
 

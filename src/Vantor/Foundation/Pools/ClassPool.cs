@@ -6,7 +6,7 @@ public class ClassPool<TKey, T>
 {
     private readonly PoolRegistry<T> _objects = new();
 
-    protected TKey Key { get; private set; } = default!;
+    protected TKey Key { get; private set; }
 
     public void Initialize(TKey key, IEnumerable<T?> alreadyInstantiatedObjects, int initialCloneCount)
     {

@@ -10,7 +10,7 @@ public sealed class EngineObjectPool : ObjectPool<EngineObject>
 
     public event Action<EngineObjectPool>? onNoAvailableObjectLeft;
 
-    public EngineObject ClonedEngineObject { get; private set; } = null!;
+    public EngineObject ClonedEngineObject { get; private set; }
 
     protected override bool CanClone => _canCloneAtNeed;
 

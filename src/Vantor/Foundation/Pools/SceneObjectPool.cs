@@ -10,7 +10,7 @@ public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
 {
     public Transform? PoolObjectParent { get; private set; }
 
-    public SceneObject ClonedSceneObject { get; private set; } = null!;
+    public SceneObject ClonedSceneObject { get; private set; }
 
     private Transform? LivingParent => Alive(PoolObjectParent) ? PoolObjectParent : null;
 

@@ -37,7 +37,7 @@ public class VantDataSetGetter<TDataSet>
         (_installType, _addressType) = (installType, addressType);
 
     /// <summary>The most recently resolved data set.</summary>
-    public TDataSet Data { get; private set; } = null!;
+    public TDataSet Data { get; private set; }
 
     protected virtual bool KnowsGroups => true;
 

@@ -12,7 +12,7 @@ public interface IOrdynVariableDataSet<T>
 public abstract class ValueDataSet<T> : MBDataSet
 {
     [Serialized]
-    private T _value = default!;
+    private T _value;
 
     private readonly CallbackList<Action<IMainBehaviour, T, T>> _valueChanged = new();
 

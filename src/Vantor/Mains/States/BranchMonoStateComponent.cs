@@ -4,7 +4,7 @@ namespace Vantor;
 public abstract class BranchMonoStateComponent : InitializedMonoStateComponent
 {
     protected IActorState? _currentState;
-    private IActorState _nextState = null!;
+    private IActorState _nextState;
     private bool _isSwitching;
 
     /// <summary>The sub-state to start with, if any.</summary>

@@ -39,7 +39,7 @@ public sealed class OrdynGeneralAbilityDataSet : MBDataSet<OrdynGeneralAbilityDa
     public SceneObject? AbilityPrefab => _abilityPrefab;
 
     /// <summary>Set by the starter before it begins the ability main.</summary>
-    public IMainBehaviour AbilityUser { get; set; } = null!;
+    public IMainBehaviour AbilityUser { get; set; }
 
     public bool IsAbilityFinished { get; private set; }
 

@@ -7,7 +7,7 @@ public class OrdynParameterAnimationDataSet<TTransition, T>
     where TTransition : AnimationTransition
 {
     [Serialized]
-    private T _parameter = default!;
+    private T _parameter;
 
     /// <summary>Raised on every accepted set, also of an equal value: main, old, new.</summary>
     public event Action<IMainBehaviour, T, T>? onParameterChanged;

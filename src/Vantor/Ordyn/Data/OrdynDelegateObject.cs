@@ -3,5 +3,5 @@ namespace Vantor;
 /// <summary>A mutable result that event handlers may overwrite.</summary>
 public sealed class OrdynDelegateObject<T>
 {
-    public T DelegateObject = default!;
+    public T DelegateObject;
 }

@@ -5,7 +5,7 @@ internal struct MixerParameter<T>(string kind)
 {
     private MixerState<T>? _mixer;
 
-    public T Value { get; private set; } = default!;
+    public T Value { get; private set; }
 
     public void Unbind() => _mixer = null;
 

@@ -53,7 +53,7 @@ public sealed class ESButtonEventSender : OrdynButtonSender
 public abstract class OrdynButtonEventArg1Sender<T> : OrdynButtonSender
 {
     [Serialized]
-    private T _arg1 = default!;
+    private T _arg1;
 
     [Serialized]
     private OrdynEventField<T> _eventToSend = new();
@@ -64,10 +64,10 @@ public abstract class OrdynButtonEventArg1Sender<T> : OrdynButtonSender
 public abstract class OrdynButtonEventArg1Arg2Sender<T1, T2> : OrdynButtonSender
 {
     [Serialized]
-    private T1 _arg1 = default!;
+    private T1 _arg1;
 
     [Serialized]
-    private T2 _arg2 = default!;
+    private T2 _arg2;
 
     [Serialized]
     private OrdynEventField<T1, T2> _eventToSend = new();

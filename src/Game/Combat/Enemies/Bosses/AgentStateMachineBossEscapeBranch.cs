@@ -9,7 +9,7 @@ public sealed class AgentStateMachineBossEscapeBranch : MoldedStateMachineCompon
     [Serialized]
     private StateField _escapeState = new();
 
-    private EscapingBossDataSet _escapingBossData = null!;
+    private EscapingBossDataSet _escapingBossData;
 
     protected override StateField InitialState => _notEscape;
 

@@ -5,7 +5,7 @@ namespace Game;
 /// </summary>
 public sealed class BossEscapeDeciderState : MonoStateComponent
 {
-    private EscapingBossDataSet _escapingBossData = null!;
+    private EscapingBossDataSet _escapingBossData;
     private float _remainingHealthToEscape;
 
     protected override void OnBBMainEnter()

@@ -10,7 +10,7 @@ public sealed class BossEscapeState : MonoStateComponent
     [Serialized]
     private Timer _timeOutTimer = new(10, false);
 
-    private EscapingBossDataSet _escapingBossData = null!;
+    private EscapingBossDataSet _escapingBossData;
 
     protected override void OnBBMainEnter()
     {

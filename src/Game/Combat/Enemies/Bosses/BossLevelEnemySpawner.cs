@@ -21,7 +21,7 @@ public sealed class BossLevelEnemySpawner : MonoStateComponent
     [Serialized]
     public LayerMask layer_mask;
 
-    private LevelFlowDataSet _levelFlowData = null!;
+    private LevelFlowDataSet _levelFlowData;
 
     public void OnAgentDied(IMainBehaviour main)
     {

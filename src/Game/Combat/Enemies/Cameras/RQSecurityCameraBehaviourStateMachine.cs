@@ -9,7 +9,7 @@ public sealed class RQSecurityCameraBehaviourStateMachine : MoldedStateMachineCo
     [Serialized]
     private StateField _detected = new();
 
-    private AgentProximityHostileDetectionData _proximityHostileData = null!;
+    private AgentProximityHostileDetectionData _proximityHostileData;
 
     protected override StateField InitialState => _searching;
 

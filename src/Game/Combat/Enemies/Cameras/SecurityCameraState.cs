@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A state of a security camera.</summary>
 public abstract class SecurityCameraState : MonoStateComponent
 {
-    protected SecurityCameraDataSet CameraData { get; private set; } = null!;
+    protected SecurityCameraDataSet CameraData { get; private set; }
 
     protected override void OnBBMainEnter()
     {

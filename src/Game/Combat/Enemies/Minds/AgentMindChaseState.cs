@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Runs toward the target, and stops once the selected ability is in range and nothing blocks it.</summary>
 public sealed class AgentMindChaseState : TargetMindState
 {
-    private AbilityTypeDataSet _skills = null!;
+    private AbilityTypeDataSet _skills;
 
     protected override void OnBBMainEnter()
     {

@@ -5,8 +5,8 @@ public sealed class AgentMindSuspiciousState : PathMindState
 {
     private const float ArrivalDistance = 1;
 
-    private AgentTargetingDataSet _targetingData = null!;
-    private AgentConditionData _conditionData = null!;
+    private AgentTargetingDataSet _targetingData;
+    private AgentConditionData _conditionData;
 
     protected override void OnBBMainEnter()
     {

@@ -9,7 +9,7 @@ public sealed class AgentStateMachineStandartMind : EnemyMindMachine
     [Serialized]
     private StateField _suspiciousState = new();
 
-    private AgentConditionData _agentConditionData = null!;
+    private AgentConditionData _agentConditionData;
 
     protected override void OnRequireAddTransitions()
     {

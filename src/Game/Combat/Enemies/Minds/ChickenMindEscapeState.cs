@@ -16,8 +16,8 @@ public sealed class ChickenMindEscapeState : TargetMindState
     [Serialized]
     private float _escapeTriggerDistance;
 
-    private OrdynMovementDataSet _movementData = null!;
-    private OrdynNumericAttributeDataSet _turnSpeedData = null!;
+    private OrdynMovementDataSet _movementData;
+    private OrdynNumericAttributeDataSet _turnSpeedData;
     private bool _goToDestination;
     private bool _firstCastedBombs;
 

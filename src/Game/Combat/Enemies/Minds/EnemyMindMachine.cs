@@ -10,7 +10,7 @@ public abstract class EnemyMindMachine : MoldedStateMachineComponent
     [Serialized]
     protected StateField _patrollingState = new();
 
-    private AgentTargetingDataSet _targetingData = null!;
+    private AgentTargetingDataSet _targetingData;
 
     protected override StateField InitialState => _initialState;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A mind state that runs the character's path agent and steers it every frame.</summary>
 public abstract class PathMindState : InitializedMonoStateComponent
 {
-    protected AIAgentDataSet AIData { get; private set; } = null!;
+    protected AIAgentDataSet AIData { get; private set; }
 
     protected PathfindingCalculatorLite Agent => AIData.Agent;
 

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>A mind state that reacts to the current target, or to the last one when there is no current target.</summary>
 public abstract class TargetMindState : PathMindState
 {
-    private AIBehaviourData _behaviourData = null!;
+    private AIBehaviourData _behaviourData;
     private Transform? _chaseTarget;
 
-    protected AgentTargetingDataSet Targeting { get; private set; } = null!;
+    protected AgentTargetingDataSet Targeting { get; private set; }
 
     protected Transform? ChaseTarget => Alive(_chaseTarget) ? _chaseTarget : null;
 

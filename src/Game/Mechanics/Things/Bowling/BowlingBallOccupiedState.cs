@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>Pushes the ball where the stick points, relative to the camera.</summary>
 public sealed class BowlingBallOccupiedState : MonoStateComponent
 {
-    private BowlingBallDataSet _bowlingBallData = null!;
-    private OrdynMovementDataSet _movementData = null!;
-    private AgentPlayerInputData _agentPlayerInputData = null!;
+    private BowlingBallDataSet _bowlingBallData;
+    private OrdynMovementDataSet _movementData;
+    private AgentPlayerInputData _agentPlayerInputData;
     private bool _occupiedOnce;
 
     protected override void OnBBMainEnter()

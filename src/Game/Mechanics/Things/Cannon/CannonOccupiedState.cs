@@ -6,10 +6,10 @@ public sealed class CannonOccupiedState : MonoStateComponent
     private const float AbilitySelectDelay = 0.5f;
     private const float SweepAngle = 30;
 
-    private CannonDataSet _cannonData = null!;
+    private CannonDataSet _cannonData;
     private Animator? _animator;
-    private IMainBehaviour _playerMain = null!;
-    private Rigidbody _playerRb = null!;
+    private IMainBehaviour _playerMain;
+    private Rigidbody _playerRb;
 
     protected override void OnBBMainEnter()
     {

@@ -33,8 +33,8 @@ public sealed class HostObjectState : MonoStateComponent
     [Serialized]
     private List<GenericKey> _vacantTags = [];
 
-    private AgentConditionData _condition = null!;
-    private AgentTargetableDataSet _targetable = null!;
+    private AgentConditionData _condition;
+    private AgentTargetableDataSet _targetable;
     private RQPlayerDataSet? _player;
     private Collider? _surface;
     private bool _isVacant;

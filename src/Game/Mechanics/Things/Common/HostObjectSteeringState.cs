@@ -7,7 +7,7 @@ public sealed class HostObjectSteeringState : CharacterMovementState
     [Serialized]
     private float _turnRate = 8;
 
-    private AgentPlayerInputData _input = null!;
+    private AgentPlayerInputData _input;
 
     protected override void OnBBMainEnter()
     {

@@ -6,7 +6,7 @@ public sealed class HoldCaptivesState : TickingState
     [Serialized]
     private SceneObject _disablePrefab;
 
-    private LabTubeDataSet _labTubeData = null!;
+    private LabTubeDataSet _labTubeData;
 
     protected override void OnBBMainEnter()
     {

@@ -12,8 +12,8 @@ public sealed class LabTubeStaateMachine : MoldedStateMachineComponent
     [Serialized]
     private StateField _notOccupied = new();
 
-    private LabTubeDataSet _labTubeData = null!;
-    private AgentConditionData _agentConditionData = null!;
+    private LabTubeDataSet _labTubeData;
+    private AgentConditionData _agentConditionData;
 
     protected override StateField InitialState => _notOccupied;
 

@@ -9,7 +9,7 @@ public sealed class RQAgroEnemyInTube : MonoStateComponent
     [Serialized]
     private int _styleIndexToGive;
 
-    private LabTubeDataSet _labTubeData = null!;
+    private LabTubeDataSet _labTubeData;
 
     protected override void OnBBMainEnter()
     {

@@ -13,7 +13,7 @@ public sealed class RQLabTubeOccupiedState : MonoStateComponent
     [Serialized]
     public int FillSpeed = 2;
 
-    private LabTubeDataSet _labTubeData = null!;
+    private LabTubeDataSet _labTubeData;
     private int _currentFillIndex;
 
     protected override void OnBBMainEnter()

@@ -43,7 +43,7 @@ public sealed class MoneyBallRollingState : MonoStateComponent
     [Serialized]
     private SceneObject _burstEffect;
 
-    private AnimationState _roll = null!;
+    private AnimationState _roll;
     private int _coinCount;
 
     protected override void OnBBMainEnter()

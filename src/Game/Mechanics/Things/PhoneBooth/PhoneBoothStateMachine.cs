@@ -15,7 +15,7 @@ public sealed class PhoneBoothStateMachine : MoldedStateMachineComponent
     [Serialized]
     private VantDataSetGetter<PhoneBoothDataSet> _phoneBoothData = new();
 
-    private AgentConditionData _agentConditionData = null!;
+    private AgentConditionData _agentConditionData;
 
     protected override StateField InitialState => _notOccupied;
 

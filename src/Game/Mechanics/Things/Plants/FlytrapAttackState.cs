@@ -32,10 +32,10 @@ public sealed class FlytrapAttackState : MonoStateComponent
     [Serialized]
     public float DurationToIdle = 0.3f;
 
-    private OrdynMovementDataSet _ordynMovementData = null!;
-    private AgentTargetingDataSet _agentTargetingData = null!;
-    private FlytrapDataSet _flytrapData = null!;
-    private TentacleLash _lash = null!;
+    private OrdynMovementDataSet _ordynMovementData;
+    private AgentTargetingDataSet _agentTargetingData;
+    private FlytrapDataSet _flytrapData;
+    private TentacleLash _lash;
 
     protected override void OnBBMainEnter()
     {

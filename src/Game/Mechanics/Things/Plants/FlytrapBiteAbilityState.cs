@@ -23,7 +23,7 @@ public sealed class FlytrapBiteAbilityState : TargetedRoutineAbilityState
     [Serialized]
     private float _durationToIdle = 0.3f;
 
-    private TentacleLash _lash = null!;
+    private TentacleLash _lash;
 
     protected override void BeforeStartAbilityRoutine()
     {

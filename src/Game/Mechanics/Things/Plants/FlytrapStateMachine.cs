@@ -12,8 +12,8 @@ public sealed class FlytrapStateMachine : MoldedStateMachineComponent
     [Serialized]
     private StateField _notOccupied = new();
 
-    private FlytrapDataSet _flytrapData = null!;
-    private AgentConditionData _agentConditionData = null!;
+    private FlytrapDataSet _flytrapData;
+    private AgentConditionData _agentConditionData;
 
     protected override StateField InitialState => _notOccupied;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Grows a plant out of its sprout.</summary>
 public abstract class PlantGrowingState : MonoStateComponent
 {
-    protected FlytrapDataSet Plant { get; private set; } = null!;
+    protected FlytrapDataSet Plant { get; private set; }
 
     protected override void OnBBMainEnter()
     {

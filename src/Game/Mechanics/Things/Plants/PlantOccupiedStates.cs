@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A grown plant is on the player's side, and wilts when it is left.</summary>
 public abstract class PlantOccupiedState : MonoStateComponent
 {
-    protected FlytrapDataSet Plant { get; private set; } = null!;
+    protected FlytrapDataSet Plant { get; private set; }
 
     protected override void OnBBMainEnter()
     {
@@ -49,7 +49,7 @@ public sealed class FlytrapOccupiedState : PlantOccupiedState
     private const float StandingCurl = 0.75f;
     private const float MovingCurl = 0.3f;
 
-    private AgentPlayerInputData _inputData = null!;
+    private AgentPlayerInputData _inputData;
 
     protected override void OnBBMainEnter()
     {

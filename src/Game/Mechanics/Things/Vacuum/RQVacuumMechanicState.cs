@@ -48,7 +48,7 @@ public sealed class RQVacuumMechanicState : MonoStateComponent
 
     /// <summary>The accepted characters inside the sphere.</summary>
     private readonly List<Victim> _victims = [];
-    private Transform _nozzle = null!;
+    private Transform _nozzle;
     private float _radius;
     private float _previousFillValue;
     private float _desiredFillValue;

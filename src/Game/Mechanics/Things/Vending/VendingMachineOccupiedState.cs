@@ -10,7 +10,7 @@ public sealed class VendingMachineOccupiedState : MonoStateComponent
     [Serialized]
     private EventSignalContainer _fireFeedback;
 
-    private VendingMachineDataSet _vendingMachineData = null!;
+    private VendingMachineDataSet _vendingMachineData;
     private PlayerFollow? _playerFollow;
 
     protected override void OnBBMainEnter()

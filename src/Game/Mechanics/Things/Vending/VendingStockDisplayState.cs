@@ -7,7 +7,7 @@ public sealed class VendingStockDisplayState : TickingState
     [Serialized]
     private Transform _cans;
 
-    private VendingMachineDataSet _vendingData = null!;
+    private VendingMachineDataSet _vendingData;
 
     protected override void OnBBMainEnter()
     {

@@ -6,8 +6,8 @@ public sealed class AgentPathfindingDesiredVelocityState : CharacterMovementStat
     [Serialized]
     private GenericKey _turnSpeedAttributeKey;
 
-    private OrdynNumericAttributeDataSet _turnSpeedData = null!;
-    private AIAgentDataSet _aiAgentDataSet = null!;
+    private OrdynNumericAttributeDataSet _turnSpeedData;
+    private AIAgentDataSet _aiAgentDataSet;
 
     public float TurnSpeed => _turnSpeedData.Current;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Keeps the path agent running, standing still until something sets its destination.</summary>
 public sealed class AgentRunPathfindingState : MonoStateComponent
 {
-    private AIAgentDataSet _aiData = null!;
+    private AIAgentDataSet _aiData;
 
     protected override void OnBBMainEnter()
     {

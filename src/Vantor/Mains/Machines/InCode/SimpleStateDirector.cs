@@ -5,12 +5,12 @@ public class SimpleStateDirector<TKey, TOwner>
     where TKey : notnull
 {
     private Dictionary<TKey, SimpleState<TOwner>> _states = [];
-    private TOwner _owner = default!;
+    private TOwner _owner;
     private SimpleState<TOwner>? _currentState;
     private bool _isRunning;
     private bool _isPaused;
 
-    public TKey Current { get; private set; } = default!;
+    public TKey Current { get; private set; }
 
     public void Start(TOwner owner, TKey startingStateId, Dictionary<TKey, SimpleState<TOwner>> states)
     {

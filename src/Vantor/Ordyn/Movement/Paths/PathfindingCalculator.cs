@@ -71,9 +71,9 @@ public sealed class PathfindingCalculator : MonoStateComponent, IPathAgent
     public CrowdedDestination rvoDensityBehavior = new();
 
     private readonly PathFollower _follower = new(onResult: null);
-    private IVariable<float> _maxSpeed = null!;
+    private IVariable<float> _maxSpeed;
     private IVariable<float>? _speedFactor;
-    private IVariable<Rigidbody> _rigidbody = null!;
+    private IVariable<Rigidbody> _rigidbody;
     private bool? _hasRVO;
 
     public event Action onTargetReached

@@ -12,7 +12,7 @@ public sealed class PathfindingMoveMind : MonoStateComponent
     [Serialized]
     private PathfindingCalculator _pathfindingCalculator;
 
-    private IVariable<Vector3> _calculatedVelocity = null!;
+    private IVariable<Vector3> _calculatedVelocity;
 
     protected override void OnActorEnter()
     {
