@@ -72,6 +72,44 @@ public sealed class InputReaderTests : EngineTest
         Assert.Equal((Vector2.Zero, false), (_joystick.OutputVector, _joystick.HasInput));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Drag_that_leaves_the_joystick_area_goes_on_until_its_release(bool returns)
+    {
+        var stopped = 0;
+        _joystick.OnStoppedTracking.AddListener(() => stopped++);
+        Point(100, 100);
+        Point(130, 100);
+        _joystick.Enabled = false;
+        Point(400, 100);
+        Assert.Equal((1.5f, 0), (_joystick.OutputVector.X, stopped));
+
+        if (returns)
+        {
+            _joystick.Enabled = true;
+            Point(100, 120);
+            AssertNear(new(0, 1), _joystick.OutputVector);
+            _joystick.Enabled = false;
+        }
+        Point(400, 100, isDown: false);
+
+        Assert.Equal((Vector2.Zero, false, 1), (_joystick.OutputVector, _joystick.HasInput, stopped));
+        Point(400, 100);
+        _joystick.Enabled = true;
+        Clock.Frames(1);
+        Assert.Equal((Vector2.Zero, false), (_joystick.OutputVector, _joystick.HasInput));
+    }
+
+    [Fact]
+    public void Joystick_whose_object_is_hidden_in_a_drag_is_centered_at_once()
+    {
+        Point(100, 100);
+        Point(130, 100);
+        _joystick.SceneObject.SetActive(false);
+        Assert.Equal((Vector2.Zero, false), (_joystick.OutputVector, _joystick.HasInput));
+    }
+
     [Fact]
     public void Key_stays_with_its_first_generator_until_that_one_is_destroyed()
     {

@@ -54,6 +54,7 @@ public sealed class MobileJoystick : DirectionalInput, IFrameTick
     [Serialized]
     public JoystickEvent WhilePointerTracked = new();
 
+    private readonly Action _watchRelease;
     private Vector2 _anchor;
     private Vector2 _pastAnchor;
     private Vector2 _stick;
@@ -61,6 +62,8 @@ public sealed class MobileJoystick : DirectionalInput, IFrameTick
     private Vector2 _outputVector;
     private float _outputMagnitude;
     private bool _wasUsingKeys;
+
+    public MobileJoystick() => _watchRelease = WatchRelease;
 
     public enum State
     {
@@ -104,15 +107,26 @@ public sealed class MobileJoystick : DirectionalInput, IFrameTick
 
     private float Scale => usedCanvas.Transform.LocalScale.X;
 
-    /// <summary>The release of the press would be missed while the joystick is disabled.</summary>
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        StaticUpdater.onUpdate -= _watchRelease;
+    }
+
+    /// <summary>A drag that leaves the joystick's area keeps its deflection until it returns or ends.</summary>
     protected override void WhenDisabled()
     {
-        var wasTracking = HasInput;
-        CurrentState = State.Idle;
-        Center();
-        if (wasTracking)
-            OnTrackingStopped();
+        if (HasInput && SceneObject.ActiveInHierarchy && !IsDestroyPending)
+            StaticUpdater.onUpdate += _watchRelease;
+        else
+            Drop();
         base.WhenDisabled();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        StaticUpdater.onUpdate -= _watchRelease;
     }
 
     void IFrameTick.FrameTick()
@@ -160,6 +174,24 @@ public sealed class MobileJoystick : DirectionalInput, IFrameTick
         if (!useDeadzoning)
             Center();
         OnTrackingStopped();
+    }
+
+    private void WatchRelease()
+    {
+        if (Input.IsDown(MouseButton.Left) && SceneObject.ActiveInHierarchy)
+            return;
+        StaticUpdater.onUpdate -= _watchRelease;
+        Drop();
+    }
+
+    /// <summary>Ends a drag without easing back.</summary>
+    private void Drop()
+    {
+        var wasTracking = HasInput;
+        CurrentState = State.Idle;
+        Center();
+        if (wasTracking)
+            OnTrackingStopped();
     }
 
     private void FollowPointer()
