@@ -112,4 +112,23 @@ public sealed class AdTests : ServiceTest
         Assert.Equal(0.5f, Time.Scale);
         Assert.DoesNotContain(Canvas.All, canvas => canvas.Name == "Offline");
     }
+
+    /// <summary>A rewarded video that ends meanwhile, for example, lets time go on.</summary>
+    [Fact]
+    public void Offline_guard_keeps_time_frozen_and_restores_the_latest_time_scale()
+    {
+        Launch("blockGameplayWhenNoInternet = 1");
+        var network = (LocalNetwork)Services.Network;
+        Time.Scale = 0;
+        network.Reach = NetworkReach.None;
+        Run(1.1f);
+
+        Time.Scale = 1;
+        Run(0.1f);
+        Assert.Equal(0, Time.Scale);
+
+        network.Reach = NetworkReach.Local;
+        Run(1.1f);
+        Assert.Equal(1, Time.Scale);
+    }
 }

@@ -16,7 +16,7 @@ public sealed class NoInternetGameplayBlockRemoteConfig : MonoStateComponent
 
     private Subscription? _watching;
 
-    /// <summary>The time scale before the block; null while the guard is not blocking.</summary>
+    /// <summary>The time scale for after the block; null while the guard is not blocking.</summary>
     private float? _timeScaleToRestore;
 
     public void TryRegisterToUpdate()
@@ -62,6 +62,9 @@ public sealed class NoInternetGameplayBlockRemoteConfig : MonoStateComponent
 
     private void Tick()
     {
+        // A video that ends during the block, for example, lets time go on.
+        if (_timeScaleToRestore is not null && Time.Scale != 0)
+            Freeze();
         if (!_interval.TickAndRestart() || Services.Network.IsReachable != _blockGameplayCanvas.ActiveSelf)
             return;
         if (Services.Network.IsReachable)
@@ -70,8 +73,10 @@ public sealed class NoInternetGameplayBlockRemoteConfig : MonoStateComponent
             return;
         }
         _blockGameplayCanvas.SetActive(true);
-        (_timeScaleToRestore, Time.Scale) = (Time.Scale, 0);
+        Freeze();
     }
+
+    private void Freeze() => (_timeScaleToRestore, Time.Scale) = (Time.Scale, 0);
 
     private void Unblock()
     {
