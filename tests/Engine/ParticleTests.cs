@@ -34,6 +34,19 @@ public sealed class ParticleTests : EngineTest
         Assert.Equal((false, 0, 2), (_particles.IsPlaying, _particles.Count, _stopped));
     }
 
+    /// <summary>A pool starts its effects before their user has positioned them.</summary>
+    [Fact]
+    public void Burst_waits_for_the_end_of_the_frame_in_which_it_is_played()
+    {
+        _particles.Stop(clear: true);
+        Authored.With(_particles, "_burst", 20);
+        _particles.Play();
+        _particles.Transform.Position = new Vector3(50, 0, 0);
+        Clock.Frames(1);
+        Assert.InRange(_particles.Count, 20, 21);
+        Assert.InRange(Vector3.Distance(_particles.Bounds.Center, _particles.Transform.Position), 0, 1);
+    }
+
     [Fact]
     public void Stopped_handler_can_detach_its_system_from_the_tree_being_stopped()
     {

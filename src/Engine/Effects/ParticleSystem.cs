@@ -158,11 +158,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     public void Play(bool withChildren = true)
     {
         if (!IsEmitting)
-        {
-            IsEmitting = _running = true;
-            (Time, _accumulator, _isBurstPending, _previousPosition) = (0, 0, false, null);
-            Emit(Math.Min(_burst, MaxParticles));
-        }
+            Begin();
         if (withChildren)
             ForEachBelow(static system => system.Play(withChildren: false));
     }
@@ -221,11 +217,8 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        if (!_playsOnEnable)
-            return;
-        // A pooled effect is positioned only after it is enabled, so its burst waits for the end of the frame.
-        IsEmitting = _running = _isBurstPending = true;
-        (Time, _accumulator, _previousPosition) = (0, 0, null);
+        if (_playsOnEnable)
+            Begin();
     }
 
     protected override void WhenDisabled()
@@ -233,6 +226,13 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
         base.WhenDisabled();
         (IsEmitting, _running, Count) = (false, false, 0);
         SwapBuffer([]);
+    }
+
+    /// <summary>The burst waits for the end of the frame, because a pooled effect is positioned only after it has begun.</summary>
+    private void Begin()
+    {
+        IsEmitting = _running = _isBurstPending = true;
+        (Time, _accumulator, _previousPosition) = (0, 0, null);
     }
 
     /// <summary>Collects the systems first, since a stopped handler may reparent them.</summary>
@@ -249,7 +249,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     private void Advance(float seconds)
     {
         if (_isBurstPending && IsEmitting)
-            Emit(_burst);
+            Emit(Math.Min(_burst, MaxParticles));
         _isBurstPending = false;
         Move(seconds);
         if (IsEmitting)
