@@ -5,26 +5,30 @@ namespace Tests;
 public sealed class AbilityTests : DuelTest
 {
     [Theory]
-    [InlineData(0, 10)]
-    [InlineData(1, 16)]
-    [InlineData(2, 10)]
-    [InlineData(3, 10)]
-    [InlineData(4, 7)]
-    [InlineData(5, 5)]
-    [InlineData(6, 20)]
-    [InlineData(7, 2 * 4)] // At this distance two pellets of the fan hit.
-    [InlineData(8, 22)]
-    [InlineData(9, 10)]
-    [InlineData(10, 14)]
-    [InlineData(11, 5 * 4)] // Five burns before the ability ends.
-    [InlineData(13, 12)]
-    [InlineData(14, 8)]
-    [InlineData(16, 15)]
-    [InlineData(17, 15)]
-    [InlineData(18, 20)]
-    [InlineData(19, 8)]
-    [InlineData(20, 20)]
-    public void One_use_deals_its_damage_after_a_telegraph_and_triple_damage_for_the_player(int ability, float damage)
+    [InlineData(0, 10, 30)]
+    [InlineData(1, 16, 39)]
+    [InlineData(2, 10, 30)]
+    [InlineData(3, 10, 30)]
+    [InlineData(4, 7, 21)]
+    [InlineData(5, 5, 15)]
+    [InlineData(6, 20, 60)]
+    [InlineData(7, 2 * 4, 2 * 15)] // At this distance two pellets of the fan hit.
+    [InlineData(8, 22, 90)]
+    [InlineData(9, 10, 60)]
+    [InlineData(10, 14, 42)]
+    [InlineData(11, 5 * 4, 5 * 12)] // Five burns before the ability ends.
+    [InlineData(13, 12, 45)]
+    [InlineData(14, 8, 24)]
+    [InlineData(16, 15, 45)]
+    [InlineData(17, 15, 150)]
+    [InlineData(18, 20, 60)]
+    [InlineData(19, 8, 66)]
+    [InlineData(20, 20, 60)]
+    public void One_use_deals_its_damage_after_a_telegraph_for_an_enemy_and_at_once_for_a_host(
+        int ability,
+        float damage,
+        float hostDamage
+    )
     {
         StartDuel(2 * ability + 1);
         Run(0.5f);
@@ -36,7 +40,7 @@ public sealed class AbilityTests : DuelTest
         Runtime.Reset();
         StartDuel(2 * ability);
         Run(4);
-        Assert.Equal(3 * damage, DamageDealt, 0.01);
+        Assert.Equal(hostDamage, DamageDealt, 0.01);
         Assert.Equal(FullHealth, Health(User).Current);
     }
 

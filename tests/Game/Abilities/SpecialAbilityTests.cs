@@ -137,7 +137,7 @@ public sealed class SpecialAbilityTests : DuelTest
         var end = Position(User) + MathUtil.Normalized(Position(Target) - Position(User)) * 8;
         Assert.InRange(row.Min(fissure => Vector3.Distance(fissure.Transform.Position, end)), 0, 1);
         // The hit may push the target onto the next fissure.
-        Assert.Contains(DamageDealt, new float[] { 36, 72 });
+        Assert.Contains(DamageDealt, new float[] { 48, 96 });
         Assert.Equal(FullHealth, Health(User).Current);
         Run(2);
         Assert.Empty(Scenes.FindComponents<SpikeFissure>());
