@@ -52,6 +52,47 @@ public sealed class HudTests : ScreenTest
             );
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(3840, 2160)]
+    [InlineData(540, 960)]
+    public void The_marker_keeps_clear_of_cards_buttons_and_counts_on_every_side(int width, int height)
+    {
+        SceneOf = _ =>
+            Scene(
+                $$"""{{Person("Guard", 0, 6)}}, {{Person("Civilian", 8, 50)}}, "Box": { "from": "Obstacles/LootBox", "at": [0, 0, 7] }""",
+                "Kinds/Boss"
+            );
+        Launch(20);
+        Screen.SetSize(width, height);
+        Play();
+        Take("Guard");
+        Run(1);
+        Clock.Press(Key.D1);
+        Run(2);
+        var covers = Scenes
+            .FindComponents<Component>()
+            .FindAll(part => part is CardFace or Plate or Panel && part.GetComponentInParent<Canvas>()!.IsOnScreen)
+            .ConvertAll(part => ScreenRect(part.Transform));
+        Assert.InRange(covers.Count, 10, 30);
+
+        var shown = 0;
+        for (var angle = 0; angle < 360; angle += 4)
+        {
+            Find("Civilian").MovementTransform.Position =
+                Position(Mind) + Vector3.Transform(Vector3.UnitZ * 12, MathUtil.Euler(0, angle, 0));
+            Clock.Frames(2, Frame);
+            if (Marker is not { } marker)
+                continue;
+            shown++;
+            var rect = ScreenRect(marker.Transform).Inset(1);
+            Assert.DoesNotContain(covers, cover => Overlap(cover, rect));
+            Assert.Equal(Screen.Size, Vector2.Max(Screen.Size, rect.Min + rect.Size));
+            Assert.Equal(Vector2.Zero, Vector2.Min(Vector2.Zero, rect.Min));
+        }
+        Assert.InRange(shown, 20, 90);
+    }
+
     [Fact]
     public void On_a_boss_level_the_marker_leads_the_bare_mind_to_a_host_until_it_can_take_the_boss()
     {
@@ -138,4 +179,14 @@ public sealed class HudTests : ScreenTest
         Run(4);
         Assert.Equal(0, Memory.AllocatedBy(30, static () => Runtime.Frame(Frame)));
     }
+
+    private static Rect ScreenRect(Transform transform)
+    {
+        var rect = (RectTransform)transform;
+        var center = rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
+        return Rect.Around(center.AsVector2(), rect.Size * Canvas.Scale);
+    }
+
+    private static bool Overlap(Rect one, Rect other) =>
+        one.X < other.XMax && other.X < one.XMax && one.Y < other.YMax && other.Y < one.YMax;
 }

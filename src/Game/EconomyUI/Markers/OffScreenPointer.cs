@@ -26,7 +26,7 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
             camera.Transform.Position + camera.Transform.Forward * FarAhead,
             float.PositiveInfinity
         );
-        if (IsInView(_player))
+        if (IsOnScreen(_player, out _))
             FindTarget(mind);
         Transform.Position = _nearest;
         var outward = _arrow.Position - new Vector3(Screen.Size / 2, 0);
@@ -45,7 +45,12 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
             (_nearest, _distance) = (chest, distance);
     }
 
-    private static bool IsInView(Vector3 position) =>
-        Camera.Main?.WorldToScreenPoint(position) is { Z: > 0 } point
-        && new Rect(0, 0, Screen.Width, Screen.Height).Contains(point.AsVector2());
+    private static bool IsInView(Vector3 position) => IsOnScreen(position, out var point) && !HudCover.Hides(point);
+
+    private static bool IsOnScreen(Vector3 position, out Vector2 point)
+    {
+        var projected = Camera.Main?.WorldToScreenPoint(position) ?? default;
+        point = projected.AsVector2();
+        return projected.Z > 0 && new Rect(0, 0, Screen.Width, Screen.Height).Contains(point);
+    }
 }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Keeps a screen marker over a world object, or at the screen's edge while the object is out of view.</summary>
+/// <summary>
+/// Keeps a screen marker over a world object, or at the edge of the visible area while the object is out of view.
+/// </summary>
 public sealed class ShowMarkerOnUIState : MonoStateComponent
 {
     [Serialized]
@@ -54,13 +56,16 @@ public sealed class ShowMarkerOnUIState : MonoStateComponent
         var point = Project(camera, _transfromToShowMarkerOn.Value.Position);
         // Read each frame, because a window can be resized.
         var (min, max) = (_screenOffset.Value, Screen.Size - _screenOffset.Value);
-        var isInside = point.X > min.X && point.X < max.X && point.Y > min.Y && point.Y < max.Y;
+        var isInside =
+            point.X > min.X && point.X < max.X && point.Y > min.Y && point.Y < max.Y && !HudCover.Hides(point);
         var isShown = isInside ? _showIfInsideOffScreen : _showIfOutsideOffScreen;
         _markerInUI.Value.SceneObject.SetActive(isShown);
         if (!isShown)
             return;
         _markerInUI.Value.Sprite = (isInside ? _insideOfScreenSprite : _outsideOfScreenSprite).Value;
-        _markerTransform.Value.Position = new Vector3(Vector2.Min(Vector2.Max(point, min), max), 0);
+        var position = Vector2.Min(Vector2.Max(point, min), max);
+        var marker = _markerTransform.Value;
+        marker.Position = new Vector3(isInside ? position : HudCover.Avoid(position, marker), 0);
     }
 
     /// <summary>
