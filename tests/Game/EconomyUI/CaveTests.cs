@@ -86,7 +86,12 @@ public sealed class CaveTests : MenuTest
         Assert.Equal(4, Coins);
 
         Tap(Key.R, 2);
-        Tap(Key.Enter, 11);
+        Tap(Key.Enter, 7);
+        Assert.True(ThanksPlayer());
+        // Long enough to read it.
+        GameRun.Run(3.3f);
+        Assert.True(ThanksPlayer());
+        GameRun.Run(2.5f);
         Assert.False(IsInCave);
         Assert.Single(Reachable("Page/Play"));
         Assert.Empty(Reachable("Page/Rocket"));
@@ -118,7 +123,7 @@ public sealed class CaveTests : MenuTest
         if (level == 40)
         {
             Tap(Key.Enter, 1);
-            Tap(Key.Enter, 10);
+            Tap(Key.Enter, 12);
             Tap(Key.Enter, 1);
         }
         else
@@ -133,4 +138,6 @@ public sealed class CaveTests : MenuTest
         ClickFirst("Page/Play");
         Assert.True(IsPlaying);
     }
+
+    private static bool ThanksPlayer() => Scenes.FindComponents<Text>().Exists(text => text.Name == "Thanks");
 }
