@@ -140,6 +140,34 @@ public sealed class HudTests : ScreenTest
     }
 
     [Fact]
+    public void The_hand_leads_the_bare_mind_to_the_spare_host_and_then_to_the_beaten_boss()
+    {
+        SceneOf = _ =>
+            Scene(
+                $$"""
+                {{Person("Boss", 0, 50)}}, {{Person("Guard", 0, 20)}},
+                "Spawner": { "from": "Enemies/BossSpawner", "components": { "BossLevelEnemySpawner": { "EnemyAgent": "Enemies/Spare" } } },
+                "Hand": { "from": "UI/Hud/TutorialHand" }
+                """,
+                "Kinds/Boss"
+            );
+        Launch();
+        Play();
+        var hand = Scenes.FindComponent<WorldUICameraRotator>()!.Transform;
+        Take("Guard");
+        Run(1);
+        Clock.Press(Key.D1);
+        Raise("Levels/Signals/KillHost");
+        RunUntil(() => RQMainGroups.NonOccupiedAliveNormalEnemyGroup!.MainList.Count == 1);
+        Run(0.1f);
+        var spare = RQMainGroups.NonOccupiedAliveNormalEnemyGroup!.MainList[0];
+        Assert.Equal(0, Vector3.Distance(Position(spare) + 2.5f * Vector3.UnitY, hand.Position), 0.2f);
+
+        Health(Find("Boss")).SetCurrentMinimum();
+        RunUntil(() => Vector3.Distance(Position(Find("Boss")) + 3.5f * Vector3.UnitY, hand.Position) < 0.2f, 3);
+    }
+
+    [Fact]
     public void A_value_text_follows_a_variable_that_has_no_other_listener()
     {
         SceneOf = _ =>

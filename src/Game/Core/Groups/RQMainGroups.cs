@@ -41,6 +41,10 @@ public sealed class RQMainGroups : PersistentSingleton<RQMainGroups>
 
     public static IMainBehaviour? Boss => First(BossGroup);
 
+    /// <summary>The boss once the mind can take him; null before that.</summary>
+    public static IMainBehaviour? BeatenBoss =>
+        Boss is { } boss && Player.GetDataSet<AgentTargetingDataSet>().Allows(boss) ? boss : null;
+
     public static UniqueMainListDataSet? LevelTargetEnemyGroup => Group(groups => groups._levelTargetEnemyGroup);
 
     public static UniqueMainListDataSet? LevelFlowGroup => Group(groups => groups._levelFlowGroup);

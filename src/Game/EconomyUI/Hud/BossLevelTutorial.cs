@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Points the tutorial hand at the boss while the mind has a host, and otherwise at an enemy to take over.
+/// Points the tutorial hand at the boss while the mind has a host, and otherwise at the next host, which is the boss once he
+/// is beaten.
 /// </summary>
 public sealed class BossLevelTutorial : ListeningGameModeBehaviour, IFrameTick
 {
@@ -19,7 +20,7 @@ public sealed class BossLevelTutorial : ListeningGameModeBehaviour, IFrameTick
 
     private Transform? _currentHandObject;
     private Vector3 _currentOffset;
-    private OrdynLivingDataSet? _followedEnemy;
+    private bool _isBare;
 
     public override void OnGameModeStart(bool wasRunning)
     {
@@ -29,27 +30,35 @@ public sealed class BossLevelTutorial : ListeningGameModeBehaviour, IFrameTick
         Hand.SetActive(true);
     }
 
-    public void OnInhale() =>
-        (_currentHandObject, _currentOffset, _followedEnemy) = (
-            RQMainGroups.Boss?.GetDataSet<OrdynMovementDataSet>().MoveTransform,
-            BossOffset,
-            null
-        );
+    public void OnInhale()
+    {
+        _isBare = false;
+        PointAtBoss();
+    }
 
     public void OnExhale()
     {
-        _followedEnemy = null;
-        foreach (var enemy in RQMainGroups.LevelTargetEnemyGroup?.MainList ?? [])
-            if (enemy.GetDataSet<OrdynLivingDataSet>() is { IsDead: false } living)
-                (_currentHandObject, _currentOffset, _followedEnemy) = (enemy.Transform, EnemyOffset, living);
+        _isBare = true;
+        PointAtNextHost();
     }
 
     public void FrameTick()
     {
-        // The previous host is still dying when the channel is raised.
-        if (_followedEnemy is { IsDead: true })
-            OnExhale();
+        // Hosts die and arrive at any time.
+        if (_isBare)
+            PointAtNextHost();
         if (Alive(_currentHandObject))
             Hand.Transform.Position = _currentHandObject.Position + _currentOffset;
+    }
+
+    private void PointAtBoss() =>
+        (_currentHandObject, _currentOffset) = (RQMainGroups.Boss?.MovementTransform, BossOffset);
+
+    private void PointAtNextHost()
+    {
+        if (RQMainGroups.BeatenBoss is not null)
+            PointAtBoss();
+        else if (RQMainGroups.NonOccupiedAliveNormalEnemyGroup?.MainList is [.., var host])
+            (_currentHandObject, _currentOffset) = (host.MovementTransform, EnemyOffset);
     }
 }

@@ -13,8 +13,8 @@ public sealed class NearestEnemyPointer : OffScreenPointer
             return;
         if (!level.BossLevel || mind.GetDataSet<RQPlayerDataSet>().InsideHost)
             ConsiderAll(level.NotPlayerControlledOrKilledLevelTargets.Elements, _range);
-        // The bare mind can't hurt the boss, but it can take him once he is beaten.
-        else if (RQMainGroups.Boss is { } boss && mind.GetDataSet<AgentTargetingDataSet>().Allows(boss))
+        // The bare mind can't hurt the boss.
+        else if (RQMainGroups.BeatenBoss is { } boss)
             Consider(boss.MovementTransform.Position);
         else if (RQMainGroups.NonOccupiedAliveNormalEnemyGroup is { } hosts)
             ConsiderAll(hosts.MainList, float.PositiveInfinity);
