@@ -121,6 +121,7 @@ public sealed class BossCourseTests : FightTest
         Run(5);
 
         Assert.Equal(isBeaten, GroundPlane.Distance(start, Position(Boss)) < 1);
+        Assert.Equal(isBeaten, Level.AnnouncerText!.Value == "NOW TAKE HIM!");
     }
 
     [Theory]
@@ -156,6 +157,8 @@ public sealed class BossCourseTests : FightTest
 
         Assert.InRange(Boss.MovementTransform.Forward.Z, -1.01f, -0.95f);
         Assert.Equal((16, 3), (Level.CollectedCoinThisLevel, Level.CollectedGemThisLevel));
+        string[] hidden = ["Gameplay", "BossBar", "Health"];
+        Assert.DoesNotContain(Canvas.All, canvas => hidden.Contains(canvas.Name));
     }
 
     [Theory]
