@@ -9,6 +9,7 @@ public abstract class PhysicsInteractionFilter : Component
     [Serialized]
     private bool resetTriggerOnEnable;
 
+    /// <summary>Only the first contact passes.</summary>
     [Serialized]
     private bool triggerOnce;
 

@@ -10,6 +10,7 @@ public sealed class AnimationClip : DataAsset, IValidatedContent
     [Serialized]
     private float _length;
 
+    /// <summary>Starts over at the end, instead of holding the last pose.</summary>
     [Serialized]
     private bool _loops;
 

@@ -17,6 +17,7 @@ public abstract class AnimationTransition
     [Serialized]
     private string _key = "";
 
+    /// <summary>Seconds of cross-fade from what played before.</summary>
     [Serialized]
     private float _fadeDuration = 0.2f;
 
@@ -57,6 +58,7 @@ public abstract class AnimationTransition
 /// <summary>Plays one clip.</summary>
 public sealed class ClipTransition : AnimationTransition
 {
+    /// <summary>The clip to play.</summary>
     [Serialized]
     private AnimationClip _clip;
 

@@ -5,6 +5,7 @@ namespace Engine;
 /// </summary>
 public sealed class Animator : AnimationPlayer
 {
+    /// <summary>The states to play; null for an animator that only stores parameters.</summary>
     [Serialized]
     private AnimatorController? _controller;
 

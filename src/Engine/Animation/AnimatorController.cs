@@ -5,6 +5,7 @@ namespace Engine;
 /// </summary>
 public sealed class AnimatorController : DataAsset, IValidatedContent
 {
+    /// <summary>By name.</summary>
     [Serialized]
     private Dictionary<string, AnimatorState> _states = [];
 

@@ -9,6 +9,7 @@ public sealed class Director : Component
     [Serialized]
     private List<Cue> _cues = [];
 
+    /// <summary>Otherwise it waits for a call of <see cref="Play"/>.</summary>
     [Serialized]
     private bool _playsAtStart;
 

@@ -3,9 +3,11 @@ namespace Engine;
 /// <summary>Plays sounds at its position: one clip that can loop, plus any number of one-shots.</summary>
 public sealed class AudioSource : Component
 {
+    /// <summary>The sound that <see cref="Play"/> starts; one-shots bring their own.</summary>
     [Serialized]
     private AudioClip? _clip;
 
+    /// <summary>From 0 to 1, before the group's volume.</summary>
     [Serialized]
     private float _volume = 1;
 
@@ -22,6 +24,7 @@ public sealed class AudioSource : Component
     [Serialized]
     private bool _playsOnEnable;
 
+    /// <summary>The mixer group whose volume setting applies.</summary>
     [Serialized]
     private AudioMixerGroup? _group;
 

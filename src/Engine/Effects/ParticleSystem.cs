@@ -35,9 +35,11 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     [Serialized]
     private bool _unscaled;
 
+    /// <summary>A particle's width in meters at the start of its life.</summary>
     [Serialized]
     private float _size = 0.1f;
 
+    /// <summary>A particle's color at the start of its life.</summary>
     [Serialized]
     private Color _color = Color.White;
 

@@ -3,12 +3,15 @@ namespace Engine;
 /// <summary>Raises an authored event when one of its keys or gamepad buttons is pressed.</summary>
 public sealed class KeyEvents : Component, IFrameTick
 {
+    /// <summary>Any one of them is enough.</summary>
     [Serialized]
     private List<Key> _keys = [];
 
+    /// <summary>Gamepad buttons that do the same.</summary>
     [Serialized]
     private List<PadButton> _buttons = [];
 
+    /// <summary>The calls to make on each press.</summary>
     [Serialized]
     private EngineEvent _onPress = new();
 

@@ -8,6 +8,7 @@ namespace Engine;
 /// ticks.</remarks>
 public abstract class Component : EngineObject
 {
+    /// <summary>A disabled component gets no ticks.</summary>
     [Serialized]
     private bool _enabled = true;
 

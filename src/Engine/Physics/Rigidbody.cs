@@ -5,9 +5,11 @@ public sealed partial class Rigidbody : PhysicsPart
 {
     private const float MinMass = 1e-4f;
 
+    /// <summary>In kilograms.</summary>
     [Serialized]
     private float _mass = 1;
 
+    /// <summary>Moved by code only: collisions and gravity don't affect it.</summary>
     [Serialized]
     private bool _isKinematic;
 
@@ -29,6 +31,7 @@ public sealed partial class Rigidbody : PhysicsPart
     [Serialized]
     private bool _isContinuous;
 
+    /// <summary>0 slides freely; it applies to all colliders of the body.</summary>
     [Serialized]
     private float _friction = 0.5f;
 

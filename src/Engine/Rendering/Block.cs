@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>A rounded low-poly box. The transform's scale affects its size but not its corner radius.</summary>
 public sealed class Block : Renderer
 {
+    /// <summary>In meters, before the transform's scale.</summary>
     [Serialized]
     private Vector3 _size = Vector3.One;
 
@@ -14,6 +15,7 @@ public sealed class Block : Renderer
     [Serialized]
     private bool _scalesRadius;
 
+    /// <summary>Applies unless the material has a color of its own.</summary>
     [Serialized]
     private Color _color = Color.White;
 

@@ -15,9 +15,11 @@ public sealed class LineRenderer : Renderer
     [Serialized]
     private float _widthMultiplier = 1;
 
+    /// <summary>The color at the first point.</summary>
     [Serialized]
     private Color _startColor = Color.White;
 
+    /// <summary>The color at the last point.</summary>
     [Serialized]
     private Color _endColor = Color.White;
 

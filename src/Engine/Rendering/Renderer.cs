@@ -9,6 +9,7 @@ public abstract class Renderer : Component
     [Serialized]
     private List<Material> _materials = [];
 
+    /// <summary>Turn it off for flat or glowing parts.</summary>
     [Serialized]
     private bool _castsShadow = true;
 

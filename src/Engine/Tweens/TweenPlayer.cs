@@ -19,6 +19,7 @@ public sealed class TweenPlayer : Component
     [Serialized]
     private float _glow;
 
+    /// <summary>Seconds from the start to the end values.</summary>
     [Serialized]
     private float _duration = 1;
 

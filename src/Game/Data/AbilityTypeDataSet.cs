@@ -6,6 +6,7 @@ public sealed class AbilityTypeDataSet : MBDataSet, IValidatedContent
     [Serialized]
     private List<Ability> _abilities = [];
 
+    /// <summary>The selected ability's index in the list above.</summary>
     [Serialized]
     private int _currentSkillIndex;
 

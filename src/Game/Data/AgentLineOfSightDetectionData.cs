@@ -17,6 +17,7 @@ public sealed class AgentLineOfSightDetectionData : MBDataSet
     [Serialized]
     private float _viewAngle = 80;
 
+    /// <summary>How far the character sees, in meters.</summary>
     [Serialized]
     private float _viewRadius = 10;
 

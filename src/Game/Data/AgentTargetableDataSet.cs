@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Whether the main can be targeted; mirrored in a main tag.</summary>
 public sealed class AgentTargetableDataSet : MBDataSet
 {
+    /// <summary>The main has this tag while it can be targeted.</summary>
     [Serialized]
     private GenericKey? _targetableTag;
 

@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Base class of blackboards on scene objects.</summary>
 public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackboard, IVariableBlackboardOwner
 {
+    /// <summary>Makes the variables available everywhere, under <see cref="_blackboardKey"/>.</summary>
     [Serialized]
     private bool _isGlobal;
 

@@ -6,6 +6,7 @@ namespace Vantor;
 /// </summary>
 public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
 {
+    /// <summary>The variables that the main's states and components share.</summary>
     [Serialized]
     private BaseVariableBlackboard? _blackboard;
 

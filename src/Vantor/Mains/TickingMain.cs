@@ -7,6 +7,7 @@ public abstract class TickingMain : CustomMainBehaviour, ILateTickRelay, IFrameT
     [Serialized]
     private bool _beginOnStart;
 
+    /// <summary>The main's initial tags, by which filters and rules select it.</summary>
     [Serialized]
     private List<GenericKey> _tagList = [];
 

@@ -7,6 +7,7 @@ public sealed class FlowGraphController : GraphOwner
 {
     private static RoutineHost? _routineHost;
 
+    /// <summary>Nodes by name.</summary>
     [Serialized]
     private FlowGraph _graph = new();
 

@@ -5,6 +5,7 @@ public abstract class GraphBlackboard : Component, IStoreNotice
 {
     private static readonly Dictionary<string, GraphBlackboard> Globals = [];
 
+    /// <summary>By the name that graphs use after the dollar sign.</summary>
     [Serialized]
     private Dictionary<string, IGraphVariable> _variables = [];
 

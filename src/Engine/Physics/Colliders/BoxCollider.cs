@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>A box collider; without its own size it uses that of the <see cref="Block"/> on the same object.</summary>
 public sealed class BoxCollider : Collider
 {
+    /// <summary>In meters, before the transform's scale.</summary>
     [Serialized]
     private Vector3 _size;
 

@@ -3,9 +3,11 @@ namespace Engine;
 /// <summary>A capsule collider along one of the object's axes.</summary>
 public sealed class CapsuleCollider : Collider
 {
+    /// <summary>In meters, before the transform's scale.</summary>
     [Serialized]
     private float _radius = 0.5f;
 
+    /// <summary>In meters, including both caps, before the transform's scale.</summary>
     [Serialized]
     private float _height = 2;
 

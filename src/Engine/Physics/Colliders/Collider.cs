@@ -7,9 +7,11 @@ namespace Engine;
 /// </summary>
 public abstract class Collider : PhysicsPart
 {
+    /// <summary>Reports overlaps and blocks nothing.</summary>
     [Serialized]
     private bool _isTrigger;
 
+    /// <summary>The shape's center in local space.</summary>
     [Serialized]
     private Vector3 _center;
 

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>A sphere collider; a non-uniform scale uses its largest axis.</summary>
 public sealed class SphereCollider : Collider
 {
+    /// <summary>In meters, before the transform's scale.</summary>
     [Serialized]
     private float _radius = 0.5f;
 

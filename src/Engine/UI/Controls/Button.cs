@@ -20,6 +20,7 @@ public sealed class Button
     [Serialized]
     private bool _interactable = true;
 
+    /// <summary>The calls to make when the button is clicked.</summary>
     [Serialized]
     private EngineEvent _onClick = new();
 

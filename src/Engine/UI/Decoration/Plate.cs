@@ -8,6 +8,7 @@ public sealed class Plate : Graphic
     private const float ShadowDrop = 5;
     private const float ShadowBlur = 9;
 
+    /// <summary>Selects the plate's colors.</summary>
     [Serialized]
     private UiRole _role;
 

@@ -6,6 +6,7 @@ public class Image : Graphic
     private const int MaxSegments = 6;
     private const float TickWidth = 2;
 
+    /// <summary>An icon or a texture; null for a plain rectangle.</summary>
     [Serialized]
     private Sprite? _sprite;
 

@@ -8,6 +8,7 @@ public abstract class LayoutGroup : Component
     [Serialized]
     private float _padding;
 
+    /// <summary>The distance between children, in canvas units.</summary>
     [Serialized]
     private float _gap;
 

@@ -4,6 +4,7 @@ namespace Engine;
 [RequiresRectTransform]
 public abstract class Graphic : Component
 {
+    /// <summary>Tints sprites, and fills everything else.</summary>
     [Serialized]
     private Color _color = Color.White;
 

@@ -10,6 +10,7 @@ public enum TextAlign
 /// <summary>Draws text on a canvas. Rich text tags: b, color=#RRGGBB, size=factor.</summary>
 public sealed class Text : Graphic
 {
+    /// <summary>What it shows, unless code sets it.</summary>
     [Serialized]
     private string _text = "";
 

@@ -7,6 +7,7 @@ public sealed class AgentSkillOrderAbTestAbilitySelectionState : MonoStateCompon
     [Serialized]
     private VarField<intCVK, int> _skillOrder = new();
 
+    /// <summary>An index into the character's abilities.</summary>
     [Serialized]
     private int _skillIndexOnEnter;
 

@@ -2,6 +2,7 @@ namespace Game;
 
 public sealed class RQEnableObjectOnEnterState : MonoStateComponent
 {
+    /// <summary>Active from the state's enter on; its exit changes nothing.</summary>
     [Serialized]
     private SceneObject _object;
 
@@ -26,6 +27,7 @@ public sealed class RQDisableObjectOnEnterState : MonoStateComponent
 
 public sealed class RQDisableObjectOnExitState : MonoStateComponent
 {
+    /// <summary>Inactive from the state's exit on.</summary>
     [Serialized]
     private SceneObject _object;
 

@@ -15,6 +15,7 @@ public sealed class LevelSetup : DirezizGameModeBehaviour
     [Serialized]
     public Text? announcerTxt;
 
+    /// <summary>The line that follows the level's title; empty for none.</summary>
     [Serialized]
     public string levelStartAnnounce = "";
 

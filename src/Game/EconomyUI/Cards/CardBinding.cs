@@ -9,6 +9,7 @@ public interface ICardBound
 /// <summary>Binds one card to every component on and below its object, so that one template serves all cards.</summary>
 public sealed class CardBinding : Component, IAuthoringStep
 {
+    /// <summary>The card that the components show, sell or grant.</summary>
     [Serialized]
     private AbilityCard _card;
 

@@ -5,9 +5,11 @@ namespace Game;
 /// <summary>Activates or deactivates another object whenever a channel is raised. It is subscribed only while enabled.</summary>
 public abstract class SwitchOnEventRaised : Component
 {
+    /// <summary>The channel that triggers the switch.</summary>
     [Serialized]
     private EventSignalContainer _event;
 
+    /// <summary>It may be inactive, but not the object of this component.</summary>
     [Serialized]
     private SceneObject _sceneObject;
 

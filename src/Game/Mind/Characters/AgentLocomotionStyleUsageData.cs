@@ -7,6 +7,7 @@ public sealed class AgentLocomotionStyleUsageData : MBDataSet, IValidatedContent
     [Serialized]
     private List<LocomotionSetup> _locomotionSetups = [];
 
+    /// <summary>The <see cref="LocomotionSetup.IDIndex"/> of the style in use.</summary>
     [Serialized]
     private int _currentLocomotionIndex;
 

@@ -4,6 +4,7 @@ namespace Vantor;
 public abstract class VarListVBO<TKey, TValue> : VariableBlackboardOverrider
     where TKey : CustomVariableKey<TValue>
 {
+    /// <summary>Keys and their initial values.</summary>
     [Serialized]
     private List<VariableEntry<TKey, TValue>> _variables = [];
 

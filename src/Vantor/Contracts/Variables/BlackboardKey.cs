@@ -14,6 +14,7 @@ public class BlackboardKey : DataAsset, IBlackboardKey, IValidatedContent
     [Serialized]
     private string _blackboardId = "";
 
+    /// <summary>Never writes the blackboard to a save file.</summary>
     [Serialized]
     private bool _doNotPersist;
 

@@ -68,6 +68,7 @@ public abstract class PhaseBoundBehaviour : DirezizGameModeBehaviour
 /// <summary>Runs a main between two level phases.</summary>
 public sealed class RunningGameModeMainBehaviourSGMB : PhaseBoundBehaviour
 {
+    /// <summary>Begins at the enter phase and stops at the exit phase.</summary>
     [Serialized]
     private MainBehaviour _main;
 

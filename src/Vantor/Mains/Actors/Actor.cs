@@ -33,6 +33,7 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
     [Serialized]
     private List<StateField> _runningStates = [];
 
+    /// <summary>The variables that the actor's states share.</summary>
     [Serialized]
     private BaseVariableBlackboard _vantorVariableBlackboard;
 

@@ -16,6 +16,7 @@ public class VantDataSetInstaller<TDataSet>
     [Serialized]
     public GenericKey? Key;
 
+    /// <summary>The data with its initial values.</summary>
     [Serialized]
     public TDataSet DataSet;
 

@@ -14,6 +14,7 @@ public class OrdynGenericManifest<T> : MBDataSetManifest
 public class OrdynGenericListManifest<T> : MBDataSetManifest
     where T : MBDataSet
 {
+    /// <summary>Several of one type need different keys.</summary>
     [Serialized]
     private List<VantDataSetInstaller<T>> _attributeList = [];
 

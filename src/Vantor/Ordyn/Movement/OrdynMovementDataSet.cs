@@ -12,12 +12,14 @@ public class OrdynMovementDataSet : MBDataSet
     [Serialized]
     private bool _canRotate = true;
 
+    /// <summary>Where the character stands and faces.</summary>
     [Serialized]
     private Transform _moveTransform;
 
     [Serialized]
     private Transform? _facingTransform;
 
+    /// <summary>The body that movement states accelerate.</summary>
     [Serialized]
     private Rigidbody _rigidbody;
 

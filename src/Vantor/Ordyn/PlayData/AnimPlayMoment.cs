@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>A named point of an animation that fires once per cycle.</summary>
 public sealed class AnimPlayMoment
 {
+    /// <summary>States look the moment up by this name.</summary>
     [Serialized]
     public string MomentID = "";
 

@@ -8,6 +8,7 @@ public sealed class ClipsterPlayData
     [Serialized]
     private string _key = "";
 
+    /// <summary>What to play, and how to fade to it.</summary>
     [Serialized]
     private AnimationTransition _clipsterTransition;
 

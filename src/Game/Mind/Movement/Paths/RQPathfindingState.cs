@@ -6,6 +6,7 @@ public sealed class RQPathfindingState : MonoStateComponent
     [Serialized]
     private Seeker _seeker;
 
+    /// <summary>The path agent with its speeds.</summary>
     [Serialized]
     private PathfindingCalculatorLite _pathfinding = new();
 

@@ -3,9 +3,11 @@ namespace Vantor;
 /// <summary>Activates or deactivates an object, and optionally restores it on exit.</summary>
 public sealed class OnEnterSetActiveSceneObject : MonoStateComponent
 {
+    /// <summary>The object to switch.</summary>
     [Serialized]
     private SceneObject _sceneObject;
 
+    /// <summary>True activates the object, false deactivates it.</summary>
     [Serialized]
     private bool _isActive;
 

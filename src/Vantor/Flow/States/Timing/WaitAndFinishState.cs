@@ -5,6 +5,7 @@ namespace Vantor;
 /// <summary>Finishes after a delay.</summary>
 public sealed class WaitAndFinishState : MonoStateComponent
 {
+    /// <summary>The time from enter to finish.</summary>
     [Serialized]
     private float _waitTimeInSeconds = 1;
 

@@ -3,6 +3,7 @@ namespace Vantor;
 /// <summary>Forwards enter, exit and finish to another state.</summary>
 public class RedirectedState : InitializedMonoStateComponent
 {
+    /// <summary>The state to run; without one, this state finishes immediately.</summary>
     [Serialized]
     private MonoStateComponent? _monoState;
 

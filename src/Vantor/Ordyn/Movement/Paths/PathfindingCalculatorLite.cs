@@ -12,6 +12,7 @@ public sealed class PathfindingCalculatorLite : IPathAgent, IBatchedAgent
     [Serialized]
     public Transform? MovementTransform;
 
+    /// <summary>In meters per second.</summary>
     [Serialized]
     public float MaxSpeed = 10;
 
