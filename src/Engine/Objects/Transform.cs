@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>A scene object's position, rotation, scale and parent.</summary>
@@ -127,6 +129,7 @@ public class Transform : Component
             }
             Parent._children.Remove(this);
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+            AssertLinks();
         }
     }
 
@@ -170,6 +173,7 @@ public class Transform : Component
             );
             SetPose(position, rotation);
         }
+        AssertLinks();
         Notify(PoseChange.Ancestor);
         LifeCycle.Reparented(SceneObject, wasActive);
     }
@@ -255,6 +259,7 @@ public class Transform : Component
         child.Parent = this;
         _children.Add(child);
         child.Invalidate();
+        child.AssertLinks();
     }
 
     internal void TakeLocalPose(Transform source)
@@ -308,7 +313,10 @@ public class Transform : Component
     private void Invalidate()
     {
         if (_isDirty)
+        {
+            AssertChildrenAreDirty();
             return;
+        }
         _isDirty = true;
         foreach (var child in _children)
         {
@@ -330,5 +338,29 @@ public class Transform : Component
         _position = MathUtil.Finite(Parent.TransformPoint(_localPosition), _position);
         _rotation = Quaternion.Normalize(Parent._rotation * _localRotation);
         _lossyScale = MathUtil.Finite(Parent._lossyScale * _localScale, _lossyScale);
+        Debug.Assert(!Parent._isDirty, "A current pose needs a current parent");
+    }
+
+    /// <summary>Parents and children refer to each other, only roots belong to a scene, and there are no cycles.</summary>
+    [Conditional("DEBUG")]
+    private void AssertLinks()
+    {
+        foreach (var child in _children)
+            Debug.Assert(child.Parent == this, $"{child.Name} is a child of {Name}, but has another parent");
+        if (Parent is null)
+            return;
+        var siblings = Parent._children;
+        Debug.Assert(siblings.Contains(this), $"{Name} is missing among its parent's children");
+        Debug.Assert(siblings.IndexOf(this) == siblings.LastIndexOf(this), $"{Name} is its parent's child twice");
+        Debug.Assert(SceneObject.RootScene is null, $"{Name} has a parent and is a root");
+        Debug.Assert(!Parent.IsChildOf(this), $"{Name} is its own ancestor");
+    }
+
+    /// <summary>Invalidating stops at a dirty transform, so its whole subtree must be dirty.</summary>
+    [Conditional("DEBUG")]
+    private void AssertChildrenAreDirty()
+    {
+        foreach (var child in _children)
+            Debug.Assert(child._isDirty, $"{child.Name} is current, but its parent is dirty");
     }
 }

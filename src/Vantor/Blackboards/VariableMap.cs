@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Vantor;
 
 /// <summary>A blackboard's variables by key and by ID, with the logic shared by all blackboard types.</summary>
@@ -185,6 +187,7 @@ internal sealed class VariableMap
         if (!Variables.ContainsKey(key) && !_keys.TryAdd(key.VariableID, key))
             key = _keys[key.VariableID];
         Variables[key] = variable;
+        AssertKeys();
     }
 
     /// <summary>Only stored blackboards support removal.</summary>
@@ -196,6 +199,7 @@ internal sealed class VariableMap
             Log.Error($"Key {key.VariableID} doesn't exist!", _owner);
         else if (!_keys.Remove(key.VariableID))
             _keys.RemoveWithValues(mapped => ReferenceEquals(mapped, key));
+        AssertKeys();
     }
 
     public bool HasKey(IVariableKeyProvider key, bool withFinders) =>
@@ -249,6 +253,15 @@ internal sealed class VariableMap
     {
         foreach (var (key, variable) in Variables.ToArray())
             target.SetValueOrCreateNewAndSet(key, variable);
+    }
+
+    /// <summary>Every variable can be found by its key's ID, and every ID leads to a variable.</summary>
+    [Conditional("DEBUG")]
+    private void AssertKeys()
+    {
+        Debug.Assert(_keys.Count == Variables.Count, $"{_owner.Name} has keys without an ID of their own");
+        foreach (var (id, key) in _keys)
+            Debug.Assert(Variables.ContainsKey(key), $"{_owner.Name} has no variable for {id}");
     }
 
     private bool Contains(IVariableKeyProvider key) => Variables.ContainsKey(key) || _keys.ContainsKey(key.VariableID);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Jitter2.Collision;
 using Jitter2.Dynamics;
@@ -17,6 +18,9 @@ internal static class Contacts
     private static readonly List<QueuedCallback> Queue = [];
     private static readonly List<IDynamicTreeProxy> Candidates = [];
     private static readonly List<Component> Listeners = [];
+
+    /// <summary>Used only to check the counts in debug builds.</summary>
+    private static readonly Dictionary<Collider, int> Counts = [];
     private static int _step;
 
     /// <summary>The number of pairs that earlier steps have left.</summary>
@@ -48,6 +52,7 @@ internal static class Contacts
                 Pool.Push(All[i]);
         All.RemoveRange(kept, All.Count - kept);
         _oldCount = kept;
+        AssertCounts();
     }
 
     /// <summary>Runs the queued callbacks. Handlers may destroy, deactivate, reparent and spawn objects.</summary>
@@ -89,6 +94,7 @@ internal static class Contacts
         foreach (var pair in All)
             if (pair.A == collider || pair.B == collider)
                 Release(pair);
+        Debug.Assert(collider.ContactCount == 0, $"{collider.Name} has contacts that are not listed");
     }
 
     /// <summary>
@@ -263,6 +269,22 @@ internal static class Contacts
         ByShapes.Add(key, pair);
         All.Add(pair);
         return pair;
+    }
+
+    /// <summary>Each collider counts its pairs, and every pair that is not over can be found by its shapes.</summary>
+    [Conditional("DEBUG")]
+    private static void AssertCounts()
+    {
+        Counts.Clear();
+        foreach (var pair in All)
+        {
+            Counts[pair.A] = Counts.GetValueOrDefault(pair.A) + 1;
+            Counts[pair.B] = Counts.GetValueOrDefault(pair.B) + 1;
+            Debug.Assert(pair.IsOver || ByShapes.GetValueOrDefault(KeyOf(pair.A, pair.B)) == pair, "A contact is lost");
+        }
+        foreach (var (collider, count) in Counts)
+            Debug.Assert(collider.ContactCount == count, $"{collider.Name} counts its contacts wrong");
+        Counts.Clear();
     }
 
     private static (ulong, ulong) KeyOf(Collider a, Collider b) => (a.Shape!.ShapeId, b.Shape!.ShapeId);
