@@ -14,8 +14,7 @@ public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstall
     [Serialized]
     private VantAssetRelationStack? _relationStack;
 
-    /// <summary>The main of the state that subscribes through this field.</summary>
-    internal IMainBehaviour? Subscriber { get; set; }
+    private IMainBehaviour? _subscriber;
 
     public OrdynEventKey? EventKey => _eventKey;
 
@@ -69,6 +68,17 @@ public abstract class KeyedEventField<TRegistry, TCallback> : IOrdynEventInstall
         foreach (var main in Targets(selfMain))
             KeyedEvents<TRegistry, TCallback>.Subscribers(main, EventName).Remove(callback);
     }
+
+    /// <summary>Sets the main for <see cref="Subscribe"/> and <see cref="Unsubscribe"/>.</summary>
+    internal KeyedEventField<TRegistry, TCallback> For(IMainBehaviour? subscriber)
+    {
+        _subscriber = subscriber;
+        return this;
+    }
+
+    internal void Subscribe(TCallback callback) => Register(_subscriber, callback);
+
+    internal void Unsubscribe(TCallback callback) => Unregister(_subscriber, callback);
 
     public void Remove()
     {

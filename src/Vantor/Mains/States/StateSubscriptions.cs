@@ -99,16 +99,8 @@ public static class StateSubscriptions
         OrdynEventField field,
         Action<TState, OrdynSenderArgs> handler
     )
-        where TState : MonoStateComponent
-    {
-        field.Subscriber = state.Main;
-        return state.Subscribe(
-            field,
-            (f, h) => f.Register(f.Subscriber, h),
-            (f, h) => f.Unregister(f.Subscriber, h),
-            handler
-        );
-    }
+        where TState : MonoStateComponent =>
+        state.Subscribe(field.For(state.Main), (f, h) => f.Subscribe(h), (f, h) => f.Unsubscribe(h), handler);
 
     /// <inheritdoc cref="Subscribe{TState}(TState, OrdynEventField, Action{TState, OrdynSenderArgs})"/>
     public static Subscription? Subscribe<TState, T>(
@@ -116,16 +108,8 @@ public static class StateSubscriptions
         OrdynEventField<T> field,
         Action<TState, OrdynSenderArgs, T> handler
     )
-        where TState : MonoStateComponent
-    {
-        field.Subscriber = state.Main;
-        return state.Subscribe(
-            field,
-            (f, h) => f.Register(f.Subscriber, h),
-            (f, h) => f.Unregister(f.Subscriber, h),
-            handler
-        );
-    }
+        where TState : MonoStateComponent =>
+        state.Subscribe(field.For(state.Main), (f, h) => f.Subscribe(h), (f, h) => f.Unsubscribe(h), handler);
 
     /// <summary>Subscribes to any event: <c>this.Subscribe(data, (d, h) => d.onHit += h, (d, h) => d.onHit -= h, s => s.OnHit())</c>.</summary>
     public static Subscription? Subscribe<TState, TSource>(
