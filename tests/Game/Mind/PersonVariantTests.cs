@@ -63,6 +63,13 @@ public sealed class PersonVariantTests : FightTest
         Run(1);
         Assert.Equal(childCount + 1, guard.Transform.Children.Count);
 
+        // It may return to its pool by itself, where another user can take it.
+        var flames = guard.Transform.Children[^1].GetComponent<GOPoolMember>()!;
+        flames.ReturnPool();
+        Assert.False(flames.SceneObject.ActiveSelf);
+        Run(0.1f);
+        Assert.True(guard.Transform.Children[^1].Name.StartsWith("Stars") && flames.SceneObject.ActiveSelf);
+
         Health(guard).Current = 1;
         Assert.Equal(0, raised);
         Health(guard).Current = -5;

@@ -21,7 +21,7 @@ public sealed class RQBurningCheckState : MonoStateComponent
     {
         if (!Main.ContainsTag(BurningTag))
             return;
-        if (!Alive(_burningFxInstance))
+        if (!IsOnMain(_burningFxInstance))
         {
             _burningFxInstance = GOPool?.Retrieve(_burningFX, Main.MovementTransform.Position, Quaternion.Identity);
             _burningFxInstance?.Transform.SetParent(Main.MovementTransform);
@@ -32,4 +32,8 @@ public sealed class RQBurningCheckState : MonoStateComponent
             _burningParticle.Play();
         }
     }
+
+    /// <summary>False once the flames have returned to their pool, which may have handed them out again.</summary>
+    private bool IsOnMain(SceneObject? flames) =>
+        Alive(flames) && flames.ActiveSelf && flames.Transform.Parent == Main.MovementTransform;
 }
