@@ -32,9 +32,27 @@ public sealed class ObstacleTests : FightTest
         Assert.Equal(1, Named("Keys").Transform.ChildCount);
 
         WalkTo(3, 4);
-        WalkTo(0, 16);
+        Run(0.1f);
         Assert.False(Named("NeedKey").ActiveSelf);
+        WalkTo(0, 16);
         Assert.Equal(0, Named("Keys").Transform.ChildCount);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Host_that_runs_along_a_low_wall_gets_onto_the_bridge(int side)
+    {
+        Begin(
+            """ "LeftWall": { "from": "Levels/Props/Roofs/LowWall", "at": [-5.8, 0, 8] } """,
+            """ "RightWall": { "from": "Levels/Props/Roofs/LowWall", "at": [5.8, 0, 8] } """,
+            """ "Bridge": { "from": "Levels/Props/Roofs/Footbridge", "at": [0, 0, 10] } """,
+            Person("Civilian", side * 6, 5),
+            LastTarget
+        );
+        var host = Take("Civilian");
+        Steer(-side, 1);
+        RunUntil(() => Position(host).Z > 10, 5);
     }
 
     [Fact]

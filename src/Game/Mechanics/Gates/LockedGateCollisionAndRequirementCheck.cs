@@ -28,12 +28,16 @@ public sealed class LockedGateCollisionAndRequirementCheck : MonoStateComponent
 
     private void Check()
     {
-        if (_doorOpened || _hostileDetectionData.DetectedMainList.Count == 0)
+        if (_doorOpened)
             return;
-        if (HasAllKeys())
+        var hasAllKeys = HasAllKeys();
+        if (hasAllKeys)
+            _needKeyPanel.SetActive(false);
+        if (_hostileDetectionData.DetectedMainList.Count == 0)
+            return;
+        if (hasAllKeys)
         {
             _doorOpened = true;
-            _needKeyPanel.SetActive(false);
             _lockedGateData.Animator.SetTrigger("Open");
             _keyUsedEvent.Raise();
         }
