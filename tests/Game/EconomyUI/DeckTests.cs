@@ -70,6 +70,19 @@ public sealed class DeckTests : ScreenTest
         RunUntil(() => Level.IsChoosingAbility, 0.5f);
     }
 
+    [Fact]
+    public void An_announcement_waits_until_the_choice_is_made()
+    {
+        Launch();
+        Play();
+        Level.AnnouncerText!.SceneObject.SetActive(true);
+        Choose();
+        Assert.False(Level.AnnouncerText.IsActiveAndEnabled);
+        Clock.Press(Key.D1);
+        Run(0.1f);
+        Assert.True(Level.AnnouncerText.IsActiveAndEnabled);
+    }
+
     [Theory]
     [InlineData(new[] { "name=Gone,id=99", "name=Punch,id=2", "name=Punch,id=2" }, new[] { "Punch" })]
     [InlineData(new[] { "name=Gun,id=4", "name=Punch,id=2" }, new[] { "Punch" })]

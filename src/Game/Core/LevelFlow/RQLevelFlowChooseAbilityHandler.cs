@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Freezes the player's side and stops time while an ability is being chosen.</summary>
 public sealed class RQLevelFlowChooseAbilityHandler : LevelFlowState
 {
+    /// <summary>An announcement has to wait until the choice, whose title it would stand beside, is made.</summary>
+    private bool _isAnnouncementPostponed;
+
     public IMainBehaviour? CurrentPlayerHost => Player.HostMain;
 
     public UniqueList<IMainBehaviour> PlayerMindControlledList => Player.MindControlledList;
@@ -49,6 +52,8 @@ public sealed class RQLevelFlowChooseAbilityHandler : LevelFlowState
         Level.IsChoosingAbility = true;
         Time.Scale = 0;
         Level.UIManager.OpenPowerUpPanel();
+        _isAnnouncementPostponed = Level.AnnouncerText is { IsActiveAndEnabled: true };
+        Level.AnnouncerText?.SceneObject.SetActive(false);
     }
 
     private void EndChoice()
@@ -62,6 +67,9 @@ public sealed class RQLevelFlowChooseAbilityHandler : LevelFlowState
         Time.Scale = 1;
         Level.IsChoosingAbility = false;
         Level.UIManager.ClosePowerUpPanel();
+        if (_isAnnouncementPostponed)
+            Announce(null);
+        _isAnnouncementPostponed = false;
     }
 
     private bool KeepsAbility(IMainBehaviour character) =>
