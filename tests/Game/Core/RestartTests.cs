@@ -36,6 +36,6 @@ public sealed class RestartTests : MenuTest
     private static void Restart()
     {
         Clock.Press(Key.Escape);
-        Click("Sheet/Restart");
+        Click("Restart");
     }
 }

@@ -42,19 +42,19 @@ public sealed class SettingsTests : MenuTest
         SceneOf = _ => Scene($"{Person("Sniper", 15, 30)}, {Person("Guard", -15, 50)}");
         Begin(3);
         Tap(Key.Escape);
-        Assert.Empty(Reachable("Sheet/Restart"));
+        Assert.Empty(Reachable("Rows/Restart"));
         Tap(Key.Escape);
         Play();
         var first = Level;
         Take("Sniper");
 
         Tap(Key.Escape);
-        ClickFirst("Sheet/Restart");
+        ClickFirst("Rows/Restart");
 
         RunUntil(() => IsRunning && Level != first);
         Assert.Equal((3, false), (LevelNumber, Player.InsideHost));
         Tap(Key.Escape);
-        Assert.Single(Reachable("Sheet/Restart"));
+        Assert.Single(Reachable("Rows/Restart"));
         Tap(Key.Escape);
 
         // The next level waits on its start page as usual.

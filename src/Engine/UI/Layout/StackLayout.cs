@@ -18,6 +18,10 @@ public sealed class StackLayout : LayoutGroup
     [Serialized]
     private bool _fits;
 
+    /// <summary>Resizes the parent, which the rect must fill, to the children along the main axis.</summary>
+    [Serialized]
+    private bool _fitsParent;
+
     internal override void Arrange(RectTransform rect)
     {
         var mainAxis = _vertical || _stacksWhenUpright && Screen.Height > Screen.Width ? 1 : 0;
@@ -25,6 +29,8 @@ public sealed class StackLayout : LayoutGroup
         foreach (var child in rect.Children)
             if (TakesPart(child))
                 length += SizeOf((RectTransform)child)[mainAxis];
+        if (_fitsParent)
+            ((RectTransform)rect.Parent!).SetSizeWithCurrentAnchors(mainAxis, length + 2 * Padding);
         if (_fits)
             rect.SetSizeWithCurrentAnchors(mainAxis, length + 2 * Padding);
         if (_fits && _stacksWhenUpright)
