@@ -15,6 +15,12 @@ public static class DataFolder
     /// <summary>False for the whole run after <see cref="Protect"/> or a failed <see cref="Claim"/>.</summary>
     public static bool IsWritable { get; private set; } = true;
 
+    /// <summary>Whether <see cref="Claim"/> failed.</summary>
+    public static bool IsUnavailable { get; private set; }
+
+    /// <summary>Whether it failed because another copy of the game is running.</summary>
+    public static bool IsTaken { get; private set; }
+
     /// <summary>
     /// Call before reading any file, so that no other instance modifies the files meanwhile. Waits a second for one that
     /// has just been closed and is still saving. A failure is logged.
@@ -29,9 +35,9 @@ public static class DataFolder
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            IsWritable = false;
-            var reason =
-                error is IOException && File.Exists(path) ? "another copy of the game is running" : error.Message;
+            (IsWritable, IsUnavailable) = (false, true);
+            IsTaken = error is IOException && File.Exists(path);
+            var reason = IsTaken ? "another copy of the game is running" : error.Message;
             Log.Warning($"Progress can't be saved in {Application.DataPath}: {reason}");
         }
     }
@@ -57,6 +63,6 @@ public static class DataFolder
     private static void Release()
     {
         _lock?.Dispose();
-        (_lock, IsWritable) = (null, true);
+        (_lock, IsWritable, IsUnavailable, IsTaken) = (null, true, false, false);
     }
 }

@@ -23,6 +23,9 @@ public sealed class SaveStore
     /// <summary>Files with something that could not be read; they are copied before they are overwritten.</summary>
     private static readonly HashSet<string> Damaged = [];
 
+    /// <summary>The latest contents that could not be written, one per file, in the order in which they must be.</summary>
+    private static readonly List<SaveStore> Unwritten = [];
+
     private static SaveStore? _settings;
 
     private readonly string _path;
@@ -36,6 +39,7 @@ public sealed class SaveStore
             Create = CreateExclusively;
             Unreadable.Clear();
             Damaged.Clear();
+            Unwritten.Clear();
         });
 
     /// <summary>Opens a file by name; a missing file is empty.</summary>
@@ -50,6 +54,11 @@ public sealed class SaveStore
 
     /// <summary>Creates the temporary file that then replaces the old one.</summary>
     internal static Func<string, FileStream> Create { get; set; } = CreateExclusively;
+
+    /// <summary>Whether saving fails, now or for the whole run, against the player's expectation.</summary>
+    public static bool IsFailing => DataFolder.IsUnavailable || Unwritten.Count + Unreadable.Count > 0;
+
+    private bool CanBeWritten => DataFolder.IsWritable && !Unreadable.Contains(_path);
 
     public static bool Exists(string file) => File.Exists(Path.Combine(Application.DataPath, file));
 
@@ -79,14 +88,28 @@ public sealed class SaveStore
     /// <summary>Call when a value can't be read: the file will be copied before it is overwritten.</summary>
     public void MarkDamaged() => Damaged.Add(_path);
 
+    /// <summary>Tries again to write the files that could not be written, up to the first that still can't.</summary>
+    public static void Retry()
+    {
+        while (Unwritten is [var next, ..] && next.Save()) { }
+    }
+
+    /// <summary>Call instead of <see cref="Save"/> when a file that this one must not get ahead of was not written.</summary>
+    public void SaveLater()
+    {
+        if (CanBeWritten)
+            Unwritten.Insert(Withdraw() ?? Unwritten.Count, this);
+    }
+
     /// <summary>
-    /// Writes the changes made so far. A failure is logged and leaves the old file; an unreadable file is never
-    /// replaced.
+    /// Writes the changes made so far. A failure leaves the old file, and is logged unless the last attempt failed, too;
+    /// an unreadable file is never replaced.
     /// </summary>
     public bool Save()
     {
-        if (!DataFolder.IsWritable || Unreadable.Contains(_path))
+        if (!CanBeWritten)
             return false;
+        var lastFailure = Withdraw();
         if (!_isModified)
             return true;
         try
@@ -100,7 +123,9 @@ public sealed class SaveStore
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{_path} could not be written: {error.Message}");
+            if (lastFailure is null)
+                Log.Error($"{_path} could not be written: {error.Message}");
+            Unwritten.Insert(lastFailure ?? Unwritten.Count, this);
             return false;
         }
     }
@@ -131,6 +156,16 @@ public sealed class SaveStore
                 Thread.Sleep(delay);
             }
         }
+    }
+
+    /// <summary>Returns where the file's unwritten content was, if any.</summary>
+    private int? Withdraw()
+    {
+        var index = Unwritten.FindIndex(store => store._path == _path);
+        if (index < 0)
+            return null;
+        Unwritten.RemoveAt(index);
+        return index;
     }
 
     /// <summary>Earlier copies stay.</summary>

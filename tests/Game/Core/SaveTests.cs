@@ -5,6 +5,9 @@ namespace Tests;
 
 public sealed class SaveTests : ScreenTest
 {
+    private static IEnumerable<string> Warnings =>
+        Scenes.FindComponents<Text>().Select(text => text.Value).Where(text => text.StartsWith("Nothing is saved"));
+
     [Theory]
     [InlineData("Gift", "Get")]
     [InlineData("GiveAway", "Get")]
@@ -106,6 +109,37 @@ public sealed class SaveTests : ScreenTest
         Play();
         Win();
         Assert.Equal((18, 17), (LevelNumber, GameRun.Progress("LevelIndex")));
+    }
+
+    [Fact]
+    public void Start_page_warns_until_what_a_full_disk_kept_from_being_saved_has_been_written()
+    {
+        Launch();
+        Assert.Empty(Warnings);
+        var create = SaveStore.Create;
+        SaveStore.Create = _ => throw new IOException("No space left");
+        Play();
+        Win();
+        Click("Next");
+        RunUntil(() => Shows("Play"));
+        Assert.Contains("disk", Assert.Single(Warnings));
+        ExpectError("No space left");
+
+        SaveStore.Create = create;
+        Run(3);
+        Assert.Empty(Warnings);
+        Launch();
+        Assert.Equal(2, LevelNumber);
+    }
+
+    [Fact]
+    public void Start_page_warns_in_a_second_copy_of_the_game()
+    {
+        Launch();
+        using (new FileStream(Path.Combine(Application.DataPath, "lock"), FileMode.Create))
+            DataFolder.Claim();
+        Run(3);
+        Assert.Contains("twice", Assert.Single(Warnings));
     }
 
     [Fact]

@@ -82,7 +82,10 @@ public static class VSerialization
                 blackboard,
                 (id, variable) => store.Set(id, last = ObjectText.Write(variable.BoxedValue, variable.ValueType, []))
             );
-            isWritten = isWritten && store.Save();
+            if (isWritten)
+                isWritten = store.Save();
+            else
+                store.SaveLater();
         }
         serializationString = last;
         return isWritten;
