@@ -147,6 +147,20 @@ public sealed class SceneObjectPoolTests : EngineTest
         );
     }
 
+    [Fact]
+    public void Object_is_not_used_again_while_its_return_is_still_being_reported()
+    {
+        _pool.Initialize(_parent, Template(), [], 1);
+        var arrow = _pool.Retrieve()!;
+        SceneObject? next = null;
+        arrow.GetComponent<GOPoolMember>()!.onReturnPool += () => next ??= _pool.Retrieve();
+
+        arrow.GetComponent<GOPoolMember>()!.ReturnPool();
+
+        Assert.Equal((false, true), (arrow.ActiveSelf, next!.ActiveSelf));
+        Assert.Same(arrow, _pool.Retrieve());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

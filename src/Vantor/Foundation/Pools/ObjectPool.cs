@@ -93,6 +93,9 @@ public abstract class ObjectPool<T>
 
     protected virtual void Adopt(T item) => Objects.Add(item, active: false);
 
+    /// <summary>Whether an inactive object can be handed out already.</summary>
+    protected virtual bool IsReady(T item) => true;
+
     protected virtual void OnRetrieved(T item) { }
 
     protected virtual void OnReturned(T item) { }
@@ -107,9 +110,12 @@ public abstract class ObjectPool<T>
     {
         while (Objects.FirstInactive is { } inactive)
         {
-            if (IsUsable(inactive))
+            if (!IsUsable(inactive))
+                Objects.Remove(inactive);
+            else if (IsReady(inactive))
                 return inactive;
-            Objects.Remove(inactive);
+            else
+                break;
         }
         return CanClone ? Clone() : null;
     }

@@ -8,6 +8,9 @@ namespace Vantor;
 /// </summary>
 public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
 {
+    /// <summary>Objects whose listeners are being notified of the return. They must not begin their next use meanwhile.</summary>
+    private readonly List<SceneObject> _returning = [];
+
     public Transform? PoolObjectParent { get; private set; }
 
     public SceneObject ClonedSceneObject { get; private set; }
@@ -48,18 +51,29 @@ public sealed class SceneObjectPool : ObjectPool<SceneObject>, ISceneObjectPool
         NotifyRegistered(item, startsActive);
     }
 
+    protected override bool IsReady(SceneObject item) => !_returning.Contains(item);
+
     protected override void OnRetrieved(SceneObject item)
     {
         MembershipOf(item).CheckoutRetrieve();
+        // Its own components may have returned it as soon as it was activated.
+        if (!Objects.IsActive(item))
+            return;
         Notify<ISceneObjectPoolRetrieveListener>(item, static listener => listener.OnRetrievedFromSceneObjectPool());
     }
 
     protected override void OnReturned(SceneObject item)
     {
-        OnReturnedForDestroy(item);
-        // A listener may already have retrieved and reparented it.
-        if (!Objects.IsActive(item))
+        _returning.Add(item);
+        try
+        {
+            OnReturnedForDestroy(item);
             item.Transform.SetParent(LivingParent);
+        }
+        finally
+        {
+            _returning.Remove(item);
+        }
     }
 
     protected override void OnReturnedForDestroy(SceneObject item)
