@@ -221,11 +221,35 @@ public sealed class TriggerStateTests : DetectionTest
         Assert.Empty(actors.DetectedActors);
         Assert.Empty(objects.DetectionDictionary);
 
-        enemy.SceneObject.SetActive(true);
+        PointerModelSceneObjectPool.MainInstance.Retrieve(enemy.GetComponent<GOPoolMember>()!.Original);
         Clock.Frames(2);
         AssertEvents("+actor, +object");
         Move(enemy, Outside);
         AssertEvents("-actor, -object");
+    }
+
+    [Fact]
+    public void Object_that_is_pooled_at_its_first_contact_is_not_listed_by_the_next_ones()
+    {
+        var mains = MainState(Trigger);
+        mains.onUniqueEnter += args => args.CollidedMain!.GetComponent<GOPoolMember>()!.ReturnPool();
+        var objects = Authored.Make<TriggerSceneObjectDetectionState>(("_triggerDetectors", Detectors(Trigger)));
+        var actors = Authored.Make<ActorDetectorState>(
+            ("_handlesCollider", false),
+            ("_triggerDetector", Trigger),
+            ("_allowedTagList", new List<string> { "Body" })
+        );
+        objects.CheckoutEnter(Owner);
+        actors.CheckoutEnter(Owner);
+        var list = Trigger.SceneObject.AddComponent<TriggerDetectorList>();
+        list.BeginIfNot();
+
+        Move(PooledEnemy(colliders: 2), Vector3.Zero);
+
+        Assert.Empty(mains.DetectionDictionary);
+        Assert.Empty(objects.DetectionDictionary);
+        Assert.Empty(actors.DetectedActors);
+        Assert.Empty(list.DetectedObjects);
     }
 
     [Fact]
@@ -255,9 +279,9 @@ public sealed class TriggerStateTests : DetectionTest
     private RelationVariableField<ListHashSetstringCVK, ListHashSet<string>> EnemiesOnly() =>
         Field<ListHashSetstringCVK, ListHashSet<string>>(["Enemy"]);
 
-    private static MonoActor PooledEnemy()
+    private static MonoActor PooledEnemy(int colliders = 1)
     {
-        var template = Visitor("Enemy");
+        var template = Visitor("Enemy", colliders);
         template.SceneObject.AddComponent<GOPoolMember>();
         var enemy = PointerModelSceneObjectPool.MainInstance.Retrieve(template.SceneObject)!.GetComponent<MonoActor>()!;
         enemy.InitializeIfNot();

@@ -89,6 +89,9 @@ public sealed class ActorDetectorState : MonoStateComponent, IActorDetector
         if (ActorOf(other) is not { } actor)
             return;
         var root = other.GetPointedRootTransform();
+        // A handler may have deactivated the object at its first contact, with others to follow.
+        if (!root.SceneObject.ActiveInHierarchy)
+            return;
         if (!root.TryGetComponent<SceneObjectEvents>(out var events))
             Log.Info(TriggerDetectorList.MissingEvents, root);
         else if (_watched.TryAdd(other, events))

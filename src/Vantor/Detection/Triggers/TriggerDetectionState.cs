@@ -26,6 +26,9 @@ public abstract class TriggerDetectionState<TOwner> : MonoStateComponent
 
     protected abstract TOwner? OwnerOf(in TriggerEventArgs args);
 
+    /// <summary>
+    /// Must reject an owner in its pool: a handler may have returned it at its first contact, with others to follow.
+    /// </summary>
     protected abstract bool Accepts(TOwner owner, ListHashSet<string>? allowedTags);
 
     protected virtual void OnHeld(TOwner owner) { }

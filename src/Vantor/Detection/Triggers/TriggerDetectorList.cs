@@ -130,6 +130,9 @@ public sealed class TriggerDetectorList : Component
     {
         if (!IsRunning || Accept(other) is not { SceneObject: var root } events || _occupants.Holds(root, other))
             return;
+        // A handler may have deactivated the object at its first contact, with others to follow.
+        if (!root.ActiveInHierarchy)
+            return;
         events.onDestroy += _drop;
         events.onDisable += _drop;
         other.GetComponent<ColliderHandler>()?.onDisableColliders += _exitAll;

@@ -36,7 +36,7 @@ public sealed class TriggerMainDetectionState : TriggerDetectionState<IMainBehav
     protected override IMainBehaviour? OwnerOf(in TriggerEventArgs args) => args.CollidedMain;
 
     protected override bool Accepts(IMainBehaviour owner, ListHashSet<string>? allowedTags) =>
-        owner.IsRunning && !IsOwned(owner) && allowedTags.Admits(owner);
+        owner.IsRunning && !owner.IsInPool() && !IsOwned(owner) && allowedTags.Admits(owner);
 
     protected override void OnHeld(IMainBehaviour owner)
     {

@@ -47,7 +47,11 @@ public sealed class ZoneTriggerMainDetectionState : MonoStateComponent
             return;
         if (Vector3.Dot(main.MoveDirection, args.Detector.Transform.Forward) > 0)
         {
-            if (!_allowedKeys.Value.Admits(main) || !DetectionDictionary.AddContact(main, args.Detector, pointer))
+            if (
+                main.IsInPool()
+                || !_allowedKeys.Value.Admits(main)
+                || !DetectionDictionary.AddContact(main, args.Detector, pointer)
+            )
                 return;
             _departures.Start(main);
             _inZoneMains.Value?.Add(main);

@@ -7,6 +7,9 @@ public static class VPoolExtension
     public static bool IsInPool(this IMainBehaviour main) =>
         main.GetComponent<ISceneObjectPoolMember>()?.PoolMembership is { IsRegistered: true, IsActive: false };
 
+    public static bool IsInPool(this SceneObject sceneObject) =>
+        sceneObject.GetComponent<ISceneObjectPoolMember>()?.PoolMembership is { IsRegistered: true, IsActive: false };
+
     public static SceneObject? Retrieve(
         this ISceneObjectPoolKeeper keeper,
         SceneObject template,
