@@ -110,6 +110,21 @@ public sealed class Canvas : Component
             ActiveCanvases[i].Arrange();
     }
 
+    /// <summary>Undoes what its parent in the scene has moved it since the last layout.</summary>
+    internal void FitToScreen()
+    {
+        // A nested canvas is laid out by its parent.
+        if (Transform.Parent is RectTransform)
+            return;
+        var rect = RectTransform;
+        var scale = Scale;
+        rect.SizeDelta = Screen.Size / scale;
+        rect.Pivot = new Vector2(0.5f);
+        rect.LocalScale = new Vector3(scale, scale, scale);
+        rect.Position = new Vector3(Screen.Size / 2, 0);
+        rect.Rotation = Quaternion.Identity;
+    }
+
     private void Register()
     {
         var index = ActiveCanvases.FindIndex(other => Rank(other) > Rank(this));
@@ -122,14 +137,7 @@ public sealed class Canvas : Component
     {
         var rect = RectTransform;
         if (IsOnScreen)
-        {
-            var scale = Scale;
-            rect.SizeDelta = Screen.Size / scale;
-            rect.Pivot = new Vector2(0.5f);
-            rect.LocalScale = new Vector3(scale, scale, scale);
-            rect.Position = new Vector3(Screen.Size / 2, 0);
-            rect.Rotation = Quaternion.Identity;
-        }
+            FitToScreen();
         else
         {
             rect.SizeDelta = _size;

@@ -89,8 +89,9 @@ public static class Focus
     /// </summary>
     public static bool IsReachable(Component target)
     {
-        if (target.GetComponentInParent<Canvas>() is not { IsOnScreen: true })
+        if (target.GetComponentInParent<Canvas>() is not { IsOnScreen: true } canvas)
             return true;
+        canvas.FitToScreen();
         Component visible = target.GetComponentInParent<ScrollArea>() ?? target;
         var rect = (RectTransform)visible.Transform;
         var center = rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
