@@ -110,6 +110,7 @@ public sealed class PlayTests : EngineTest
     [Theory]
     [InlineData("Levels/11WrongNumber")] // A phone booth.
     [InlineData("Levels/13Greenhouse")] // A cactus.
+    [InlineData("Levels/18RushHour")] // A vending machine.
     public void A_player_who_leaves_a_rooted_machine_and_walks_straight_on_gets_past_it(string scene)
     {
         var session = Session.Start(Skill.Good, Seed, scene);
@@ -125,6 +126,17 @@ public sealed class PlayTests : EngineTest
         Hold(Vector2.UnitY, 3);
         var ahead = RQMainGroups.Player.MovementTransform.Position.Z - machine.MovementTransform.Position.Z;
         Assert.InRange(ahead, 3, float.PositiveInfinity);
+    }
+
+    [Fact]
+    public void A_player_who_only_holds_forward_goes_from_the_flytrap_to_the_cactus()
+    {
+        var session = Session.Start(Skill.Good, Seed, "Levels/13Greenhouse");
+        while (!Bot.CanSteer)
+            Runtime.Frame(Session.Frame);
+        session.Bot.Enabled = false;
+        Hold(Vector2.UnitY, 16);
+        Assert.StartsWith("Cactus", RQMainGroups.Player.GetDataSet<RQPlayerDataSet>().HostMain?.Name);
     }
 
     [Fact]

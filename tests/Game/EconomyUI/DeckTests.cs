@@ -73,6 +73,9 @@ public sealed class DeckTests : ScreenTest
     [Fact]
     public void An_announcement_waits_until_the_choice_is_made()
     {
+        const string noEnemyCount =
+            """ "Flow/Running": { "components": { "RQLevelFlowRemainingEnemiesAnnouncement": null } }, """;
+        SceneOf = _ => Scene($"{Person("Guard", 15, 30)}, {Person("Guard", 15, 55, "Last")}", changes: noEnemyCount);
         Launch();
         Play();
         Level.AnnouncerText!.SceneObject.SetActive(true);

@@ -136,6 +136,28 @@ public sealed class ThingTests : FightTest
         AssertLeft(thing);
     }
 
+    [Theory]
+    [InlineData("Cannon")]
+    [InlineData("Vacuum")]
+    [InlineData("VendingMachine")]
+    [InlineData("PhoneBooth")]
+    [InlineData("Cactus")]
+    [InlineData("Flytrap")]
+    public void A_mind_that_leaves_an_object_walks_on_in_any_direction(string kind)
+    {
+        Begin(Thing(kind));
+        var thing = WalkIn();
+        foreach (var (x, z) in new[] { (0, 1), (1, 0), (0, -1), (-1, 0) })
+        {
+            Take(thing);
+            Run(1.5f);
+            Steer(x, z);
+            Press(Key.E);
+            Run(2);
+            Assert.False(Player.InsideHost, $"{(x, z)}");
+        }
+    }
+
     [Fact]
     public void Ball_kills_people_until_the_exit_strip_ejects_the_mind()
     {

@@ -21,9 +21,12 @@ public sealed class HostObjectState : MonoStateComponent
     [Serialized]
     private SceneObject? _leaveButton;
 
-    /// <summary>Where the mind is placed, in meters along the camera's horizontal axes.</summary>
+    /// <summary>
+    /// Where the mind is placed, in meters along the camera's horizontal axes; on the other side while the player steers
+    /// left. Behind the object, walking on would take the mind straight back in.
+    /// </summary>
     [Serialized]
-    private Vector3 _exitOffset = new(0, 0.35f, -1.8f);
+    private Vector3 _exitOffset = new(1.8f, 0.35f, 0);
 
     /// <summary>After leaving, the mind must move this far away, or walk into the object, to be pulled in again.</summary>
     [Serialized]
@@ -141,8 +144,11 @@ public sealed class HostObjectState : MonoStateComponent
     {
         var scenery = LayerMask.Of("Default");
         var center = Main.MovePosition() + Vector3.UnitY * _exitOffset.Y;
-        var preferred = Alive(Camera.Main) ? StickInput.SeenFrom(Camera.Main, _exitOffset) : _exitOffset with { Y = 0 };
-        for (var angle = 0; angle < 360; angle += 90)
+        // A thing that stands still hides the joystick.
+        var steering = Joystick.Current?.Axes.X ?? Input.Horizontal;
+        var side = steering < 0 ? _exitOffset with { X = -_exitOffset.X } : _exitOffset;
+        var preferred = Alive(Camera.Main) ? StickInput.SeenFrom(Camera.Main, side) : side with { Y = 0 };
+        foreach (var angle in (ReadOnlySpan<int>)[0, 180, 270, 90])
         {
             var offset = Vector3.Transform(preferred, MathUtil.Euler(0, angle, 0));
             if (
