@@ -25,7 +25,7 @@ internal sealed record Arguments(WindowOptions Window, string Scene, bool IsSing
     /// <summary>The color that the first level fades in from.</summary>
     private static readonly Color Sky = Color.Parse("#8FD0EE");
 
-    /// <summary>Prints the usage and returns false when an argument is unknown or invalid.</summary>
+    /// <summary>When an argument is unknown or invalid, prints it with the usage and returns false.</summary>
     public static bool TryRead(ReadOnlySpan<string> args, out Arguments arguments)
     {
         arguments = new Arguments(new WindowOptions("The mind") { Background = Sky }, FirstScene);
@@ -36,7 +36,8 @@ internal sealed record Arguments(WindowOptions Window, string Scene, bool IsSing
                 arguments = next;
                 continue;
             }
-            Console.Error.WriteLine(Usage);
+            var value = i + 1 < args.Length && !args[i + 1].StartsWith("--") ? " " + args[i + 1] : "";
+            Console.Error.WriteLine($"Invalid option: {args[i]}{value}\n\n{Usage}");
             return false;
         }
         return true;

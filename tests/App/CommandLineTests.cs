@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.IO;
+using System.Threading;
 
 namespace Tests;
 
@@ -10,7 +11,9 @@ public sealed class CommandLineTests : EngineTest
 
     [Theory]
     [InlineData("--help", "", 0, "--scene")]
-    [InlineData("--size 1e30x5", "", 2, "--scene")]
+    [InlineData("--size 1e30x5", "", 2, "Invalid option: --size 1e30x5\n")]
+    [InlineData("--samples 1 --speed --size 320x180", "", 2, "Invalid option: --speed\n")]
+    [InlineData("--samples 1 --scene", "", 2, "Invalid option: --scene\n")]
     [InlineData("--scene Nope", "", 1, "There is no scene named Nope")]
     [InlineData(Brief + " --picture /no/such/folder.png", "", 1, "could not be written")]
     [InlineData(Brief, "MESA_GL_VERSION_OVERRIDE=2.1", 1, "OpenGL 3.3")]
@@ -45,7 +48,33 @@ public sealed class CommandLineTests : EngineTest
         Assert.True(code == 0, output);
     }
 
+    [Fact]
+    public void Minimized_game_closes_at_the_first_request()
+    {
+        using var game = Start("--size 320x180 --samples 1");
+        try
+        {
+            var window = new ManagedWindow("The mind");
+            window.Minimize();
+            Thread.Sleep(500);
+            window.Close();
+            Assert.True(game.WaitForExit(TimeSpan.FromSeconds(10)));
+        }
+        finally
+        {
+            game.Kill();
+        }
+    }
+
     private static (int ExitCode, string Output) Launch(string arguments, string variable = "")
+    {
+        using var game = Start(arguments, variable);
+        var output = game.StandardOutput.ReadToEnd() + game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        return (game.ExitCode, output);
+    }
+
+    private static Process Start(string arguments, string variable = "")
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "The environment variables are those of Linux.");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "mind"), arguments)
@@ -56,9 +85,6 @@ public sealed class CommandLineTests : EngineTest
         };
         if (variable.Split('=') is [var name, var value])
             start.Environment[name] = value;
-        using var game = Process.Start(start)!;
-        var output = game.StandardOutput.ReadToEnd() + game.StandardError.ReadToEnd();
-        game.WaitForExit();
-        return (game.ExitCode, output);
+        return Process.Start(start)!;
     }
 }

@@ -30,7 +30,7 @@ public sealed class ClosingTests : EngineTest
         bool IsLate()
         {
             if (frames == 0)
-                CloseButton.Press(TestWindow.Title);
+                new ManagedWindow(TestWindow.Title).Close();
             return frames >= 0 && ++frames > MostFrames;
         }
     }
