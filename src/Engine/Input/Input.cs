@@ -35,6 +35,9 @@ public static class Input
 
     public static IReadOnlyList<Touch> Touches => ActiveTouches;
 
+    /// <summary>Whether the last input came from the gamepad, and not from the keyboard, the mouse or a finger.</summary>
+    public static bool IsGamepadInUse { get; private set; }
+
     /// <summary>The gamepad's left stick; each axis is -1 to 1, with up and right positive.</summary>
     public static Vector2 LeftStick { get; set; }
 
@@ -109,6 +112,7 @@ public static class Input
         (MouseDelta, MousePosition) = (_pendingPosition - MousePosition, _pendingPosition);
         (Scroll, _pendingScroll) = (_pendingScroll, Vector2.Zero);
         (Text, _pendingText) = (_pendingText, "");
+        IsGamepadInUse |= LeftStick != Vector2.Zero;
         ApplyButtons();
         ApplyTouches();
     }
@@ -122,7 +126,7 @@ public static class Input
             if (LastChangeFrame[index] == _frame)
                 PendingButtons[kept++] = PendingButtons[i];
             else if (Held[index] != down)
-                (Held[index], LastChangeFrame[index]) = (down, _frame);
+                (Held[index], LastChangeFrame[index], IsGamepadInUse) = (down, _frame, index >= FirstPadButton);
         }
         PendingButtons.RemoveRange(kept, PendingButtons.Count - kept);
     }
@@ -174,6 +178,7 @@ public static class Input
         ActiveTouches.Clear();
         PendingTouches.Clear();
         _frame = 0;
+        IsGamepadInUse = false;
         (Text, _pendingText) = ("", "");
         MousePosition = MouseDelta = Scroll = _pendingPosition = _pendingScroll = LeftStick = Vector2.Zero;
     }

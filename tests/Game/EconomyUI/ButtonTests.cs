@@ -4,6 +4,20 @@ namespace Tests;
 
 public sealed class ButtonTests : MenuTest
 {
+    [Fact]
+    public void Key_badges_are_invisible_while_a_gamepad_is_used()
+    {
+        Launch(8);
+        Assert.Equal([1], Alphas());
+        Press(PadButton.Up);
+        Assert.Equal([0], Alphas());
+        Clock.Press(Key.Q);
+        Assert.Equal([1], Alphas());
+
+        static IEnumerable<float> Alphas() =>
+            Scenes.FindComponents<KeyboardHint>().Select(hint => hint.GetComponent<CanvasGroup>()!.Alpha).Distinct();
+    }
+
     [Theory]
     [InlineData("OnPointerDown")]
     [InlineData("OnPointerUp")]
