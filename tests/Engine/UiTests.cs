@@ -217,6 +217,23 @@ public sealed class UiTests : EngineTest
         }
     }
 
+    [Fact]
+    public void Shrinking_text_stays_inside_its_rect()
+    {
+        const float Width = 70;
+        const float GlyphMargin = 4;
+        var rect = CreateRect("text").At(new Vector2(0.5f), Vector2.Zero, new Vector2(Width, 46));
+        var text = Authored.With(rect.SceneObject.AddComponent<Text>(), "_shrinks", true);
+        (text.Value, text.Size) = ("123456", 30);
+        Runtime.Frame(0);
+        var paint = new UiPaint();
+        paint.PaintAll();
+        Assert.Equal(6, paint.Parts.Length);
+        var (first, last) = (paint.Parts[0], paint.Parts[^1]);
+        Assert.InRange(first.Origin.X + first.Quad.X + Width / 2, -GlyphMargin, GlyphMargin);
+        Assert.InRange(Width / 2 - last.Origin.X - last.Quad.X - last.Quad.Z, -GlyphMargin, GlyphMargin);
+    }
+
     [Theory]
     [InlineData(1280, 1, 0, true)]
     [InlineData(1278, 1, 0, false)]

@@ -32,6 +32,10 @@ public sealed class Text : Graphic
     [Serialized]
     private bool _wraps;
 
+    /// <summary>Reduces the font size where a line is wider than the rect.</summary>
+    [Serialized]
+    private bool _shrinks;
+
     /// <summary>Parses rich text tags.</summary>
     [Serialized]
     private bool _rich;
@@ -90,22 +94,24 @@ public sealed class Text : Graphic
         var y = (size.Y - (_lines.Count - 1) * LineStep) / 2;
         foreach (var line in _lines)
         {
+            var scale = _shrinks && line.Width > size.X ? size.X / line.Width : 1;
+            var width = line.Width * scale;
             var x = _align switch
             {
                 TextAlign.Left => 0,
-                TextAlign.Right => size.X - line.Width,
-                _ => (size.X - line.Width) / 2,
+                TextAlign.Right => size.X - width,
+                _ => (size.X - width) / 2,
             };
             foreach (var piece in line.Pieces)
-                x = Paint(paint, piece, new Vector2(x, y));
+                x = Paint(paint, piece, new Vector2(x, y), scale);
             y += LineStep;
         }
     }
 
     /// <summary>Returns the x at which the piece ends.</summary>
-    private float Paint(UiPaint paint, in TextPiece piece, Vector2 position)
+    private float Paint(UiPaint paint, in TextPiece piece, Vector2 position, float scale)
     {
-        var height = _size * piece.Scale;
+        var height = _size * piece.Scale * scale;
         return _block
             ? paint.BlockText(piece.Text, position, height, piece.Color ?? Color.White, UiColors.Ink)
             : paint.Text(piece.Text, position, height, piece.Color ?? Color, _bold + (piece.IsBold ? 0.08f : 0));
