@@ -10,15 +10,19 @@ public sealed class LevelLightingKeeper : Component
     [Serialized]
     public bool UseConfiguration;
 
+    /// <summary>The ambient color from above, or from all directions in flat mode.</summary>
     [Serialized]
     public Color AmbientLight;
 
+    /// <summary>The tint of shadowed surfaces.</summary>
     [Serialized]
     public Color RealtimeShadowColor;
 
+    /// <summary>The ambient color from the sides.</summary>
     [Serialized]
     public Color EquatorColor;
 
+    /// <summary>The ambient color from below.</summary>
     [Serialized]
     public Color GroundColor;
 
@@ -34,12 +38,14 @@ public sealed class LevelLightingKeeper : Component
     [Serialized]
     public bool Fog;
 
+    /// <summary>It should match the sky, into which distant things fade.</summary>
     [Serialized]
     public Color FogColor;
 
     [Serialized]
     public FogMode FogMode;
 
+    /// <summary>For the exponential modes; the linear one uses the two distances.</summary>
     [Serialized]
     public float FogDensity;
 
