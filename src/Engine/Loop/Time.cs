@@ -33,14 +33,17 @@ public static class Time
     }
 
     /// <summary>Length of a physics step in real seconds.</summary>
-    public static float FixedUnscaledDelta => _scale > 0 ? _fixedDelta / _scale : _fixedDelta;
+    public static float FixedUnscaledDelta => Scale > 0 ? _fixedDelta / Scale : _fixedDelta;
 
     /// <summary>The time scale; 0 pauses the game.</summary>
     public static float Scale
     {
-        get => _scale;
+        get => IsFrozen ? 0 : _scale;
         set => _scale = Math.Clamp(MathUtil.Finite(value, _scale), 0, 100);
     }
+
+    /// <summary>While set, the scale is 0. A scale that other code sets meanwhile applies afterwards.</summary>
+    public static bool IsFrozen { get; set; }
 
     /// <summary>
     /// Pauses game time, regardless of scale, while an external overlay such as an ad covers the game.
@@ -59,7 +62,7 @@ public static class Time
     internal static void BeginFrame(float seconds)
     {
         UnscaledDelta = float.IsFinite(seconds) ? Math.Max(0, seconds) : 0;
-        Delta = IsHeld || IsInBackground || HoldCount > 0 ? 0 : Math.Min(UnscaledDelta * _scale, LongestDelta);
+        Delta = IsHeld || IsInBackground || HoldCount > 0 ? 0 : Math.Min(UnscaledDelta * Scale, LongestDelta);
         UnscaledNow += UnscaledDelta;
         Now += Delta;
         Accumulator += Delta;
@@ -86,7 +89,7 @@ public static class Time
     private static void Reset()
     {
         (Delta, UnscaledDelta, Now, UnscaledNow, FrameCount, Accumulator) = (0, 0, 0, 0, 0, 0);
-        (_scale, _fixedDelta, InStep, IsHeld, IsInBackground) = (1, 0.02f, false, false, false);
-        HoldCount = 0;
+        (_scale, _fixedDelta, InStep, HoldCount) = (1, 0.02f, false, 0);
+        IsFrozen = IsHeld = IsInBackground = false;
     }
 }

@@ -113,22 +113,25 @@ public sealed class AdTests : ServiceTest
         Assert.DoesNotContain(Canvas.All, canvas => canvas.Name == "Offline");
     }
 
-    /// <summary>A rewarded video that ends meanwhile, for example, lets time go on.</summary>
-    [Fact]
-    public void Offline_guard_keeps_time_frozen_and_restores_the_latest_time_scale()
+    /// <summary>A rewarded video that ends meanwhile, for example, lets time go on, and the deck builder stops it.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Offline_guard_keeps_time_frozen_and_restores_the_latest_time_scale(float before, float latest)
     {
         Launch("blockGameplayWhenNoInternet = 1");
         var network = (LocalNetwork)Services.Network;
-        Time.Scale = 0;
+        Time.Scale = before;
         network.Reach = NetworkReach.None;
         Run(1.1f);
 
-        Time.Scale = 1;
+        var now = Time.Now;
+        Time.Scale = latest;
         Run(0.1f);
-        Assert.Equal(0, Time.Scale);
+        Assert.Equal((0, now), (Time.Scale, Time.Now));
 
         network.Reach = NetworkReach.Local;
         Run(1.1f);
-        Assert.Equal(1, Time.Scale);
+        Assert.Equal(latest, Time.Scale);
     }
 }

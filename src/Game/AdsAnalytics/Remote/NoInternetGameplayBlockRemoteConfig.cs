@@ -16,9 +16,6 @@ public sealed class NoInternetGameplayBlockRemoteConfig : MonoStateComponent
 
     private Subscription? _watching;
 
-    /// <summary>The time scale for after the block; null while the guard is not blocking.</summary>
-    private float? _timeScaleToRestore;
-
     public void TryRegisterToUpdate()
     {
         if (_watching is not null)
@@ -31,8 +28,8 @@ public sealed class NoInternetGameplayBlockRemoteConfig : MonoStateComponent
     {
         _watching?.Release();
         _watching = null;
-        if (_timeScaleToRestore is not null)
-            Unblock();
+        if (Time.IsFrozen)
+            Block(false);
     }
 
     protected override void OnBBMainEnter()
@@ -62,28 +59,13 @@ public sealed class NoInternetGameplayBlockRemoteConfig : MonoStateComponent
 
     private void Tick()
     {
-        // A video that ends during the block, for example, lets time go on.
-        if (_timeScaleToRestore is not null && Time.Scale != 0)
-            Freeze();
-        if (!_interval.TickAndRestart() || Services.Network.IsReachable != _blockGameplayCanvas.ActiveSelf)
-            return;
-        if (Services.Network.IsReachable)
-        {
-            Unblock();
-            return;
-        }
-        _blockGameplayCanvas.SetActive(true);
-        Freeze();
+        if (_interval.TickAndRestart() && Services.Network.IsReachable == _blockGameplayCanvas.ActiveSelf)
+            Block(!_blockGameplayCanvas.ActiveSelf);
     }
 
-    private void Freeze() => (_timeScaleToRestore, Time.Scale) = (Time.Scale, 0);
-
-    private void Unblock()
+    private void Block(bool value)
     {
-        _blockGameplayCanvas.SetActive(false);
-        // Keep a time scale that other code has set during the block.
-        if (Time.Scale == 0 && _timeScaleToRestore is { } scale)
-            Time.Scale = scale;
-        _timeScaleToRestore = null;
+        _blockGameplayCanvas.SetActive(value);
+        Time.IsFrozen = value;
     }
 }
