@@ -47,6 +47,21 @@ public sealed class ParticleTests : EngineTest
         Assert.InRange(Vector3.Distance(_particles.Bounds.Center, _particles.Transform.Position), 0, 1);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Burst_appears_even_if_it_is_stopped_in_the_same_frame_unless_it_is_cleared(bool clear)
+    {
+        _particles.Stop(clear: true);
+        Authored.With(_particles, "_burst", 20);
+        _particles.Play();
+        _particles.Stop(clear: clear);
+        Clock.Frames(1);
+        Assert.Equal((clear ? 0 : 20, !clear), (_particles.Count, _particles.IsPlaying));
+        Run(1);
+        Assert.Equal((0, false, 2), (_particles.Count, _particles.IsPlaying, _stopped));
+    }
+
     [Fact]
     public void Stopped_handler_can_detach_its_system_from_the_tree_being_stopped()
     {

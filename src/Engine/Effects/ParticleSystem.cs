@@ -165,13 +165,13 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             ForEachBelow(static system => system.Play(withChildren: false));
     }
 
-    /// <summary>Stops emitting; live particles remain unless they are cleared.</summary>
+    /// <summary>Stops emitting; live particles and a burst that is due remain unless they are cleared.</summary>
     public void Stop(bool withChildren = true, bool clear = false)
     {
         IsEmitting = false;
         if (clear)
         {
-            Count = 0;
+            Clear();
             End();
         }
         if (withChildren && clear)
@@ -180,7 +180,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
             ForEachBelow(static system => system.Stop(withChildren: false));
     }
 
-    public void Clear() => Count = 0;
+    public void Clear() => (Count, _isBurstPending) = (0, false);
 
     /// <summary>Emits particles immediately, even when not playing.</summary>
     public void Emit(int count)
@@ -226,7 +226,8 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     protected override void WhenDisabled()
     {
         base.WhenDisabled();
-        (IsEmitting, _running, Count) = (false, false, 0);
+        IsEmitting = _running = false;
+        Clear();
         SwapBuffer([]);
     }
 
@@ -250,7 +251,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
 
     private void Advance(float seconds)
     {
-        if (_isBurstPending && IsEmitting)
+        if (_isBurstPending)
             Emit(Math.Min(_burst, MaxParticles));
         _isBurstPending = false;
         Move(seconds);
