@@ -18,6 +18,9 @@ public sealed class AnimationLayer
 
     public AnimationState? Current { get; private set; }
 
+    /// <summary>Counts the calls of Play, so that a user can tell whether another has played something since.</summary>
+    public int PlayCount { get; private set; }
+
     /// <summary>Adds a state to the layer at weight 0.</summary>
     public void Attach(AnimationState state)
     {
@@ -36,6 +39,7 @@ public sealed class AnimationLayer
         // An idle base layer has nothing to fade from.
         var isFirst = _player.Layers[0] == this && Current is null or { IsPlaying: false };
         TemporaryMask = null;
+        PlayCount++;
         Attach(state);
         state.Play(mode == FadeMode.FromStart);
         foreach (var other in _states)

@@ -54,6 +54,19 @@ public sealed class AnimationPlaybackTests : EngineTest
         }
     }
 
+    /// <summary>An ability outlives its use, so the next use of the same ability may begin before it exits.</summary>
+    [Fact]
+    public void Layer_stays_visible_when_an_earlier_user_of_the_same_animation_exits()
+    {
+        var first = Enter(""" "OrdynPlayAnimationState": { "_layer": 1, "_animateWeightCurve": true }""", "Attack");
+        var next = first.SceneObject.AddComponent<OrdynPlayAnimationState>();
+        Authored.With(next, "_layer", 1);
+        next.CheckoutEnter(_main);
+        Clock.Run(0.1f, 0.02f);
+        first.CheckoutExit();
+        Assert.Equal(1, _player.Layers[1].Weight);
+    }
+
     [Fact]
     public void Move_state_feeds_its_mixer_the_local_velocity()
     {

@@ -16,6 +16,7 @@ public abstract class WeightedLayerState : MonoStateComponent
 
     private AnimationPlayer? _player;
     private AnimationState _played;
+    private int _playCount;
 
     /// <summary>Whether the layer is left at weight 0.</summary>
     protected virtual bool ClearsWeightOnExit => _animateWeightCurve;
@@ -23,8 +24,7 @@ public abstract class WeightedLayerState : MonoStateComponent
     /// <summary>
     /// False once another animation has taken over the layer; its weight must then be left unchanged.
     /// </summary>
-    protected bool OwnsLayer =>
-        Alive(_player) && _player.Layers[_layer].Current is var current && (current is null || current == _played);
+    protected bool OwnsLayer => Alive(_player) && _player.Layers[_layer].PlayCount == _playCount;
 
     protected override void OnBBMainExit()
     {
@@ -36,7 +36,7 @@ public abstract class WeightedLayerState : MonoStateComponent
     /// <summary>To be called on enter, after the animation was started.</summary>
     protected void DriveWeight(AnimationPlayer player, AnimationState played)
     {
-        (_player, _played) = (player, played);
+        (_player, _played, _playCount) = (player, played, player.Layers[_layer].PlayCount);
         if (!_animateWeightCurve)
         {
             // The last animation on the layer may have left it invisible.
