@@ -142,6 +142,21 @@ public sealed class LevelKindTests : FightTest
         RunUntil(() => _isWon);
     }
 
+    [Fact]
+    public void Host_who_is_left_at_the_door_does_not_fall_into_the_doorway()
+    {
+        BeginKind("Tutorial", Person("Guard", 0, 50));
+        var host = Take("Guard");
+        Steer(0, 1);
+        Run(6);
+        var bodies = host.GetDataSet<CharacterDataSet>().HumanoidCharacterInstance!.Rigidbodies;
+
+        Raise("Levels/Signals/KillHost");
+        Run(0.6f);
+
+        Assert.All(bodies, body => Assert.InRange(body.Position.Z, 57, 59.5f));
+    }
+
     [Theory]
     [InlineData(8, false)]
     [InlineData(9, true)]
