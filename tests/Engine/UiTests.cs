@@ -102,6 +102,22 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
+    public void Second_finger_does_not_disturb_the_joystick()
+    {
+        var stick = CreateRect("stick").SceneObject.AddComponent<Joystick>();
+        Point(600, 600, down: true);
+        Point(600 + 56, 600, down: true);
+        foreach (var phase in new[] { TouchPhase.Began, TouchPhase.Moved, TouchPhase.Ended })
+        {
+            Input.Set(new Touch(1, new Vector2(900, 700 + 50 * (int)phase), Vector2.Zero, phase));
+            Runtime.Frame(0.016f);
+            Assert.Equal(new Vector2(0.5f, 0), stick.Axes);
+        }
+        Point(600 + 56, 600, down: false);
+        Assert.Equal(Vector2.Zero, stick.Axes);
+    }
+
+    [Fact]
     public void Text_wraps_at_word_boundaries_and_gets_its_preferred_width_in_a_row()
     {
         var row = CreateRect("row").At(new Vector2(0.5f), Vector2.Zero, new Vector2(600, 100));

@@ -102,6 +102,25 @@ public sealed class InputReaderTests : EngineTest
     }
 
     [Fact]
+    public void Second_finger_in_the_joystick_area_does_not_disturb_a_drag()
+    {
+        var area = SceneObject.WithRectTransform("Area", Canvas.Create("Screen").Transform);
+        area.AddComponent<Image>();
+        Authored.With(area.AddComponent<MobileJoystickArea>(), "_mobileJoystick", _joystick);
+        Point(100, 100);
+        Point(130, 100);
+        foreach (var phase in new[] { TouchPhase.Began, TouchPhase.Ended })
+        {
+            Input.Set(new Touch(1, new Vector2(300, 300), Vector2.Zero, phase));
+            Clock.Frames(1);
+        }
+
+        Point(100, 130);
+
+        Assert.True(_joystick.OutputVector.Y > 1, $"{_joystick.OutputVector}");
+    }
+
+    [Fact]
     public void Joystick_whose_object_is_hidden_in_a_drag_is_centered_at_once()
     {
         Point(100, 100);

@@ -13,6 +13,7 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
 
     private Vector2 _center;
     private Vector2 _deflection;
+    private int? _heldBy;
 
     static Joystick() =>
         Runtime.OnReset(() =>
@@ -21,7 +22,7 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
             TouchStart.Clear();
         });
 
-    /// <summary>Raised when a pointer goes down on the active joystick's rect.</summary>
+    /// <summary>Raised when a pointer takes hold of the active joystick.</summary>
     public static event Action TouchStarted
     {
         add => TouchStart.Add(value);
@@ -31,7 +32,7 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
     /// <summary>The enabled joystick; null if there is no such joystick.</summary>
     public static Joystick? Current { get; private set; }
 
-    public bool IsHeld { get; private set; }
+    public bool IsHeld => _heldBy is not null;
 
     /// <summary>X is right and Y is up, with a length of at most 1; zero while the joystick is disabled.</summary>
     public Vector2 Axes =>
@@ -39,15 +40,23 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
         : IsHeld ? _deflection
         : ClampToUnit(new Vector2(Input.Horizontal, Input.Vertical));
 
-    public void PointerDown(PointerEvent pointer) => Hold(pointer.Position);
+    public void PointerDown(PointerEvent pointer)
+    {
+        if (!IsHeld)
+            Hold(pointer, pointer.Position);
+    }
 
     public void Drag(PointerEvent pointer)
     {
-        if (IsHeld)
+        if (pointer.PointerId == _heldBy)
             _deflection = ClampToUnit((pointer.Position - _center) / (MaxTravel * Canvas.Scale));
     }
 
-    public void PointerUp(PointerEvent pointer) => Release();
+    public void PointerUp(PointerEvent pointer)
+    {
+        if (pointer.PointerId == _heldBy)
+            Release();
+    }
 
     protected override void WhenEnabled()
     {
@@ -56,7 +65,7 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
         // A drag that began before the joystick appeared, on the start page, steers immediately.
         if (Pointers.TakeOver(SceneObject) is not { } pointer)
             return;
-        Hold(pointer.PressPosition);
+        Hold(pointer, pointer.PressPosition);
         Drag(pointer);
     }
 
@@ -86,17 +95,17 @@ public sealed class Joystick : Graphic, IPointerDown, IDrag, IPointerUp
 
     private static Vector2 ClampToUnit(Vector2 axes) => axes.LengthSquared() > 1 ? Vector2.Normalize(axes) : axes;
 
-    private void Hold(Vector2 center)
+    private void Hold(PointerEvent pointer, Vector2 center)
     {
         _center = center;
         _deflection = Vector2.Zero;
-        IsHeld = true;
+        _heldBy = pointer.PointerId;
         TouchStart.Raise();
     }
 
     private void Release()
     {
-        IsHeld = false;
+        _heldBy = null;
         _deflection = Vector2.Zero;
     }
 }
