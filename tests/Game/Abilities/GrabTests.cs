@@ -52,6 +52,20 @@ public sealed class GrabTests : FightTest
         RunUntil(() => GroundPlane.Distance(Position(_crate), aim) < 0.5f, 1);
     }
 
+    [Fact]
+    public void Arms_swing_down_with_the_thrown_crate()
+    {
+        Start(Person("Guard", 0, -10));
+        Mind.MovementTransform.Position = new Vector3(0, 0.3f, 14);
+        float HandHeight() => _thrower.Pivot(Resources.Load<TransformCVK>("Characters/Body/RightHand_grab")).Position.Y;
+        Assert.True(HandHeight() > 1.5f);
+
+        RunUntil(() => Grabber.GrabbedObject is null, 3);
+        Run(0.15f);
+
+        Assert.InRange(HandHeight(), 0, 1.2f);
+    }
+
     [Theory]
     [InlineData("dies")]
     [InlineData("is stopped")]
