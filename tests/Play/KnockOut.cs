@@ -31,8 +31,8 @@ internal sealed class KnockOut
     /// </summary>
     private const float Latest = 50;
 
-    /// <summary>Meters from the door within which the level is about to be won.</summary>
-    private const float NearDoor = 5;
+    /// <summary>Meters from the door within which the level is about to be won: its last fight may end in one blast.</summary>
+    private const float NearDoor = 30;
 
     /// <summary>Seconds between two checks whether a random knock-out has to come earlier.</summary>
     private const float CheckInterval = 0.4f;
