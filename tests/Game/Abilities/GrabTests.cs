@@ -98,6 +98,17 @@ public sealed class GrabTests : FightTest
     }
 
     [Fact]
+    public void Thrower_uses_his_fists_after_his_crate_is_destroyed_during_the_windup()
+    {
+        Start(Person("Guard", 0, -10));
+        Mind.MovementTransform.Position = new Vector3(0, 0.3f, 14);
+        RunUntil(() => Slot.IsBusyUsingAbility, 3);
+        Destroy(_crate.SceneObject);
+        RunUntil(() => Slot.AbilityMode == "Skill", 3);
+        Assert.Null(Grabber.GrabbedObject);
+    }
+
+    [Fact]
     public void Crate_that_falls_out_of_the_level_returns_to_its_start()
     {
         Start(

@@ -31,6 +31,8 @@ public sealed class ThrowMomentHandlerState : InitializedMonoStateComponent
         var target = User.GetDataSet<AgentTargetingDataSet>().TargetPosition;
         var direction = MathUtil.Normalized(target.AddY(AimHeight) - User.MovePosition());
         grabber.GrabbedObject = null;
+        if (!Alive(held))
+            return;
         held.GetDataSet<GrabObjectDataSet>().SetGrabCooldown(GrabCooldown);
         var force = Main.GetDataSet<ObjectThrowAbilityDataSet>().ThrowForce;
         held.GetDataSet<OrdynMovementDataSet>().Rigidbody.AddForce(direction * force, ForceMode.Impulse);
