@@ -36,7 +36,7 @@ public sealed class AgentTargetingDataSet : MBDataSet
     /// <summary>The target's position when it was last selected.</summary>
     public Vector3 TargetPosition { get; set; }
 
-    /// <summary>Whether a target in range is behind an obstacle. Updated by the casting decision.</summary>
+    /// <summary>Whether a target in range is behind an obstacle. The casting decision updates it only within range.</summary>
     public bool IsShotBlocked { get; set; }
 
     public float TargetingAngle

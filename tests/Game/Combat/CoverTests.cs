@@ -52,6 +52,24 @@ public sealed class CoverTests : FightTest
         Assert.InRange(Vector3.Distance(position, Position(gunner)), 0, 0.05f);
     }
 
+    [Theory]
+    [InlineData("Guard", 1.8f)]
+    [InlineData("Shotgunner", 4)]
+    [InlineData("Archer", 7)]
+    public void Enemy_walks_around_a_bystander_until_it_hits_its_target(string kind, float distance)
+    {
+        Begin(
+            Person(kind, 0, PropZ + distance),
+            Person("Guard", 0, PropZ, "Target"),
+            Person("Civilian", 0, PropZ + distance / 2, "Bystander")
+        );
+        var (enemy, target) = (Find(kind), PassiveHost());
+        enemy.GetDataSet<HittableDataSet>().NotifyAttack(new(target, Position(target)));
+        var health = Health(target).Current;
+
+        RunUntil(() => Health(target).Current < health, 6, "a hit");
+    }
+
     /// <summary>Takes the person named "Target", who never attacks.</summary>
     private static IMainBehaviour PassiveHost()
     {

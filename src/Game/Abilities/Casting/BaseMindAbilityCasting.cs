@@ -8,7 +8,11 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     private const float EyeHeight = 0.75f;
     private const float ShotHeight = 0.4f;
     private const float ShotRadius = 0.3f;
+
+    /// <summary>Seconds between two checks for obstacles, which a chaser needs even while it can't cast.</summary>
+    private const float ObstacleCheckInterval = 0.2f;
     private const string Cast = "casts its ability";
+    private const string CoolingDown = "cooling down";
 
     /// <summary>Only abilities with the same key are cast. Unset, the slot is "BaseBody".</summary>
     [Serialized]
@@ -24,6 +28,7 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     private AgentTargetingDataSet _agentTargetingData;
     private OrdynMovementDataSet _agentMovementData;
     private LayerMask _obstacles;
+    private double _nextObstacleCheck;
     private string _lastDecision;
 
     public LayerMask LayerMask => _agentTargetingData.TargetingBlockTestLayer;
@@ -40,6 +45,7 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         Usage = Main.GetDataSet<AbilityUsageDataSet>(_bodyType?.ID ?? "BaseBody");
         _lastDecision = "";
         _obstacles = LayerMask.Of("Default");
+        _nextObstacleCheck = 0;
     }
 
     protected override void OnBBMainExit()
@@ -74,19 +80,24 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         var ability = abilities.GetCurrentAbilityData();
         if (ability.BodyType != _bodyType)
             return "the ability uses another body slot";
-        _agentTargetingData.IsShotBlocked = false;
         if (target.TryGetDataSet<AgentTargetableDataSet>() is not { IsTargetable: true })
             return "the target is not targetable";
         var distance = Vector3.Distance(_agentMovementData.MoveTransform.Position, target.MovementTransform.Position);
         if (!(distance < ability.AbilityRange))
             return "the target is out of range";
+        var (isReady, isCheckDue) = (Usage.GlobalCooldown <= 0, Time.Now >= _nextObstacleCheck);
+        if (!isReady && !isCheckDue)
+            return CoolingDown;
         var collider = target.TryGetDataSet<CharacterDataSet>()?.Collider ?? target.GetComponent<Collider>();
         var isClear = IsLineOfFireClear(target, collider);
-        // Also checked during the cooldown, so that a chaser can use that time to walk around an obstacle.
-        _agentTargetingData.IsShotBlocked = !isClear || !HasRoomForShot(target, collider);
-        if (!isClear)
-            return "the line of fire is blocked";
-        return Usage.GlobalCooldown > 0 ? "cooling down" : Cast;
+        if (isCheckDue)
+        {
+            _nextObstacleCheck = Time.Now + ObstacleCheckInterval;
+            _agentTargetingData.IsShotBlocked = !isClear || !HasRoomForShot(target, collider);
+        }
+        if (!isReady)
+            return CoolingDown;
+        return isClear ? Cast : "the line of fire is blocked";
     }
 
     /// <summary>
