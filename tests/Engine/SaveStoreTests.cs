@@ -104,6 +104,19 @@ public sealed class SaveStoreTests : EngineTest
     }
 
     [Fact]
+    public void Data_folder_that_can_only_be_read_is_not_mistaken_for_a_second_copy()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there, a running program can be read but not written.");
+        System.IO.File.CreateSymbolicLink(
+            System.IO.Path.Combine(Application.DataPath, "lock"),
+            Environment.ProcessPath!
+        );
+        DataFolder.Claim();
+        Assert.True(DataFolder.IsUnavailable);
+        Assert.False(DataFolder.IsTaken);
+    }
+
+    [Fact]
     public void Copy_started_while_the_last_one_is_still_closing_saves_as_usual()
     {
         Save("old", 1);

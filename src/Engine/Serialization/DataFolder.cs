@@ -36,7 +36,7 @@ public static class DataFolder
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             (IsWritable, IsUnavailable) = (false, true);
-            IsTaken = error is IOException && File.Exists(path);
+            IsTaken = IsLocked(path);
             var reason = IsTaken ? "another copy of the game is running" : error.Message;
             Log.Warning($"Progress can't be saved in {Application.DataPath}: {reason}");
         }
@@ -57,6 +57,20 @@ public static class DataFolder
             {
                 Thread.Sleep(delay);
             }
+        }
+    }
+
+    /// <summary>Another instance's lock prevents reading, too; a read-only disk does not.</summary>
+    private static bool IsLocked(string path)
+    {
+        try
+        {
+            File.OpenRead(path).Dispose();
+            return false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error is IOException && File.Exists(path);
         }
     }
 
