@@ -120,7 +120,9 @@ public sealed class GameWindow
             UpdateFocus();
             UpdateScreenSize();
             UpdateVSync();
-            if (!Raylib.IsWindowMinimized())
+            if (Raylib.IsWindowMinimized())
+                _sound.Hold();
+            else
                 Runtime.Frame((float)(now - last));
             last = now;
             ReadEvents();
@@ -167,8 +169,6 @@ public sealed class GameWindow
         _isInBackground = isInBackground;
         if (isInBackground)
             Input.ReleaseAll();
-        if (Raylib.IsWindowMinimized())
-            _sound.Hold();
         Runtime.Pause(isInBackground);
     }
 
