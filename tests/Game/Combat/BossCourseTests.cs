@@ -158,7 +158,21 @@ public sealed class BossCourseTests : FightTest
         Assert.InRange(Boss.MovementTransform.Forward.Z, -1.01f, -0.95f);
         Assert.Equal((16, 3), (Level.CollectedCoinThisLevel, Level.CollectedGemThisLevel));
         string[] hidden = ["Gameplay", "BossBar", "Health"];
-        Assert.DoesNotContain(Canvas.All, canvas => hidden.Contains(canvas.Name));
+        Assert.DoesNotContain(Canvas.All, canvas => hidden.Contains(canvas.Name.TrimEnd([.. "0123456789"])));
+    }
+
+    [Fact]
+    public void Call_to_take_the_boss_stays_for_its_full_time_if_it_replaces_another_announcement()
+    {
+        Open("Levels/05BigRed");
+        FaceBoss();
+        Health(Boss).Current *= 0.2f;
+        RunUntil(() => Level.AnnouncerText!.Value == "FINISH HIM OFF!");
+        Run(1.5f);
+        Health(Boss).Current = 0;
+        Run(1.5f);
+
+        Assert.Equal((true, "NOW TAKE HIM!"), (Level.AnnouncerText!.IsActiveAndEnabled, Level.AnnouncerText.Value));
     }
 
     [Theory]

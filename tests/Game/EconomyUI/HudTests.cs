@@ -105,6 +105,59 @@ public sealed class HudTests : ScreenTest
         RunUntil(() => MarkerSide == 1, 3);
     }
 
+    [Fact]
+    public void On_a_boss_level_the_marker_leads_a_host_to_the_beaten_boss_and_not_to_a_nearer_enemy()
+    {
+        SceneOf = _ =>
+            Scene($"{Person("Boss", 17, 0)}, {Person("Civilian", -6, -10)}, {Person("Guard", 0, 5)}", "Kinds/Boss");
+        Launch();
+        Play();
+        Take("Guard").MovementTransform.Position = Vector3.Zero;
+        Run(1);
+        Clock.Press(Key.D1);
+        Run(1);
+        RunUntil(() => SideOfMarker() == -1);
+        Health(Find("Boss")).SetCurrentMinimum();
+        RunUntil(() => SideOfMarker() == 1, 1);
+
+        // Both have moved since.
+        static int? SideOfMarker()
+        {
+            Find("Civilian").MovementTransform.Position = Position(Mind) + new Vector3(-6, 0, -10);
+            Find("Boss").MovementTransform.Position = Position(Mind) + new Vector3(17, 0, 0);
+            Clock.Frames(2, Frame);
+            return MarkerSide;
+        }
+    }
+
+    [Fact]
+    public void The_marker_neither_flickers_at_the_edge_nor_jumps_between_equally_near_enemies()
+    {
+        SceneOf = _ => Scene($"{Person("Civilian", 5, 0)}, {Person("Guard", -30, 0)}");
+        Launch();
+        Play();
+        var edge = 5f;
+        for (; MarkerSide is null; edge += 0.1f)
+            Place("Civilian", edge);
+        for (var shake = 0; shake < 6; shake++)
+        {
+            Place("Civilian", edge - 0.3f * (shake % 2));
+            Assert.Equal(1, MarkerSide);
+        }
+
+        Place("Guard", -edge - 0.2f);
+        Place("Civilian", edge + 0.4f);
+        Assert.Equal(1, MarkerSide);
+        Place("Civilian", edge + 2);
+        Assert.Equal(-1, MarkerSide);
+
+        static void Place(string name, float x)
+        {
+            Find(name).MovementTransform.Position = new Vector3(x, 0, 0);
+            Clock.Frames(2, Frame);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -29,6 +29,14 @@ public sealed class Toast : Component, IFrameTick
             SceneObject.SetActive(false);
     }
 
+    /// <summary>Shows this text for the full time, even if an earlier one is still visible.</summary>
+    public void Show(string text)
+    {
+        SceneObject.GetComponent<Text>()!.Value = text;
+        SceneObject.SetActive(false);
+        SceneObject.SetActive(true);
+    }
+
     protected override void WhenDisabled()
     {
         Rise(-_age);

@@ -14,10 +14,11 @@ public sealed class HudCover : Component
 
     static HudCover() => Runtime.OnReset(Instances.Clear);
 
-    public static bool Hides(Vector2 point)
+    /// <param name="margin">Pixels around each cover that count as hidden too.</param>
+    public static bool Hides(Vector2 point, float margin)
     {
         foreach (var cover in Instances)
-            if (ScreenRect(cover.Transform).Contains(point))
+            if (ScreenRect(cover.Transform).Inset(-margin).Contains(point))
                 return true;
         return false;
     }

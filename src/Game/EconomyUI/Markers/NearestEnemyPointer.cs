@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Points at the nearest remaining enemy, and on a boss level leads the bare mind to its next host.</summary>
+/// <summary>
+/// Points at the nearest remaining enemy. On a boss level it leads the bare mind to its next host, and to the boss once he
+/// is beaten.
+/// </summary>
 public sealed class NearestEnemyPointer : OffScreenPointer
 {
     /// <summary>Meters.</summary>
@@ -11,11 +14,11 @@ public sealed class NearestEnemyPointer : OffScreenPointer
     {
         if (RQMainGroups.LevelFlowData is not { } level)
             return;
-        if (!level.BossLevel || mind.GetDataSet<RQPlayerDataSet>().InsideHost)
-            ConsiderAll(level.NotPlayerControlledOrKilledLevelTargets.Elements, _range);
-        // The bare mind can't hurt the boss.
-        else if (RQMainGroups.BeatenBoss is { } boss)
+        if (level.BossLevel && RQMainGroups.BeatenBoss is { } boss)
             Consider(boss.MovementTransform.Position);
+        // The bare mind can't hurt a boss.
+        else if (!level.BossLevel || mind.GetDataSet<RQPlayerDataSet>().InsideHost)
+            ConsiderAll(level.NotPlayerControlledOrKilledLevelTargets.Elements, _range);
         else if (RQMainGroups.NonOccupiedAliveNormalEnemyGroup is { } hosts)
             ConsiderAll(hosts.MainList, float.PositiveInfinity);
     }

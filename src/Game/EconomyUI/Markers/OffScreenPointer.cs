@@ -9,24 +9,38 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
     /// <summary>Meters before the camera to a point that stays in view while the camera moves.</summary>
     private const float FarAhead = 100;
 
+    /// <summary>Meters by which another target must be nearer than the current one to replace it.</summary>
+    private const float Lead = 1;
+
+    /// <summary>Meters that a target surely doesn't cover in a frame.</summary>
+    private const float LongestStep = 1;
+
     /// <summary>Points to the right when it is not rotated.</summary>
     [Serialized]
     private Transform _arrow;
 
     private Vector3 _player;
+    private Vector3 _current;
     private Vector3 _nearest;
     private float _distance;
+
+    /// <summary>
+    /// Pixels by which the current target must have come into view before the marker disappears, or else it would flicker
+    /// at the edges whenever the camera shakes.
+    /// </summary>
+    public static float ViewMargin => 24 * Canvas.Scale;
 
     public void FrameTick()
     {
         if (!IsGameModeRunning || RQMainGroups.Player is not { } mind || Camera.Main is not { } camera)
             return;
         _player = mind.MovementTransform.Position;
+        _current = _nearest;
         (_nearest, _distance) = (
             camera.Transform.Position + camera.Transform.Forward * FarAhead,
             float.PositiveInfinity
         );
-        if (IsOnScreen(_player, out _))
+        if (IsOnScreen(_player, 0, out _))
             FindTarget(mind);
         Transform.Position = _nearest;
         var outward = _arrow.Position - new Vector3(Screen.Size / 2, 0);
@@ -39,18 +53,20 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
     /// <param name="range">Meters from the player.</param>
     protected void Consider(Vector3 position, float range = float.PositiveInfinity)
     {
-        var distance = Vector3.Distance(position, _player);
         var chest = position + Vector3.UnitY;
-        if (distance < range && distance < _distance && !IsInView(chest))
+        var isCurrent = Vector3.Distance(chest, _current) < LongestStep;
+        var distance = Vector3.Distance(position, _player) - (isCurrent ? Lead : 0);
+        if (distance < range && distance < _distance && !IsInView(chest, isCurrent ? ViewMargin : 0))
             (_nearest, _distance) = (chest, distance);
     }
 
-    private static bool IsInView(Vector3 position) => IsOnScreen(position, out var point) && !HudCover.Hides(point);
+    private static bool IsInView(Vector3 position, float margin) =>
+        IsOnScreen(position, margin, out var point) && !HudCover.Hides(point, margin);
 
-    private static bool IsOnScreen(Vector3 position, out Vector2 point)
+    private static bool IsOnScreen(Vector3 position, float margin, out Vector2 point)
     {
         var projected = Camera.Main?.WorldToScreenPoint(position) ?? default;
         point = projected.AsVector2();
-        return projected.Z > 0 && new Rect(0, 0, Screen.Width, Screen.Height).Contains(point);
+        return projected.Z > 0 && new Rect(0, 0, Screen.Width, Screen.Height).Inset(margin).Contains(point);
     }
 }

@@ -57,7 +57,11 @@ public sealed class ShowMarkerOnUIState : MonoStateComponent
         // Read each frame, because a window can be resized.
         var (min, max) = (_screenOffset.Value, Screen.Size - _screenOffset.Value);
         var isInside =
-            point.X > min.X && point.X < max.X && point.Y > min.Y && point.Y < max.Y && !HudCover.Hides(point);
+            point.X > min.X
+            && point.X < max.X
+            && point.Y > min.Y
+            && point.Y < max.Y
+            && !HudCover.Hides(point, OffScreenPointer.ViewMargin);
         var isShown = isInside ? _showIfInsideOffScreen : _showIfOutsideOffScreen;
         _markerInUI.Value.SceneObject.SetActive(isShown);
         if (!isShown)
