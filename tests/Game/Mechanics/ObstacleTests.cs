@@ -39,19 +39,21 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(-1)]
-    public void Host_that_runs_along_a_low_wall_gets_onto_the_bridge(int side)
+    [InlineData(6, -1)]
+    [InlineData(-6, 1)]
+    [InlineData(2.4f, 0)] // Straight into the post.
+    [InlineData(-2.4f, 0)]
+    public void Host_that_runs_into_the_low_wall_beside_a_bridge_gets_onto_it(float x, int steering)
     {
         Begin(
             """ "LeftWall": { "from": "Levels/Props/Roofs/LowWall", "at": [-5.8, 0, 8] } """,
             """ "RightWall": { "from": "Levels/Props/Roofs/LowWall", "at": [5.8, 0, 8] } """,
             """ "Bridge": { "from": "Levels/Props/Roofs/Footbridge", "at": [0, 0, 10] } """,
-            Person("Civilian", side * 6, 5),
+            Person("Civilian", x, 5),
             LastTarget
         );
         var host = Take("Civilian");
-        Steer(-side, 1);
+        Steer(steering, 1);
         RunUntil(() => Position(host).Z > 10, 5);
     }
 

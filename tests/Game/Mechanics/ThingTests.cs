@@ -158,6 +158,35 @@ public sealed class ThingTests : FightTest
         }
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void A_mind_that_leaves_a_ball_at_a_wall_walks_on_along_it(int side)
+    {
+        Begin(
+            Thing("BowlingBall"),
+            $$""" "Side": { "from": "Levels/Props/Wall", "at": [{{side * 3}}, 1, 20], "scale": [1, 2, 40] } """
+        );
+        WalkIn();
+        Steer(side, 1);
+        Run(1.5f);
+        Press(Key.E);
+        Run(2.5f);
+        Assert.False(Player.InsideHost);
+    }
+
+    [Fact]
+    public void A_mind_that_leaves_the_only_way_on_and_walks_on_is_back_in_it()
+    {
+        Begin($$""" "Thing": { "from": "Levels/Props/Sky/Launcher", "at": [0, 0, {{ThingZ}}] } """);
+        var cannon = WalkIn();
+        Steer(0, 1);
+        Press(Key.E);
+        Run(0.1f);
+        Assert.False(Player.InsideHost);
+        RunUntil(() => Player.HostMain == cannon, 2.5f);
+    }
+
     [Fact]
     public void Ball_kills_people_until_the_exit_strip_ejects_the_mind()
     {

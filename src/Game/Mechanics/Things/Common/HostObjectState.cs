@@ -139,7 +139,10 @@ public sealed class HostObjectState : MonoStateComponent
             movement.MoveTransform.Position = FindExit();
     }
 
-    /// <summary>Tries the other three sides when a wall or a drop blocks the exit.</summary>
+    /// <summary>
+    /// Tries the other three sides when a wall or a drop blocks the exit. The far side comes first: whoever steers along
+    /// a wall would walk back into the object from the others.
+    /// </summary>
     private Vector3 FindExit()
     {
         var scenery = LayerMask.Of("Default");
@@ -148,7 +151,8 @@ public sealed class HostObjectState : MonoStateComponent
         var steering = Joystick.Current?.Axes.X ?? Input.Horizontal;
         var side = steering < 0 ? _exitOffset with { X = -_exitOffset.X } : _exitOffset;
         var preferred = Alive(Camera.Main) ? StickInput.SeenFrom(Camera.Main, side) : side with { Y = 0 };
-        foreach (var angle in (ReadOnlySpan<int>)[0, 180, 270, 90])
+        var turn = side.X < 0 ? 90 : -90;
+        foreach (var angle in (ReadOnlySpan<int>)[0, turn, 180, -turn])
         {
             var offset = Vector3.Transform(preferred, MathUtil.Euler(0, angle, 0));
             if (
