@@ -18,7 +18,7 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     [Serialized]
     private TriggerDetector? _triggerDetector;
 
-    /// <summary>The collider through which each main was detected.</summary>
+    /// <summary>The hostile colliders inside, each with its owner at the time it entered.</summary>
     private readonly List<(Collider Collider, IMainBehaviour Owner)> _entries = [];
 
     public event Action<IMainBehaviour, IMainBehaviour>? onDetectedAdded;
@@ -71,9 +71,8 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
             || !collider.GetFinalPointedColliderOwner(out var owner, out _)
         )
             return;
-        if (DetectedMainSet.Contains(owner))
-            return;
-        _entries.Add((collider, owner));
+        if (!_entries.Contains((collider, owner)))
+            _entries.Add((collider, owner));
         TryAddDetected(owner);
     }
 
@@ -105,7 +104,16 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
             if (!matches(collider, argument))
                 continue;
             _entries.RemoveAt(i);
-            TryRemoveDetected(owner);
+            if (!HasColliderInside(owner))
+                TryRemoveDetected(owner);
         }
+    }
+
+    private bool HasColliderInside(IMainBehaviour owner)
+    {
+        foreach (var entry in _entries)
+            if (entry.Owner == owner)
+                return true;
+        return false;
     }
 }

@@ -87,6 +87,27 @@ public sealed class TargetingTests : LevelTest
     }
 
     [Fact]
+    public void Proximity_keeps_a_main_until_its_last_collider_has_left()
+    {
+        var watcher = Watcher(Proximity);
+        var hostile = Hostile(0, 0, 3);
+        var tail = hostile.SceneObject.AddComponent<BoxCollider>();
+        Clock.Frames(3);
+
+        foreach (var collider in hostile.SceneObject.GetComponents<Collider>())
+        {
+            Assert.Same(hostile, Target(watcher));
+            collider.Enabled = false;
+            Clock.Frames(3);
+        }
+
+        Assert.Null(Target(watcher));
+        tail.Enabled = true;
+        Clock.Frames(3);
+        Assert.Same(hostile, Target(watcher));
+    }
+
+    [Fact]
     public void Last_attacker_is_the_target_while_it_passes_the_tag_rule()
     {
         var watcher = Watcher(Proximity);
