@@ -25,6 +25,7 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
 
     private HashSet<string>? _tags;
     private bool _isPrefabPrepared;
+    private bool _isStopping;
 
     public enum StopActions
     {
@@ -79,18 +80,14 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         IsInitialized = true;
     }
 
-    /// <summary>The main must be initialized first.</summary>
+    /// <summary>The main must be initialized first. A begin while it stops takes effect once it has stopped.</summary>
     public override void BeginIfNot()
     {
         if (IsRunning)
             return;
         IsRunning = true;
-        if (_stopActions == StopActions.SetActiveFalse)
-            SceneObject.SetActive(true);
-        OnBegin();
-        // The running state may have stopped the main.
-        if (IsRunning)
-            Began.Raise(this);
+        if (!_isStopping)
+            Begin();
     }
 
     public override void StopIfNot()
@@ -98,9 +95,21 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
         if (!IsRunning)
             return;
         IsRunning = false;
-        OnStop();
-        Stopped.Raise(this);
-        if (_stopActions == StopActions.SetActiveFalse)
+        if (_isStopping)
+            return;
+        _isStopping = true;
+        try
+        {
+            OnStop();
+            Stopped.Raise(this);
+        }
+        finally
+        {
+            _isStopping = false;
+        }
+        if (IsRunning)
+            Begin();
+        else if (_stopActions == StopActions.SetActiveFalse)
             SceneObject.SetActive(false);
         else if (_stopActions == StopActions.ReturnPool)
             ReturnToPool();
@@ -149,6 +158,16 @@ public class CustomMainBehaviour : MainBehaviour, IVariableBlackboardOwner
             RemoveEvents.Raise(this);
             TryRemoveFromExistingGroup();
         }
+    }
+
+    private void Begin()
+    {
+        if (_stopActions == StopActions.SetActiveFalse)
+            SceneObject.SetActive(true);
+        OnBegin();
+        // The running state may have stopped the main.
+        if (IsRunning)
+            Began.Raise(this);
     }
 
     private void PrepareData()

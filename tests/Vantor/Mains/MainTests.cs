@@ -55,6 +55,62 @@ public sealed class MainTests : EngineTest
         Assert.False(MBDataSetRegistry<StringDataSet>.ContainsData(main));
     }
 
+    [Theory]
+    [InlineData(typeof(OrdynMain), "exited state")]
+    [InlineData(typeof(OrdynMain), "listener")]
+    [InlineData(typeof(MonoActor), "exited state")]
+    [InlineData(typeof(MonoActor), "listener")]
+    public void Main_that_is_begun_while_it_stops_begins_again_after_it_has_stopped(Type kind, string begunBy)
+    {
+        var sceneObject = new SceneObject("Main");
+        var main = (MainBehaviour)sceneObject.AddComponent(kind);
+        var (first, second) = (RecordingState.Named("first"), RecordingState.Named("second"));
+        if (main is MonoActor)
+        {
+            Authored.With(sceneObject.AddComponent<RelationObject>(), "_mainObject", main);
+            Authored.With(main, "_vantorVariableBlackboard", sceneObject.AddComponent<ConfigurableBlackboard>());
+            Authored.With(main, "_overridePools", true);
+            Authored.With(main, "_stopMeansSetActiveFalse", true);
+            Authored.With(
+                main,
+                "_runningStates",
+                new List<StateField>
+                {
+                    new() { MonoState = first },
+                    new() { MonoState = second },
+                }
+            );
+        }
+        else
+        {
+            Authored.With(main, "_stopActions", CustomMainBehaviour.StopActions.SetActiveFalse);
+            Authored.With(main, "_running", first);
+        }
+        var restarts = 0;
+        if (begunBy == "listener")
+            main.onMainStop += _ => Restart();
+        else
+            first.WhenExited = Restart;
+        main.onMainBegin += _ => Record("begin", main.IsRunning);
+        main.onMainStop += _ => Record("stop", first.IsRunning || second.IsRunning);
+        main.InitializeIfNot();
+        main.BeginIfNot();
+
+        main.StopIfNot();
+
+        Assert.True(main.IsRunning && first.IsRunning && second.IsRunning == main is MonoActor);
+        Assert.True(sceneObject.ActiveSelf);
+        main.StopIfNot();
+        Assert.False(main.IsRunning || first.IsRunning || second.IsRunning || sceneObject.ActiveSelf);
+        Assert.Equal(["begin True", "stop False", "begin True", "stop False"], Calls);
+
+        void Restart()
+        {
+            if (restarts++ == 0)
+                main.BeginIfNot();
+        }
+    }
+
     [Fact]
     public void Main_life_cycle_calls_are_idempotent_and_run_in_order()
     {

@@ -1,8 +1,8 @@
 namespace Tests;
 
 /// <summary>
-/// Runs random trees of composite states. Their leaves change flags, finish each other and stop their actor while they
-/// are being entered, exited or finished.
+/// Runs random trees of composite states. Their leaves change flags, finish each other, and stop and begin their actor
+/// while they are being entered, exited or finished.
 /// </summary>
 public sealed class StateReentrancyTests : EngineTest
 {
@@ -74,15 +74,15 @@ public sealed class StateReentrancyTests : EngineTest
         else if (what == 4)
             _leaves.FindLast(leaf => leaf is { IsRunning: true, IsFinished: false })?.FinishIfNot();
         else if (what == 5)
-            Runtime.Frame(0.6f);
-        else if (_actions == 3)
             _actor.BeginIfNot();
+        else
+            Runtime.Frame(0.6f);
     }
 
     private void Act()
     {
         if (_random.Next(3) == 0 && _actions-- > 0)
-            Change(_random.Next(5));
+            Change(_random.Next(6));
     }
 
     private RecordingState MakeLeaf()

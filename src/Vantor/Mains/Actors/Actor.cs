@@ -50,6 +50,8 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
     private bool _isPrefabPrepared;
     private bool _isRegisteredToPoolMember;
     private int _checkoutCount;
+    private bool _isStopping;
+    private bool _beginsAgain;
 
     /// <summary>Raised after the blackboard is ready and before the running states are initialized.</summary>
     public event Action onActorInitializedBlackboardBeforeInitializeAction
@@ -196,10 +198,13 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
 
     /// <summary>
     /// Subclasses call this when a begin completes. Enters the running states; if one of them stops the actor, the rest
-    /// is skipped.
+    /// is skipped. A begin during <see cref="CheckoutStop"/> completes after it.
     /// </summary>
     protected void CheckoutBegin()
     {
+        _beginsAgain = _isStopping;
+        if (_isStopping)
+            return;
         var begin = ++_checkoutCount;
         foreach (var field in _runningStates)
         {
@@ -218,11 +223,24 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
     protected void CheckoutStop()
     {
         _checkoutCount++;
-        foreach (var field in _runningStates)
-            if (field.State is { IsRunning: true } state)
-                state.CheckoutExit();
-        Stopped.Raise(this);
-        _actorStopped.Raise(this);
+        _beginsAgain = false;
+        if (_isStopping)
+            return;
+        _isStopping = true;
+        try
+        {
+            foreach (var field in _runningStates)
+                if (field.State is { IsRunning: true } state)
+                    state.CheckoutExit();
+            Stopped.Raise(this);
+            _actorStopped.Raise(this);
+        }
+        finally
+        {
+            _isStopping = false;
+        }
+        if (_beginsAgain)
+            CheckoutBegin();
     }
 
     /// <summary>

@@ -62,7 +62,9 @@ public class MonoActor : Actor, IUpdateBehaviour, IFixedUpdateBehaviour, ILateUp
         base.Stop();
         onStop.Invoke();
         CheckoutStop();
-        LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
+        // A state or a listener may have begun the actor again.
+        if (!IsRunning)
+            LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
     }
 
     protected override void InitializeAction()
