@@ -58,6 +58,13 @@ public sealed class ProximityTests() : LevelTest(""" "Empty": {} """)
         Clock.Frames(3, 0.02f);
         Assert.Single(near.DetectedMainList);
 
+        foreach (var position in new[] { new Vector3(9, 0, 0), visitor.Transform.Position })
+        {
+            visitor.Transform.Find("Arm")!.Position = position;
+            Clock.Frames(3, 0.02f);
+            Assert.Single(near.DetectedMainList);
+        }
+
         visitor.Transform.Find("Arm")!.GetComponent<Collider>()!.Enabled = false;
         Clock.Frames(3, 0.02f);
         Assert.Single(near.DetectedMainList);

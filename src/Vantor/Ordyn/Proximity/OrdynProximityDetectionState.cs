@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Feeds a proximity data set from its trigger. The first collider of a main to leave removes the main.</summary>
+/// <summary>Feeds a proximity data set from its trigger. A main is removed with its last accepted collider.</summary>
 public sealed class OrdynProximityDetectionState : MonoStateComponent
 {
     [Serialized]
@@ -37,7 +37,7 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
         var wasAccepted = Forget(collider) ?? Accepts(collider);
         if (entered)
             _inside.Add((collider, owner, TryDetect(collider, owner)));
-        else if (wasAccepted)
+        else if (wasAccepted && !HasAccepted(owner))
             _proximityDataSet.TryRemoveDetected(owner);
     }
 
