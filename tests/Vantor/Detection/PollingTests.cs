@@ -213,6 +213,30 @@ public sealed class PollingTests : DetectionTest
         Assert.Empty(state.DetectionDictionary);
     }
 
+    [Fact]
+    public void Main_that_a_handler_destroys_at_its_first_collision_is_not_listed()
+    {
+        var plate = new SceneObject("Plate").AddComponent<BoxCollider>().SceneObject.AddComponent<CollisionDetector>();
+        var states = new CollisionMainDetectionState[2];
+        for (var i = 0; i < states.Length; i++)
+        {
+            states[i] = Authored.Make<CollisionMainDetectionState>(
+                ("_collisionDetectors", Field<ListCollisionDetectorCVK, List<CollisionDetector>>([plate]))
+            );
+            states[i].CheckoutEnter(Owner);
+        }
+        states[0].onUniqueEnter += args => DestroyNow(args.CollidedMain!.SceneObject);
+        var visitor = Visitor("A", 2);
+        visitor.GetComponent<Rigidbody>()!.IsKinematic = false;
+        foreach (var part in visitor.Transform.Children)
+            part.SceneObject.AddComponent<CollisionDetectable>();
+
+        Move(visitor, Vector3.UnitY);
+
+        Assert.False(Alive(visitor));
+        Assert.All(states, state => Assert.Empty(state.DetectionDictionary));
+    }
+
     [Theory]
     [InlineData(false, "+A, +A, -A, -A")]
     [InlineData(true, "+A, -A")]

@@ -228,11 +228,19 @@ public sealed class TriggerStateTests : DetectionTest
         AssertEvents("-actor, -object");
     }
 
-    [Fact]
-    public void Object_that_is_pooled_at_its_first_contact_is_not_listed_by_the_next_ones()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Object_that_is_pooled_or_destroyed_at_its_first_contact_is_not_listed_by_the_next_ones(bool isPooled)
     {
         var mains = MainState(Trigger);
-        mains.onUniqueEnter += args => args.CollidedMain!.GetComponent<GOPoolMember>()!.ReturnPool();
+        mains.onUniqueEnter += args =>
+        {
+            if (isPooled)
+                args.CollidedMain!.GetComponent<GOPoolMember>()!.ReturnPool();
+            else
+                DestroyNow(args.CollidedMain!.SceneObject);
+        };
         var objects = Authored.Make<TriggerSceneObjectDetectionState>(("_triggerDetectors", Detectors(Trigger)));
         var actors = Authored.Make<ActorDetectorState>(
             ("_handlesCollider", false),

@@ -35,7 +35,8 @@ public sealed class CollisionMainDetectionState : BaseCollisionMainDetectionStat
 
     private void OnEnter(CollisionEventArgs args)
     {
-        if (args.CollidedMain is not { } main || main.IsInPool() || !_allowedKeys.Value.Admits(main))
+        var main = args.CollidedMain;
+        if (!Alive(main) || main.IsInPool() || !_allowedKeys.Value.Admits(main))
             return;
         var pair = (args.Collision.Own, args.Collision.Other);
         if (_pairs.HasContact(main, args.Detector, pair))

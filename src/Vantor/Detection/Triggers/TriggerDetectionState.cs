@@ -27,7 +27,8 @@ public abstract class TriggerDetectionState<TOwner> : MonoStateComponent
     protected abstract TOwner? OwnerOf(in TriggerEventArgs args);
 
     /// <summary>
-    /// Must reject an owner in its pool: a handler may have returned it at its first contact, with others to follow.
+    /// Must reject an owner that is destroyed or in its pool: a handler may have removed it at its first contact, with
+    /// others to follow.
     /// </summary>
     protected abstract bool Accepts(TOwner owner, ListHashSet<string>? allowedTags);
 

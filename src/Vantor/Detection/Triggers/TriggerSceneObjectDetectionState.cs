@@ -22,7 +22,7 @@ public sealed class TriggerSceneObjectDetectionState : TriggerDetectionState<Sce
     protected override SceneObject? OwnerOf(in TriggerEventArgs args) => args.CollidedSceneObject;
 
     protected override bool Accepts(SceneObject owner, ListHashSet<string>? allowedTags) =>
-        !owner.IsInPool() && allowedTags.Admits(owner.GetComponent<ITagContainer>());
+        Alive(owner) && !owner.IsInPool() && allowedTags.Admits(owner.GetComponent<ITagContainer>());
 
     protected override void OnHeld(SceneObject owner) =>
         owner.GetComponent<ISceneObjectPoolMember>()?.PoolMembership.onReturnPool += _drop;

@@ -48,7 +48,8 @@ public sealed class ZoneTriggerMainDetectionState : MonoStateComponent
         if (Vector3.Dot(main.MoveDirection, args.Detector.Transform.Forward) > 0)
         {
             if (
-                main.IsInPool()
+                !Alive(main)
+                || main.IsInPool()
                 || !_allowedKeys.Value.Admits(main)
                 || !DetectionDictionary.AddContact(main, args.Detector, pointer)
             )
