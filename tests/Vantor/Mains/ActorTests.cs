@@ -247,6 +247,32 @@ public sealed class ActorTests : EngineTest
     }
 
     [Fact]
+    public void Actor_destroyed_by_a_state_that_it_exits_first_exits_the_others()
+    {
+        var actor = Make(typeof(MonoActor));
+        var (first, second) = (RecordingState.Named("A"), RecordingState.Named("B"));
+        Authored.With(
+            actor,
+            "_runningStates",
+            new List<StateField>
+            {
+                new() { MonoState = first },
+                new() { MonoState = second },
+            }
+        );
+        first.WhenExited = () => DestroyNow(actor.SceneObject);
+        second.WhenExited = () => _calls.Add("exited");
+        actor.onActorStopped += _ => _calls.Add("stopped");
+        actor.requestRemoveData += _ => _calls.Add("remove data");
+        actor.InitializeIfNot();
+        actor.BeginIfNot();
+
+        actor.StopIfNot();
+
+        Assert.Equal(["exited", "stopped", "remove data"], _calls);
+    }
+
+    [Fact]
     public void Dictionary_branch_switches_while_running_and_unsubscribes_on_exit()
     {
         var actor = Make(typeof(MonoActor));

@@ -219,27 +219,29 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
             _actorBegan.Raise(this);
     }
 
-    /// <summary>Subclasses call this when a stop completes. Exits the running states.</summary>
+    /// <summary>
+    /// Subclasses call this when a stop completes. Exits the running states; if one of them stops or destroys the actor
+    /// once more, the inner stop completes this one.
+    /// </summary>
     protected void CheckoutStop()
     {
-        _checkoutCount++;
-        _beginsAgain = false;
-        if (_isStopping)
-            return;
-        _isStopping = true;
+        var (stop, isOutermost) = (++_checkoutCount, !_isStopping);
+        (_isStopping, _beginsAgain) = (true, false);
         try
         {
             foreach (var field in _runningStates)
                 if (field.State is { IsRunning: true } state)
                     state.CheckoutExit();
-            Stopped.Raise(this);
-            _actorStopped.Raise(this);
+            if (_checkoutCount == stop)
+                Stopped.Raise(this);
+            if (_checkoutCount == stop)
+                _actorStopped.Raise(this);
         }
         finally
         {
-            _isStopping = false;
+            _isStopping = !isOutermost;
         }
-        if (_beginsAgain)
+        if (isOutermost && _beginsAgain)
             CheckoutBegin();
     }
 
