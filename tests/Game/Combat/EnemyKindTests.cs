@@ -43,8 +43,13 @@ public sealed class EnemyKindTests : FightTest
         Run(2);
 
         Assert.Equal(
-            ["no target", "casts its ability", "cooling down"],
-            Log.Lines.Where(line => line.Text.Contains(" UpperBody: ")).Select(line => line.Text.Split(": ")[1]).Take(3)
+            [
+                "BaseBody: the ability uses another body slot",
+                "UpperBody: no target",
+                "UpperBody: casts its ability",
+                "UpperBody: cooling down",
+            ],
+            Log.Lines.Where(line => line.Text.Contains("Body: ")).Select(line => line.Text.Split(' ', 2)[1]).Take(4)
         );
         Assert.DoesNotContain(Log.Lines, line => line.Text.Contains("Evaluates"));
     }

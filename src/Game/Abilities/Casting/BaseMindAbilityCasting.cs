@@ -73,13 +73,14 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     /// <summary>Returns <see cref="Cast"/>, or else the reason not to, as constants that need no allocation.</summary>
     private string Decide()
     {
-        if (_agentTargetingData.CurrentTarget is not { } target)
-            return "no target";
         if (Usage.TryGetCurrentAbilityType() is not { HasCurrentAbility: true } abilities)
             return "no ability";
         var ability = abilities.GetCurrentAbilityData();
+        // Before the target, so that only the ability's own slot logs what happens to that.
         if (ability.BodyType != _bodyType)
             return "the ability uses another body slot";
+        if (_agentTargetingData.CurrentTarget is not { } target)
+            return "no target";
         if (target.TryGetDataSet<AgentTargetableDataSet>() is not { IsTargetable: true })
             return "the target is not targetable";
         var distance = Vector3.Distance(_agentMovementData.MoveTransform.Position, target.MovementTransform.Position);
