@@ -78,27 +78,27 @@ public static class Lighting
     public static Vector3 ToSun { get; set; }
 
     /// <summary>What a light configuration sets.</summary>
-    public static (Color, float, Material?, AmbientMode, bool) Ambience
+    public static (Color Light, float Intensity, Material? Skybox, AmbientMode Mode, bool Fog) Ambience
     {
         get => (AmbientLight, AmbientIntensity, Skybox, AmbientMode, Fog);
         set => (AmbientLight, AmbientIntensity, Skybox, AmbientMode, Fog) = value;
     }
 
     /// <summary>The ambient colors besides <see cref="AmbientLight"/>.</summary>
-    public static (Color, Color, Color) Shades
+    public static (Color Equator, Color Ground, Color Shadow) Shades
     {
         get => (EquatorColor, GroundColor, ShadowColor);
         set => (EquatorColor, GroundColor, ShadowColor) = value;
     }
 
     /// <summary>How the fog looks when it is on.</summary>
-    public static (Color, FogMode, float, float, float) FogLook
+    public static (Color Color, FogMode Mode, float Density, float Start, float End) FogLook
     {
         get => (FogColor, FogMode, FogDensity, FogStart, FogEnd);
         set => (FogColor, FogMode, FogDensity, FogStart, FogEnd) = value;
     }
 
-    public static (Color, float, Vector3) Sun
+    public static (Color Color, float Intensity, Vector3 Direction) Sun
     {
         get => (SunColor, SunIntensity, ToSun);
         set => (SunColor, SunIntensity, ToSun) = value;
