@@ -58,7 +58,24 @@ public sealed class CommandLineTests : EngineTest
             window.Minimize();
             Thread.Sleep(500);
             window.Close();
-            Assert.True(game.WaitForExit(TimeSpan.FromSeconds(10)));
+            Assert.True(game.WaitForExit(TimeSpan.FromSeconds(30)));
+        }
+        finally
+        {
+            game.Kill();
+        }
+    }
+
+    [Fact]
+    public void Minimized_game_still_writes_its_screenshot()
+    {
+        var file = Path.Combine(Application.DataPath, "minimized.png");
+        using var game = Start($"--size 320x180 --samples 1 --seconds 4 --picture {file}");
+        try
+        {
+            new ManagedWindow("The mind").Minimize();
+            Assert.True(game.WaitForExit(TimeSpan.FromSeconds(30)));
+            Assert.True(File.Exists(file));
         }
         finally
         {

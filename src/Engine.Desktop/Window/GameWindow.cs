@@ -115,12 +115,14 @@ public sealed class GameWindow
         {
             var now = _clock.Elapsed.TotalSeconds;
             isLast = MustClose || now >= _options.Seconds;
-            if (isLast && _options.Screenshot is { } file)
-                Screen.TakeScreenshot(file);
+            var screenshot = isLast ? _options.Screenshot : null;
+            if (screenshot is not null)
+                Screen.TakeScreenshot(screenshot);
             UpdateFocus();
             UpdateScreenSize();
             UpdateVSync();
-            if (Raylib.IsWindowMinimized())
+            // The screenshot needs a frame in any case.
+            if (Raylib.IsWindowMinimized() && screenshot is null)
                 _sound.Hold();
             else
                 Runtime.Frame((float)(now - last));
