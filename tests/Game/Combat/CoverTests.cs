@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 
 namespace Tests;
@@ -53,15 +54,25 @@ public sealed class CoverTests : FightTest
     }
 
     [Theory]
-    [InlineData("Guard", 1.8f)]
-    [InlineData("Shotgunner", 4)]
-    [InlineData("Archer", 7)]
-    public void Enemy_walks_around_a_bystander_until_it_hits_its_target(string kind, float distance)
+    [InlineData("Guard", 1.8f, "People/Civilian")]
+    [InlineData("Shotgunner", 4, "People/Civilian")]
+    [InlineData("Archer", 7, "People/Civilian")]
+    [InlineData("Guard", 3, "Things/PhoneBooth")]
+    [InlineData("Gunner", 5, "Things/PhoneBooth")]
+    public void Enemy_walks_around_a_bystander_or_machine_until_it_hits_its_target(
+        string kind,
+        float distance,
+        string between
+    )
     {
         Begin(
             Person(kind, 0, PropZ + distance),
             Person("Guard", 0, PropZ, "Target"),
-            Person("Civilian", 0, PropZ + distance / 2, "Bystander")
+            Person("Guard", 15, 58, "Bystander"),
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $$""" "Between": { "from": "{{between}}", "at": [0, 0, {{PropZ + distance / 2}}] } """
+            )
         );
         var (enemy, target) = (Find(kind), PassiveHost());
         enemy.GetDataSet<HittableDataSet>().NotifyAttack(new(target, Position(target)));

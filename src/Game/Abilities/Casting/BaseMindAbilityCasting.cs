@@ -27,7 +27,6 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
 
     private AgentTargetingDataSet _agentTargetingData;
     private OrdynMovementDataSet _agentMovementData;
-    private LayerMask _obstacles;
     private double _nextObstacleCheck;
     private string _lastDecision;
 
@@ -44,7 +43,6 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         _agentMovementData = Main.GetDataSet<OrdynMovementDataSet>();
         Usage = Main.GetDataSet<AbilityUsageDataSet>(_bodyType?.ID ?? "BaseBody");
         _lastDecision = "";
-        _obstacles = LayerMask.Of("Default");
         _nextObstacleCheck = 0;
     }
 
@@ -122,7 +120,10 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         var feet = collider?.Bounds.Min.Y ?? target.MovementTransform.Position.Y;
         var line = target.MovementTransform.Position.WithY(feet + ShotHeight) - origin;
         var side = Vector3.Cross(MathUtil.Normalized(line), Vector3.UnitY) * ShotRadius;
-        return !Physics.Raycast(origin + side, line, line.Length(), _obstacles)
-            && !Physics.Raycast(origin - side, line, line.Length(), _obstacles);
+        return HasRoom(origin + side, line) && HasRoom(origin - side, line);
     }
+
+    private bool HasRoom(Vector3 origin, Vector3 line) =>
+        !Physics.Raycast(origin, line, out var hit, line.Length(), LayerMask)
+        || _allowedColliderTags.Contains(hit.Collider!.SceneObject.Tag);
 }
