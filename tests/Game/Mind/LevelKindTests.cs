@@ -143,6 +143,22 @@ public sealed class LevelKindTests : FightTest
     }
 
     [Fact]
+    public void Mind_that_takes_off_for_a_host_just_as_it_reaches_the_door_stays_inside()
+    {
+        BeginKind("Bonus", Person("Civilian", 1.5f, 57.5f));
+        Mind.MovementTransform.Position = new Vector3(0, 0.3f, 55.5f);
+        RunUntil(() => RQAttributes.GetBaseBodyAbilityUsage(Mind).IsBusyUsingAbility, 2);
+
+        Level.ShouldEndTrigger = true;
+        var isTaken = false;
+        RunUntil(() => (isTaken |= Player.InsideHost) || _isWon, 2);
+
+        Assert.False(isTaken);
+        Assert.True(Player.BlobParticle!.SceneObject.ActiveSelf);
+        Assert.InRange(Position(Mind).Z, 61, 63);
+    }
+
+    [Fact]
     public void Host_who_is_left_at_the_door_does_not_fall_into_the_doorway()
     {
         BeginKind("Tutorial", Person("Guard", 0, 50));

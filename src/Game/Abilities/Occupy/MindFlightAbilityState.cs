@@ -11,6 +11,11 @@ public abstract class MindFlightAbilityState(float rate, float arrivalDistance) 
 
     private ParticleSystem Blob => Player.BlobParticle!;
 
+    /// <summary>The end door may catch the mind just as it takes off.</summary>
+    private static bool IsPlayOver => RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true };
+
+    private bool CanEnterTarget => LockedTarget is not null && !IsPlayOver;
+
     /// <summary>Runs just before the flight, when there is a target.</summary>
     protected virtual void OnTakeOff() { }
 
@@ -22,7 +27,7 @@ public abstract class MindFlightAbilityState(float rate, float arrivalDistance) 
         var spine = BeginFlight(target);
         // Tracked locally, because a host that survived the kill request keeps pulling the mind back.
         var position = MoveTransform.Position;
-        while (LockedTarget is not null && Vector3.Distance(position, spine.Position) > arrivalDistance)
+        while (CanEnterTarget && Vector3.Distance(position, spine.Position) > arrivalDistance)
         {
             Hold();
             var fraction = Math.Min(Time.Delta * rate, 1);
@@ -30,11 +35,11 @@ public abstract class MindFlightAbilityState(float rate, float arrivalDistance) 
             Blob.Transform.Position = Vector3.Lerp(Blob.Transform.Position, spine.Position, fraction);
             yield return null;
         }
-        if (LockedTarget is null)
+        if (!CanEnterTarget)
             yield break;
         Blob.SceneObject.SetActive(false);
         yield return null;
-        if (LockedTarget is not null)
+        if (CanEnterTarget)
             Enter(target);
     }
 
@@ -51,7 +56,7 @@ public abstract class MindFlightAbilityState(float rate, float arrivalDistance) 
         if (Player.InsideHost)
             return;
         Character!.Collider!.Enabled = true;
-        MovementData.CanMove = RQMainGroups.LevelFlowData is not ({ IsEnding: true } or { IsEnded: true });
+        MovementData.CanMove = !IsPlayOver;
     }
 
     private void TakeOff()
