@@ -140,8 +140,8 @@ public sealed class HostObjectState : MonoStateComponent
     }
 
     /// <summary>
-    /// Tries the other three sides when a wall or a drop blocks the exit. The far side comes first: whoever steers along
-    /// a wall would walk back into the object from the others.
+    /// Tries the other three sides when a wall or a drop blocks the exit. The far side comes first, because a player who
+    /// keeps steering along a wall would walk back into the object from the others.
     /// </summary>
     private Vector3 FindExit()
     {
