@@ -136,7 +136,8 @@ public sealed class SaveTests : ScreenTest
     public void Start_page_warns_in_a_second_copy_of_the_game()
     {
         Launch();
-        using (new FileStream(Path.Combine(Application.DataPath, "lock"), FileMode.Create))
+        var path = Path.Combine(Application.DataPath, "lock");
+        using (new FileStream(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None))
             DataFolder.Claim();
         Run(3);
         Assert.Contains("twice", Assert.Single(Warnings));

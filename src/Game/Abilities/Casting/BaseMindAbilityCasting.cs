@@ -123,7 +123,9 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         return HasRoom(origin + side, line) && HasRoom(origin - side, line);
     }
 
+    /// <summary>The player is no obstacle, or his allies would walk around him before each shot.</summary>
     private bool HasRoom(Vector3 origin, Vector3 line) =>
         !Physics.Raycast(origin, line, out var hit, line.Length(), LayerMask)
-        || _allowedColliderTags.Contains(hit.Collider!.SceneObject.Tag);
+        || hit.Collider!.SceneObject.Tag == "Player"
+        || _allowedColliderTags.Contains(hit.Collider.SceneObject.Tag);
 }
