@@ -12,7 +12,7 @@ build_if_changed() {
     fi
     echo "Building..." >&2
     mkdir -p "$(dirname "$output")"
-    touch "$stamp.next"
-    log=$("$build") || { echo "$log" >&2; exit 1; }
-    mv "$stamp.next" "$stamp"
+    touch "$stamp.$$"
+    log=$("$build") || { rm "$stamp.$$"; echo "$log" >&2; exit 1; }
+    mv "$stamp.$$" "$stamp"
 }
