@@ -4,8 +4,7 @@ namespace Vantor;
 public static class VPoolExtension
 {
     /// <summary>Whether the main's object is pooled and not in use.</summary>
-    public static bool IsInPool(this IMainBehaviour main) =>
-        main.GetComponent<ISceneObjectPoolMember>()?.PoolMembership is { IsRegistered: true, IsActive: false };
+    public static bool IsInPool(this IMainBehaviour main) => main.SceneObject.IsInPool();
 
     public static bool IsInPool(this SceneObject sceneObject) =>
         sceneObject.GetComponent<ISceneObjectPoolMember>()?.PoolMembership is { IsRegistered: true, IsActive: false };
