@@ -36,7 +36,7 @@ public sealed class ContactResponseTests : WorkshopTest
     public void A_collector_without_subscribers_is_destroyed_unless_a_new_one_subscribes(bool isRescued)
     {
         Make<CollectorManager>();
-        var gate = Part("Gate");
+        var gate = Trigger("Enter");
         DestroyNow(gate.GetComponent<TriggerController>());
         Frames(2);
         if (isRescued)
@@ -63,7 +63,7 @@ public sealed class ContactResponseTests : WorkshopTest
         FillPools(marbles: 1);
         var marble = Pools.GetObject("Marble")!.SceneObject;
         var cargo = Part("Cargo");
-        var hole = Part("Gate", """ "T_BlackHole": { "movePosition": ".", "destroyTime": 0.2 } """);
+        var hole = Trigger("Enter", """ "T_BlackHole": { "movePosition": ".", "destroyTime": 0.2 } """);
         Run(0.1f);
         Assert.True(marble.Transform.LocalScale.X < 1);
         Run(0.2f);
@@ -87,7 +87,7 @@ public sealed class ContactResponseTests : WorkshopTest
     {
         FillPools(marbles: 1);
         var marble = Pools.GetObject("Marble")!;
-        var hole = Part("Gate", """ "T_BlackHole": { "movePosition": ".", "destroyTime": 0.3 } """);
+        var hole = Trigger("Enter", """ "T_BlackHole": { "movePosition": ".", "destroyTime": 0.3 } """);
         Run(0.1f);
         Assert.True(marble.SceneObject.Transform.LocalScale.X < 1);
 
@@ -114,7 +114,7 @@ public sealed class ContactResponseTests : WorkshopTest
     public void Clone_gates_stop_at_their_limits(string type, string fields, int clones, bool stays)
     {
         FillPools(marbles: 20);
-        var gate = Part("Gate", $$""" "{{type}}": { "cloneAmount": 4, "maxCloneAmount": 3 {{fields}} } """);
+        var gate = Trigger("Enter", $$""" "{{type}}": { "cloneAmount": 4, "maxCloneAmount": 3 {{fields}} } """);
         Part("Marble");
         Frames(5);
         Part("Marble");
@@ -130,7 +130,7 @@ public sealed class ContactResponseTests : WorkshopTest
     [InlineData(""" "T_SlowDown": { "SlowingEffect": 5, "TargetSpeed": 1 } """, 1, 0)]
     public void Zones_push_and_brake_bodies(string response, float speedX, float speedZ)
     {
-        var zone = Part("Zone", response).GetComponent<TriggerController>()!;
+        var zone = Trigger("Stay", response).GetComponent<TriggerController>()!;
         var body = Part("Marble", position: new Vector3(0, 2, 0)).GetComponent<Rigidbody>()!;
         body.Velocity = Vector3.UnitX;
         zone.OnInteraction(body.GetComponent<Collider>()!);
@@ -164,8 +164,8 @@ public sealed class ContactResponseTests : WorkshopTest
             """ "selfInteractionControl": true """,
             """ "Collider2D": { "_size": [20, 2], "_isTrigger": true }, "Trigger2DEnterCollector": {}, """
         );
-        var solid = Part("Platform", position: new Vector3(0, 2, 1));
-        var gate = Part("Gate", position: new Vector3(0, 1, 1)).GetComponent<TriggerController>()!;
+        var solid = Copy("Levels/Props/Platform", position: new Vector3(0, 2, 1));
+        var gate = Trigger("Enter", position: new Vector3(0, 1, 1)).GetComponent<TriggerController>()!;
         var puck = Part("Puck", """ "Rigidbody": { "_bounciness": 0 } """, new Vector3(0, 3, 1));
         Run(2);
 
@@ -179,8 +179,8 @@ public sealed class ContactResponseTests : WorkshopTest
     public void A_state_and_a_signal_response_listen_only_while_they_are_active()
     {
         Resources.AddText("Touched", """{ "asset": { "type": "EventSignalContainer" } }""");
-        var gate = Part(
-            "Gate",
+        var gate = Trigger(
+            "Enter",
             """
             "T_EventSignal": { "_eventSignalContainer": "Touched" },
             "CountingTriggerState": {},

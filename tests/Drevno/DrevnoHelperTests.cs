@@ -40,7 +40,7 @@ public sealed class DrevnoHelperTests : WorkshopTest
             { "assets": {
                 "Map": { "type": "IntIntDictionaryData", "SerializedData": [[3, 10], [1, 20], [3, 30]] },
                 "Board": { "type": "LeaderboardData", "SerializedData": [[5, 0, 40], [7, 0, 60], [7, 0, 99]] },
-                "Mission": { "type": "MissionData", "SceneName": "Gallery" },
+                "Mission": { "type": "MissionData", "SceneName": "Galleries/Engine" },
                 "Missions": { "type": "MissionDictionaryData", "SerializedData": { "1": "Data/Mission" } }
             } }
             """
@@ -53,7 +53,7 @@ public sealed class DrevnoHelperTests : WorkshopTest
             new[] { 2, 6, 7 }.Select(Resources.Load<LeaderboardData>("Data/Board")!.Data!.GetGradation)
         );
         ExpectError("level 7 twice");
-        Assert.Equal(["Gallery"], Resources.Load<MissionDictionaryData>("Data/Missions")!.GetSceneNames());
+        Assert.Equal(["Galleries/Engine"], Resources.Load<MissionDictionaryData>("Data/Missions")!.GetSceneNames());
         Assert.Equal("\U0001F600\uFFFD", new Emoji(0x1F600, 0xD800).ToString());
     }
 

@@ -8,7 +8,7 @@ public sealed class DrevnoWidgetTests : WorkshopTest
     private const string Animations =
         """ "Move": true, "moveAnimation": { "From": "Left", "Time": 0.2 }, "Scale": true, "scaleAnimation": { "Time": 0.4 } """;
     private const string Coins = """
-        "CoinTemplate": "Workshop/Parts/Coin", "CoinMovePosition": ".", "NumberOfAnimatedCoin": 10, "firstDuration": 0.2, "secondDuration": 0.2
+        "CoinTemplate": "Galleries/Parts/Workshop/Shared/Coin", "CoinMovePosition": ".", "NumberOfAnimatedCoin": 10, "firstDuration": 0.2, "secondDuration": 0.2
         """;
 
     [Fact]

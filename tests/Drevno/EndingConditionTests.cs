@@ -12,7 +12,7 @@ public sealed class EndingConditionTests : WorkshopTest
 
     public EndingConditionTests() =>
         _manager = Make<GameConditionManager>(
-            """ "CompleteEvent": "Workshop/Assets/Won", "FailEvent": "Workshop/Assets/Lost" """
+            """ "CompleteEvent": "Galleries/Parts/Workshop/Assets/Won", "FailEvent": "Galleries/Parts/Workshop/Assets/Lost" """
         );
 
     [Theory]
@@ -49,7 +49,7 @@ public sealed class EndingConditionTests : WorkshopTest
         var listener = Make<ECListener_EngineEvent>(
             """ "EndingCondition": [".:EC_EventCount", ".:EC_Spawnable"], "Event": [{ "on": ".", "call": "SetActive", "with": false }] """,
             """
-            "EC_EventCount": { "Target": 2, "Event": "Workshop/Assets/Landed", "DecreaseEvent": "Workshop/Assets/Rang" },
+            "EC_EventCount": { "Target": 2, "Event": "Galleries/Parts/Workshop/Assets/Landed", "DecreaseEvent": "Galleries/Parts/Workshop/Assets/Rang" },
             "EC_Spawnable": { "treshHold": 1, "SpesificPoolable": true, "PoolableName": "Marble" },
             """
         );
@@ -88,7 +88,7 @@ public sealed class EndingConditionTests : WorkshopTest
     public void Empty_conditions_complete_with_a_finite_percentage()
     {
         Make<EC_Trigger>(
-            others: """ "EC_ConditionTarget": {}, "EC_EventCount": { "Target": 0, "Event": "Workshop/Assets/Landed" }, """
+            others: """ "EC_ConditionTarget": {}, "EC_EventCount": { "Target": 0, "Event": "Galleries/Parts/Workshop/Assets/Landed" }, """
         );
         Run(0.3f);
         Assert.True(_manager.IsCompleted && float.IsFinite(_manager.SuccessPercantage));

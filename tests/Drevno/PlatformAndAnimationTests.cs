@@ -10,8 +10,8 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     [Fact]
     public void A_looping_platform_goes_to_the_negative_offset_first_and_stands_still_when_off()
     {
-        var platform = Part(
-            "Platform",
+        var platform = Copy(
+            "Levels/Props/Platform",
             """ "LoopingPhysicalPlatform": { "_useMovementPoints": false, "_movementOffset": [2, 0, 0] } """
         ).Transform;
         Run(0.9f);
@@ -51,7 +51,7 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     {
         var root = InlineTemplate.Spawn(
             $$"""
-            "children": { {{Points}}, "Lift": { "from": "Workshop/Parts/Platform", "components": { "ToggledPhysicalPlatform": {
+            "children": { {{Points}}, "Lift": { "from": "Levels/Props/Platform", "components": { "ToggledPhysicalPlatform": {
                 "_autoEnable": false, "_activeMovementPointTransforms": ["/A", "/B"], "_deActiveMovementPointTransforms": ["/B", "/A"] } } } }
             """
         );
@@ -95,7 +95,7 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
         Assert.Equal((61, 59 * 3, false), (mesh.Points.Length, mesh.Triangles.Length, sight.IsHitting));
         AssertNear(new Vector3(-MathF.Sqrt(3) / 2, 0, 0.5f) * 5, mesh.Points[1]);
 
-        var wall = Part("Platform", position: 3 * Vector3.UnitZ).GetComponent<Collider>()!;
+        var wall = Copy("Levels/Props/Platform", position: 3 * Vector3.UnitZ).GetComponent<Collider>()!;
         Frames(2);
         Assert.Equal([wall], sight.HittingColliders);
         AssertNear(2.25f * Vector3.UnitZ, mesh.Points[31], 0.01f);
@@ -115,7 +115,7 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
                         ["Trigger", "Quit", [["OnStateUpdate", true]]],
                         ["Int", "Mood", [["OnStateEnter", false, 2.9], ["OnStateExit", false, -1.9]]]
                     ] },
-                    { "type": "EventAnimator", "GEvent": "Workshop/Assets/Rang", "UpdateTime": "OnStateExit" },
+                    { "type": "EventAnimator", "GEvent": "Galleries/Parts/Workshop/Assets/Rang", "UpdateTime": "OnStateExit" },
                     { "type": "PlayAudio", "AudioClip": "Sounds/Things/PhoneRing", "Volume": 0.5, "StopSound": true }
                 ] }
             } } }
@@ -127,7 +127,7 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
             Make<Animator>(""" "_controller": "Controller" """),
         ];
         var exits = 0;
-        Resources.Load<GameEvent>("Workshop/Assets/Rang")!.AddInstantListener(_ => exits++);
+        Resources.Load<GameEvent>("Galleries/Parts/Workshop/Assets/Rang")!.AddInstantListener(_ => exits++);
         Frames(1);
         Assert.All(
             animators,
@@ -147,7 +147,7 @@ public sealed class PlatformAndAnimationTests : WorkshopTest
     public void Placers_replace_their_children_and_drop_coinciding_points()
     {
         var grid = Make<GridObjectPlacer>(
-            """ "width": 2, "objectTemplate": "Workshop/Parts/Tile" """,
+            """ "width": 2, "objectTemplate": "Galleries/Parts/Workshop/Shared/Tile" """,
             children: Points
         );
         grid.InstantiateObjects();

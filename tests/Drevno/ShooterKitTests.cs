@@ -116,7 +116,7 @@ public sealed class ShooterKitTests : WorkshopTest
     {
         var ragdoll = Make<RagdollController>(
             """ "rigidbodies": ["./A", "./B"], "setKinematicOnStart": true """,
-            children: """ "A": { "from": "Workshop/Parts/Marble" }, "B": { "from": "Workshop/Parts/Marble", "components": { "Rigidbody": { "_mass": 3 } } } """
+            children: """ "A": { "from": "Galleries/Parts/Workshop/Shared/Marble" }, "B": { "from": "Galleries/Parts/Workshop/Shared/Marble", "components": { "Rigidbody": { "_mass": 3 } } } """
         );
         Frames(1);
         Assert.All(
@@ -138,7 +138,7 @@ public sealed class ShooterKitTests : WorkshopTest
     public void A_damage_gate_hits_only_other_teams(string team, float remaining)
     {
         var health = Turret("Ally", 0);
-        var gate = Part("Gate", $$""" "T_Damage": { "Team": "{{team}}", "Damage": 4 } """, Vector3.UnitX * 50);
+        var gate = Trigger("Enter", $$""" "T_Damage": { "Team": "{{team}}", "Damage": 4 } """, Vector3.UnitX * 50);
         Frames(1);
         gate.GetComponent<TriggerController>()!.OnInteraction(health.GetComponent<Collider>()!);
         Assert.Equal(remaining, health.CurrentHealth);

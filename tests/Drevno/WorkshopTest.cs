@@ -2,7 +2,7 @@ using Drevno;
 
 namespace Tests;
 
-/// <summary>Builds on the workshop's templates, without gravity.</summary>
+/// <summary>Builds on the templates of the workshop and of triggers, without gravity.</summary>
 public abstract class WorkshopTest : EngineTest
 {
     protected WorkshopTest() => Physics.Gravity = Vector3.Zero;
@@ -10,7 +10,13 @@ public abstract class WorkshopTest : EngineTest
     protected static PoolManager Pools => PoolManager.Instance!;
 
     protected static SceneObject Part(string name, string components = "", Vector3 position = default) =>
-        InlineTemplate.Spawn($$""" "from": "Workshop/Parts/{{name}}", "components": { {{components}} } """, position);
+        Copy("Galleries/Parts/Workshop/Shared/" + name, components, position);
+
+    protected static SceneObject Trigger(string name, string components = "", Vector3 position = default) =>
+        Copy("Levels/Triggers/" + name, components, position);
+
+    protected static SceneObject Copy(string template, string components = "", Vector3 position = default) =>
+        InlineTemplate.Spawn($$""" "from": "{{template}}", "components": { {{components}} } """, position);
 
     protected static T Make<T>(string fields = "", string others = "", string children = "")
         where T : Component =>
@@ -23,7 +29,7 @@ public abstract class WorkshopTest : EngineTest
     protected static void FillPools(int marbles = 0, int bullets = 0)
     {
         Make<PoolManager>(
-            $$""" "PoolObjects": { "Workshop/Parts/Marble": {{marbles}}, "Workshop/Parts/Bullet": {{bullets}} } """
+            $$""" "PoolObjects": { "Galleries/Parts/Workshop/Shared/Marble": {{marbles}}, "Galleries/Parts/Workshop/Shared/Bullet": {{bullets}} } """
         );
         Frames(2);
     }

@@ -8,13 +8,13 @@ public sealed class GalleryTests : EngineTest
 {
     public GalleryTests()
     {
-        Scenes.Load("Gallery");
+        Scenes.Load("Galleries/Engine");
     }
 
     [Fact]
     public void Gallery_renders_in_the_window()
     {
-        var screenshot = TestWindow.Run(() => { }, prepare: () => Scenes.Prepare("Gallery"));
+        var screenshot = TestWindow.Run(() => { }, prepare: () => Scenes.Prepare("Galleries/Engine"));
         var colors = new HashSet<(int, int, int)>();
         for (var y = 0; y < screenshot.Height; y += 4)
         for (var x = 0; x < screenshot.Width; x += 4)

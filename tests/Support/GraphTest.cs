@@ -20,7 +20,7 @@ public abstract class GraphTest : EngineTest
                 "Seen": "SceneObjectEventSignalContainer",
                 "Barrier": "EventDelegationContainer",
                 "Event": "GameEvent",
-                "Levels": { "type": "LevelListConfig", "_levelScenes": ["Start", "Gallery", "StateGallery"] }
+                "Levels": { "type": "LevelListConfig", "_levelScenes": ["Start", "Galleries/Engine", "Galleries/States"] }
             } }
             """
         );

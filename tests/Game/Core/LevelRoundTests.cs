@@ -46,7 +46,7 @@ public sealed class LevelRoundTests : EngineTest
             """
             { "scene": {
                 "Frame": { "from": "Levels/Frame", "children": { "End": { "at": [0, 0, 58] } } },
-                "Lane": { "from": "Gallery/Lane" },
+                "Lane": { "from": "Levels/Props/Lane" },
                 "Gunner": { "from": "People/Gunner", "at": [0, 0, 50] }
             } }
             """
@@ -168,7 +168,7 @@ public sealed class LevelRoundTests : EngineTest
                 """
                 { "scene": {
                     "Frame": { "from": "Levels/Frame", "children": { "End": { "at": [0, 0, 58] } } },
-                    "Lane": { "from": "Gallery/Lane" }
+                    "Lane": { "from": "Levels/Props/Lane" }
                 } }
                 """
             );

@@ -102,9 +102,9 @@ public sealed class StoreTests : MenuTest
         GameRun.Run(3);
         var purse = Resources
             .Load<InventoryDataCVK>("Inventory/Data")!
-            .GetGlobal(Resources.Load<BlackboardKey>("Gallery/Upgrades/Purse")!)!
+            .GetGlobal(Resources.Load<BlackboardKey>("Galleries/Parts/Upgrades/Purse")!)!
             .Value;
-        int LevelOf(string upgrade) => purse.GetItemCount(Item("Gallery/Upgrades/" + upgrade).Key);
+        int LevelOf(string upgrade) => purse.GetItemCount(Item("Galleries/Parts/Upgrades/" + upgrade).Key);
 
         ClickFirst("Screen/Rebuild");
         Assert.Equal(2, Scenes.FindComponent<InitializeStorePanelPage>()!.GetComponent<ActorGroup>()!.Count);

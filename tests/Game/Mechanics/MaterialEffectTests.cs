@@ -124,7 +124,7 @@ public sealed class MaterialEffectTests : StandTest
         Assert.False(camera.IsActiveAndEnabled);
     }
 
-    private static Material LoadMaterial(string name) => Resources.Load<Material>("Gallery/Looks/" + name)!;
+    private static Material LoadMaterial(string name) => Resources.Load<Material>("Galleries/Parts/Looks/" + name)!;
 
     private static Block Labeled(string tag)
     {

@@ -9,7 +9,7 @@ public sealed class StateGalleryTests : EngineTest
     {
         TestFiles.Forget();
         RuntimeInitializer.Initialize();
-        Scenes.Load("StateGallery");
+        Scenes.Load("Galleries/States");
         Run(1);
     }
 

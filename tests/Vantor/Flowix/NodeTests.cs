@@ -209,7 +209,7 @@ public sealed class NodeTests : GraphTest
             up.CurrentAttemptCount,
         ];
         Assert.Equal([0, 3, 4, 2, 4, 0], counters.Select(counter => counter.Value));
-        Assert.Equal(("StateGallery", 4), (Read<string>("Get", "Level"), Variable<int>("Count").Value));
+        Assert.Equal(("Galleries/States", 4), (Read<string>("Get", "Level"), Variable<int>("Count").Value));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class CustomizationTests : EngineTest
     {
         var wearer = InlineTemplate.Spawn(
             $$"""
-            "components": { "CustomizationSlotHandler": { "_keySlotPairList": [{ "Key": "Gallery/Upgrades/Head", "Value": "./Slot" }] } },
+            "components": { "CustomizationSlotHandler": { "_keySlotPairList": [{ "Key": "Galleries/Parts/Upgrades/Head", "Value": "./Slot" }] } },
             "children": {
                 "Rig": { "children": { "Hips": { "children": { "Spine": {} } } } },
                 "Slot": { "at": [0, 2, 0], "components": { "{{slot}}": { "_autoReplace": {{(
@@ -32,12 +32,12 @@ public sealed class CustomizationTests : EngineTest
         {
             var item = InlineTemplate.Spawn(
                 $$"""
-                "components": { "CustomizationObject": { "_customizationKey": "Gallery/Upgrades/Hat" } },
+                "components": { "CustomizationObject": { "_customizationKey": "Galleries/Parts/Upgrades/Hat" } },
                 "children": { "Spine": {}, "{{name}}": { "components": { "SkinnedMeshRenderer": { "_bones": ["/Spine"] } } } }
                 """
             );
             Resources
-                .Load<SlotKey>("Gallery/Upgrades/Head")!
+                .Load<SlotKey>("Galleries/Parts/Upgrades/Head")!
                 .ApplyItemCustomizationToSlot(wearer.GetComponent<CustomizationSlotHandler>()!, item);
             Destroy(item);
         }

@@ -17,7 +17,7 @@ public sealed class AnimationPlaybackTests : EngineTest
         } }
         """;
 
-    private const string Update = """{ "_updateKey": "Gallery/Keys/AnimationUpdate" }""";
+    private const string Update = """{ "_updateKey": "Galleries/Parts/Keys/AnimationUpdate" }""";
 
     private IMainBehaviour _main;
     private Animator _player;
@@ -91,9 +91,9 @@ public sealed class AnimationPlaybackTests : EngineTest
         var actor = SpawnActor(
             """
             "RelativeMoveAnimation2DState": {
-                "_updateKey": "Gallery/Keys/AnimationUpdate", "_clipsterPlayerState": "StateGallery/Parts/Layer",
-                "_locomotionPlayData": "Test/Anim/MoveData", "_currentVelocity": "Gallery/Keys/Velocity", "_facingDefiner": "Gallery/Keys/Facing",
-                "_useIdleRotate": true, "_idleRotatePlayData": "Test/Anim/TurnData", "_idleRotateTarget": "Gallery/Keys/Facing"
+                "_updateKey": "Galleries/Parts/Keys/AnimationUpdate", "_clipsterPlayerState": "Galleries/Parts/States/Shared/Layer",
+                "_locomotionPlayData": "Test/Anim/MoveData", "_currentVelocity": "Galleries/Parts/Keys/Velocity", "_facingDefiner": "Galleries/Parts/Keys/Facing",
+                "_useIdleRotate": true, "_idleRotatePlayData": "Test/Anim/TurnData", "_idleRotateTarget": "Galleries/Parts/Keys/Facing"
             }
             """
         );
@@ -104,7 +104,7 @@ public sealed class AnimationPlaybackTests : EngineTest
         Clock.Frames(1);
         Assert.Equal(-2, Assert.IsType<LinearMixerState>(layer.CurrentPrimeState).Parameter, 0.01);
 
-        Resources.Load<Vector3CVK>("Gallery/Keys/Velocity")!.Get(actor.VariableBlackboard)!.Value = actor
+        Resources.Load<Vector3CVK>("Galleries/Parts/Keys/Velocity")!.Get(actor.VariableBlackboard)!.Value = actor
             .Transform
             .Forward;
         Clock.Frames(2);
@@ -176,18 +176,18 @@ public sealed class AnimationPlaybackTests : EngineTest
     {
         var spawned = InlineTemplate.Spawn(
             $$"""
-            "from": "StateGallery/Parts/Actor",
+            "from": "Galleries/Parts/States/Shared/Actor",
             "components": {
                 "Animator": {},
-                "ConfiguredUpdateHandler": { "_updateConfiguration": ["Gallery/Keys/AnimationUpdate"], "_initializeAtAwake": true },
-                "Vector3VBOList": { "_variables": [["Gallery/Keys/Velocity", [0, 0, 0]]] },
-                "TransformVBOList": { "_transforms": [["Gallery/Keys/Facing", "."]] },
-                "ClipsterComponentVBO": { "_clipster": { "key": "StateGallery/Parts/Player", "default": "." } },
-                "ClipsterLayerPlayerStateVBO": { "_playerState": { "key": "StateGallery/Parts/Layer", "default": "." } },
+                "ConfiguredUpdateHandler": { "_updateConfiguration": ["Galleries/Parts/Keys/AnimationUpdate"], "_initializeAtAwake": true },
+                "Vector3VBOList": { "_variables": [["Galleries/Parts/Keys/Velocity", [0, 0, 0]]] },
+                "TransformVBOList": { "_transforms": [["Galleries/Parts/Keys/Facing", "."]] },
+                "ClipsterComponentVBO": { "_clipster": { "key": "Galleries/Parts/States/Shared/Player", "default": "." } },
+                "ClipsterLayerPlayerStateVBO": { "_playerState": { "key": "Galleries/Parts/States/Shared/Layer", "default": "." } },
                 "ClipsterPlayDataVBOList": { "_setupList": [
                     ["Test/Anim/MoveData", "Test/Anim/Move"], ["Test/Anim/TurnData", "Test/Anim/Turn"], ["Test/Anim/AttackData", "Test/Anim/Attack"]
                 ] },
-                "ClipsterLayerPlayerState": { "_clipster": "StateGallery/Parts/Player" },
+                "ClipsterLayerPlayerState": { "_clipster": "Galleries/Parts/States/Shared/Player" },
                 "MonoActor": { "_configuredUpdateHandler": ".", "_runningStates": [".:ClipsterLayerPlayerState"] },
                 {{components}}
             }
@@ -205,7 +205,7 @@ public sealed class AnimationPlaybackTests : EngineTest
             $$"""
             "components": {
                 "Rigidbody": { "_useGravity": false }, "Animator": {}, "AnimatorMotion": {},
-                "ConfiguredUpdateHandler": { "_updateConfiguration": ["Gallery/Keys/AnimationUpdate"], "_initializeAtAwake": true },
+                "ConfiguredUpdateHandler": { "_updateConfiguration": ["Galleries/Parts/Keys/AnimationUpdate"], "_initializeAtAwake": true },
                 "RQMain": { "_running": "./Running", "_configuredUpdateHandler": "." },
                 "OrdynMovingObjectManifest": { "_movementData": { "DataSet": { "_moveTransform": ".", "_facingTransform": ".", "_rigidbody": "." } } },
                 "OrdynAnimatedObjectManifest": { "_data": { "DataSet": { "_clipster": ".", "_animator": ".", "_animatorMotion": "." } } },

@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class MovementRuleTests() : LevelTest("")
 {
-    private const string Update = """{ "_updateKey": "Gallery/Paths/Rules" }""";
+    private const string Update = """{ "_updateKey": "Galleries/Parts/Paths/Rules" }""";
     private const string Rate = """{ "_installType": "Key", "_dictionaryKey": "Attributes/MoveSpeed" }""";
 
     private IMainBehaviour _main;
@@ -74,7 +74,7 @@ public sealed class MovementRuleTests() : LevelTest("")
             "OrdynSimplePlayerAbilityInput": {
                 "_inputUpdate": {{Update}},
                 "_abilityPrefabs": ["Enemies/Washing/Programs/Spin", "Enemies/Washing/Programs/Rinse"],
-                "_isBusyUsingAbilityCheck": { "_checkedTag": "Gallery/Paths/Hostile" }, "_allowChainCheck": { "_checkedTag": "Gallery/Paths/Quest" }
+                "_isBusyUsingAbilityCheck": { "_checkedTag": "Galleries/Parts/Paths/Hostile" }, "_allowChainCheck": { "_checkedTag": "Galleries/Parts/Paths/Quest" }
             }
             """
         );
@@ -115,7 +115,7 @@ public sealed class MovementRuleTests() : LevelTest("")
             "components": {
                 "Rigidbody": { "_useGravity": false },
                 "ConfigurableBlackboard": {},
-                "ConfiguredUpdateHandler": { "_updateConfiguration": ["Gallery/Paths/Rules"], "_initializeAtAwake": true },
+                "ConfiguredUpdateHandler": { "_updateConfiguration": ["Galleries/Parts/Paths/Rules"], "_initializeAtAwake": true },
                 "RQMain": { "_blackboard": ".", "_running": "./Running", "_configuredUpdateHandler": "." },
                 "OrdynMovingObjectManifest": { "_movementData": { "DataSet": { "_moveTransform": ".", "_facingTransform": ".", "_rigidbody": "." } } },
                 "OrdynAttributeListManifest": { "_attributeList": [{ "_installType": "Key", "Key": "Attributes/MoveSpeed", "DataSet": { "_current": {{rate}} } }] },

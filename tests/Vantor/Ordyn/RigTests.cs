@@ -68,10 +68,10 @@ public sealed class RigTests : EngineTest
         Resources.AddText(
             "Test/Walker",
             """
-            { "templates": { "Figure": { "from": "StateGallery/Parts/Actor", "components": {
+            { "templates": { "Figure": { "from": "Galleries/Parts/States/Shared/Actor", "components": {
                 "Animator": {}, "AudioSource": {},
-                "ClipsterComponentVBO": { "_clipster": { "key": "StateGallery/Parts/Player", "default": "." } },
-                "ClipsterLayerPlayerState": { "_clipster": "StateGallery/Parts/Player" },
+                "ClipsterComponentVBO": { "_clipster": { "key": "Galleries/Parts/States/Shared/Player", "default": "." } },
+                "ClipsterLayerPlayerState": { "_clipster": "Galleries/Parts/States/Shared/Player" },
                 "FootstepEffectBehaviour": { "_layerPlayer": ".", "_footstepAudioSource": ".", "_footstepClips": ["Sounds/Fight/Footstep1"] },
                 "MonoActor": { "_beginSelf": true, "_runningStates": [".:ClipsterLayerPlayerState"] }
             } } }, "assets": { "Walk": { "type": "ClipsterPlayDataSetup", "_clipsterPlayData": { "_clipsterTransition": {

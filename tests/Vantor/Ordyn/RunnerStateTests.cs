@@ -98,7 +98,7 @@ public sealed class RunnerStateTests : StandTest
         Open("BodySlots");
         var state = States(
             """
-            "OrdynDMRRunSceneObjectMainState": { "_sceneObject": { "_installType": "Key", "_dictionaryKey": "Gallery/Runner/Carrying" } }
+            "OrdynDMRRunSceneObjectMainState": { "_sceneObject": { "_installType": "Key", "_dictionaryKey": "Galleries/Parts/Runner/Carrying" } }
             """
         )[0];
         state.CheckoutEnter(Character);
@@ -131,8 +131,8 @@ public sealed class RunnerStateTests : StandTest
         Open("BodySlots");
         var state = States(
             """
-            "DMRSimpleRunPrefabState": { "_prefab": "Gallery/Runner/Dance", "_requester": {
-                "_requestStartMain": { "_eventKey": "Gallery/Runner/Start" }, "_requestStopMain": { "_eventKey": "Gallery/Runner/Cancel" }
+            "DMRSimpleRunPrefabState": { "_prefab": "Galleries/Parts/Runner/Dance", "_requester": {
+                "_requestStartMain": { "_eventKey": "Galleries/Parts/Runner/Start" }, "_requestStopMain": { "_eventKey": "Galleries/Parts/Runner/Cancel" }
             } }
             """
         )[0];
@@ -148,7 +148,7 @@ public sealed class RunnerStateTests : StandTest
         Open("BodySlots");
         var states = States(
             """
-            "OrdynLocomotionBranchState": { "_airborneTag": "Gallery/Runner/Airborne", "_groundedState": ":OrdynOnEnterAddTagsToMain", "_airborneState": ":EmptyState@b" },
+            "OrdynLocomotionBranchState": { "_airborneTag": "Galleries/Parts/Runner/Airborne", "_groundedState": ":OrdynOnEnterAddTagsToMain", "_airborneState": ":EmptyState@b" },
             "OrdynMainFinishedBranchState": { "_notFinished": ":EmptyState@c", "_finished": ":EmptyState@d" },
             "OrdynOnEnterAddTagsToMain": { "_tags": ["Characters/Tags/Kneeling"], "_removeOnExit": true }, "EmptyState@b": {}, "EmptyState@c": {}, "EmptyState@d": {}
             """
@@ -221,5 +221,5 @@ public sealed class RunnerStateTests : StandTest
     private static OrdynVariableDataSet<SceneObject> Variable(string key) =>
         Character.GetDataSet<OrdynVariableDataSet<SceneObject>>(key);
 
-    private static SceneObject Template(string name) => Resources.Load<SceneObject>("Gallery/Runner/" + name)!;
+    private static SceneObject Template(string name) => Resources.Load<SceneObject>("Galleries/Parts/Runner/" + name)!;
 }
