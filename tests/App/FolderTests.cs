@@ -40,14 +40,30 @@ public sealed partial class FolderTests : EngineTest
         int Height(string folder, int ofContracts) => folder == Contracts ? ofContracts : Array.IndexOf(order, folder);
     }
 
-    private static Dictionary<string, string> FoldersOfTypes(string project, [CallerFilePath] string here = "")
+    /// <summary>Otherwise a search of the content would find what only the exhibits use.</summary>
+    [Fact]
+    public void Neither_the_code_nor_the_content_of_the_game_refers_to_galleries()
+    {
+        var exhibits = Path.Combine(Resources.Folder, "Galleries") + Path.DirectorySeparatorChar;
+        var references =
+            from file in Directory
+                .EnumerateFiles(Resources.Folder, "*.json", SearchOption.AllDirectories)
+                .Concat(Directory.EnumerateFiles(Source(), "*.cs", SearchOption.AllDirectories))
+            where !file.StartsWith(exhibits, StringComparison.Ordinal)
+            from line in File.ReadLines(file)
+            where GalleryReference().IsMatch(line)
+            select $"{file}: {line.Trim()}";
+        var report = string.Join('\n', references);
+        Assert.True(report.Length == 0, report);
+    }
+
+    private static string Source([CallerFilePath] string here = "") =>
+        Path.GetFullPath(Path.Combine(here, "../../../src"));
+
+    private static Dictionary<string, string> FoldersOfTypes(string project)
     {
         var folders = new Dictionary<string, string>();
-        foreach (
-            var folder in new DirectoryInfo(
-                Path.GetFullPath(Path.Combine(here, "../../../src", project))
-            ).GetDirectories()
-        )
+        foreach (var folder in new DirectoryInfo(Path.Combine(Source(), project)).GetDirectories())
             if (folder.Name is not ("bin" or "obj"))
                 foreach (var file in folder.GetFiles("*.cs", SearchOption.AllDirectories))
                 foreach (Match match in Declaration().Matches(File.ReadAllText(file.FullName)))
@@ -61,6 +77,10 @@ public sealed partial class FolderTests : EngineTest
         var (name, parameters) = (declaration.Groups[1].Value, declaration.Groups[2].Value);
         return parameters == "" ? name : $"{name}`{parameters.Count(character => character == ',') + 1}";
     }
+
+    /// <summary>A name within quotes, alone or behind a variable's key; a comment may name an exhibit.</summary>
+    [GeneratedRegex("[\"@]Galleries\\b")]
+    private static partial Regex GalleryReference();
 
     [GeneratedRegex(
         @"^(?:public|internal)[\w ]* (?:class|struct|interface|enum|record|delegate [\w<>?]+) (\w+)(?:<([^>]+)>)?",
