@@ -23,12 +23,13 @@ public sealed class SaveStore
     /// <summary>Files with something that could not be read; they are copied before they are overwritten.</summary>
     private static readonly HashSet<string> Damaged = [];
 
-    /// <summary>The latest contents that could not be written, one per file, in the order in which they must be.</summary>
+    /// <summary>The latest contents that are not written yet, one per file; the latest failure is last.</summary>
     private static readonly List<SaveStore> Unwritten = [];
 
     private static SaveStore? _settings;
 
     private readonly string _path;
+    private readonly string[] _earlierPaths;
     private readonly Dictionary<string, string> _entries = [];
     private bool _isModified;
 
@@ -43,9 +44,11 @@ public sealed class SaveStore
         });
 
     /// <summary>Opens a file by name; a missing file is empty.</summary>
-    public SaveStore(string file)
+    /// <param name="earlier">The files that must be written before this one, by name.</param>
+    public SaveStore(string file, params IEnumerable<string> earlier)
     {
-        _path = Path.Combine(Application.DataPath, file);
+        _path = PathOf(file);
+        _earlierPaths = [.. earlier.Select(PathOf)];
         Read();
     }
 
@@ -60,7 +63,10 @@ public sealed class SaveStore
 
     private bool CanBeWritten => DataFolder.IsWritable && !Unreadable.Contains(_path);
 
-    public static bool Exists(string file) => File.Exists(Path.Combine(Application.DataPath, file));
+    private bool MustWait =>
+        Unreadable.Overlaps(_earlierPaths) || Unwritten.Exists(store => _earlierPaths.Contains(store._path));
+
+    public static bool Exists(string file) => File.Exists(PathOf(file));
 
     public bool Has(string name) => _entries.ContainsKey(name);
 
@@ -91,25 +97,24 @@ public sealed class SaveStore
     /// <summary>Tries again to write the files that could not be written, up to the first that still can't.</summary>
     public static void Retry()
     {
-        while (Unwritten is [var next, ..] && next.Save()) { }
-    }
-
-    /// <summary>Call instead of <see cref="Save"/> when a file that this one must not get ahead of was not written.</summary>
-    public void SaveLater()
-    {
-        if (CanBeWritten)
-            Unwritten.Insert(Withdraw() ?? Unwritten.Count, this);
+        while (Unwritten.Find(static store => !store.MustWait) is { } next && next.Save()) { }
     }
 
     /// <summary>
-    /// Writes the changes made so far. A failure leaves the old file, and is logged unless the last attempt failed, too;
-    /// an unreadable file is never replaced.
+    /// Writes the changes made so far, or leaves them to <see cref="Retry"/> while an earlier file is not written. A
+    /// failure leaves the old file, and is logged unless the last attempt failed, too; an unreadable file is never
+    /// replaced.
     /// </summary>
     public bool Save()
     {
         if (!CanBeWritten)
             return false;
-        var lastFailure = Withdraw();
+        var hasFailedBefore = Unwritten.RemoveAll(store => store._path == _path) > 0;
+        if (MustWait)
+        {
+            Unwritten.Add(this);
+            return false;
+        }
         if (!_isModified)
             return true;
         try
@@ -123,12 +128,14 @@ public sealed class SaveStore
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (lastFailure is null)
+            if (!hasFailedBefore)
                 Log.Error($"{_path} could not be written: {error.Message}");
-            Unwritten.Insert(lastFailure ?? Unwritten.Count, this);
+            Unwritten.Add(this);
             return false;
         }
     }
+
+    private static string PathOf(string file) => Path.Combine(Application.DataPath, file);
 
     private static void Write(string path, byte[] content)
     {
@@ -156,16 +163,6 @@ public sealed class SaveStore
                 Thread.Sleep(delay);
             }
         }
-    }
-
-    /// <summary>Returns where the file's unwritten content was, if any.</summary>
-    private int? Withdraw()
-    {
-        var index = Unwritten.FindIndex(store => store._path == _path);
-        if (index < 0)
-            return null;
-        Unwritten.RemoveAt(index);
-        return index;
     }
 
     /// <summary>Earlier copies stay.</summary>

@@ -14,9 +14,11 @@ public sealed class SaveTests : ScreenTest
     [InlineData("Card", "Get")]
     [InlineData("Card", "Video")]
     [InlineData("Card", "Skip")]
+    [InlineData("Gift", "Get", "Inventory.save")]
     public void Crash_between_any_two_writes_loses_no_prize_and_leaves_only_owned_cards_in_the_deck(
         string offer,
-        string button
+        string button,
+        string? unwritableFile = null
     )
     {
         SceneOf = number => Scene(number == 7 ? $"{Person("Guard", 15, 30)}, {Offer(offer, "Gun")}" : "");
@@ -29,7 +31,9 @@ public sealed class SaveTests : ScreenTest
         SaveStore.Create = path =>
         {
             crashes.Add(TestFiles.Read());
-            return create(path);
+            return unwritableFile is not null && path.Contains(unwritableFile)
+                ? throw new IOException("No space left")
+                : create(path);
         };
         for (var i = 0; i < 3; i++)
             CoinHolderUI.instance!.CurrencyCollected(CoinHolderUI.Coin);
@@ -44,6 +48,10 @@ public sealed class SaveTests : ScreenTest
         if (button is "Video" or "Skip")
             EndVideo();
         Run(3);
+        if (unwritableFile is not null)
+            ExpectError("No space left");
+        unwritableFile = null;
+        SaveStore.Retry();
         crashes.Add(TestFiles.Read());
 
         var counted = 0;

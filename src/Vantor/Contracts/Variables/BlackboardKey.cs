@@ -19,7 +19,7 @@ public class BlackboardKey : DataAsset, IBlackboardKey, IValidatedContent
     private bool _doNotPersist;
 
     /// <summary>
-    /// Blackboards that are written before this one, so that a crash between the writes can't leave them behind it.
+    /// This blackboard's save file never holds newer values than theirs do, whichever writes fail or a crash prevents.
     /// </summary>
     [Serialized]
     private List<BlackboardKey> _savedAfter = [];

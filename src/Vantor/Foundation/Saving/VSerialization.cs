@@ -27,10 +27,10 @@ public static class VSerialization
     ) => value = (T)ObjectText.Read(serializationJson, typeof(T), serializationObjects)!;
 
     /// <summary>
-    /// Writes a global blackboard's save file and outputs the JSON of the last value written. The blackboards that must
-    /// never fall behind it are written first.
+    /// Writes a global blackboard's save file and outputs the JSON of the last value written. The blackboards that it is
+    /// saved after are written first.
     /// </summary>
-    /// <returns>False if a file could not be written; those after it are not written either.</returns>
+    /// <returns>False if the file, or one that must be written before it, could not be written.</returns>
     public static bool PrepareBlackboardSave(BlackboardKey? key, out string serializationString) =>
         PrepareBlackboardSave(key, [], out serializationString);
 
@@ -76,16 +76,13 @@ public static class VSerialization
             visited.Add(key!);
             foreach (var earlier in key!.SavedAfter)
                 if (!visited.Contains(earlier))
-                    isWritten &= PrepareBlackboardSave(earlier, visited, out _);
-            var store = new SaveStore(FileOf(key));
+                    PrepareBlackboardSave(earlier, visited, out _);
+            var store = new SaveStore(FileOf(key), key.SavedAfter.Where(Alive).Select(FileOf));
             ForEachPersisted(
                 blackboard,
                 (id, variable) => store.Set(id, last = ObjectText.Write(variable.BoxedValue, variable.ValueType, []))
             );
-            if (isWritten)
-                isWritten = store.Save();
-            else
-                store.SaveLater();
+            isWritten = store.Save();
         }
         serializationString = last;
         return isWritten;
