@@ -59,7 +59,10 @@ public sealed class SaveStore
     internal static Func<string, FileStream> Create { get; set; } = CreateExclusively;
 
     /// <summary>Whether saving fails, now or for the whole run, against the player's expectation.</summary>
-    public static bool IsFailing => DataFolder.IsUnavailable || Unwritten.Count + Unreadable.Count > 0;
+    public static bool IsFailing => IsFailingForGood || Unwritten.Count > 0;
+
+    /// <summary>Whether saving fails until the game is started again.</summary>
+    public static bool IsFailingForGood => DataFolder.IsUnavailable || Unreadable.Count > 0;
 
     private bool CanBeWritten => DataFolder.IsWritable && !Unreadable.Contains(_path);
 

@@ -140,15 +140,29 @@ public sealed class SaveTests : ScreenTest
         Assert.Equal(2, LevelNumber);
     }
 
-    [Fact]
-    public void Start_page_warns_in_a_second_copy_of_the_game()
+    [Theory]
+    [InlineData(true, "twice")]
+    [InlineData(false, "folder")]
+    public void Start_page_asks_to_start_the_game_again_if_it_could_not_claim_its_folder(bool isTaken, string reason)
     {
         Launch();
         var path = Path.Combine(Application.DataPath, "lock");
-        using (new FileStream(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+        if (isTaken)
+        {
+            using (new FileStream(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+                DataFolder.Claim();
+        }
+        else
+        {
+            // Nothing can be written there, whatever the system and the user.
+            Directory.CreateDirectory(path);
             DataFolder.Claim();
+            Directory.Delete(path);
+        }
         Run(3);
-        Assert.Contains("twice", Assert.Single(Warnings));
+        var warning = Assert.Single(Warnings);
+        Assert.Contains(reason, warning);
+        Assert.Contains("start it again", warning);
     }
 
     [Fact]

@@ -5,11 +5,15 @@ public sealed class SaveWarning : Component, IFrameTick
 {
     private const double Interval = 2;
 
-    /// <summary>Shown while another copy of the game is the one that saves.</summary>
+    /// <summary>Shown if another copy of the game was open at the start.</summary>
     [Serialized]
     private SceneObject _taken;
 
-    /// <summary>Shown while files can't be written for any other reason.</summary>
+    /// <summary>Shown if saving fails for the whole run for any other reason.</summary>
+    [Serialized]
+    private SceneObject _unusable;
+
+    /// <summary>Shown while files can't be written, but may be later.</summary>
     [Serialized]
     private SceneObject _failing;
 
@@ -27,7 +31,8 @@ public sealed class SaveWarning : Component, IFrameTick
             SaveStore.Retry();
         }
         _taken.SetActive(DataFolder.IsTaken);
-        _failing.SetActive(SaveStore.IsFailing && !DataFolder.IsTaken);
+        _unusable.SetActive(SaveStore.IsFailingForGood && !DataFolder.IsTaken);
+        _failing.SetActive(SaveStore.IsFailing && !SaveStore.IsFailingForGood);
         _hint.SetActive(!SaveStore.IsFailing);
     }
 
