@@ -14,6 +14,9 @@ internal sealed class InputReader
 
     /// <summary>Clicks forwarded so far, per button.</summary>
     private readonly int[] _forwardedClicks = new int[3];
+
+    /// <summary>Buttons that are held since a press outside this window. Their release completes no click here.</summary>
+    private readonly bool[] _pressedElsewhere = new bool[3];
     private readonly PadReader _pads = new();
     private Vector2? _mousePosition;
 
@@ -70,12 +73,15 @@ internal sealed class InputReader
             Input.Set((MouseButton)button, _buttons[button] = isDown);
             _forwardedClicks[button] += isDown ? 0 : 1;
         }
+        var isOverWindow = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
+        var canClick = isOverWindow && !_pressedElsewhere[button];
+        _pressedElsewhere[button] = !canClick && !isDown && _clicks.IsDown((MouseButton)button);
         // Clicks that had been counted by the last read, but that were too short for the window library to see.
         var missed = _clicks[(MouseButton)button] - _forwardedClicks[button];
         if (missed <= 0)
             return;
         _forwardedClicks[button] += missed;
-        if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
+        if (!canClick)
             return;
         for (; missed > 0; missed--)
         {

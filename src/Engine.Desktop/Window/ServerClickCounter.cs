@@ -21,6 +21,8 @@ internal sealed unsafe partial class ServerClickCounter : ClickCounter
             _display = Display.Connection;
     }
 
+    public override bool IsDown(MouseButton button) => _isDown[(int)button];
+
     public override void Read()
     {
         if (_display == 0)
