@@ -174,6 +174,24 @@ public sealed class WindowTests : EngineTest
     }
 
     [Fact]
+    public void Mouse_button_that_was_pressed_outside_the_window_and_released_over_it_does_not_click()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "The tool that simulates clicks exists only on Linux");
+        var watcher = new SceneObject("Watcher").AddComponent<Watcher>();
+        Raylib.UnloadImage(Run(() => { }, IsDone));
+        Assert.Equal(0, watcher.Presses);
+
+        static bool IsDone()
+        {
+            if (Time.FrameCount == 5)
+                Process.Start("xdotool", "mousemove 10 10 mousedown 1").WaitForExit();
+            else if (Time.FrameCount == 15)
+                Process.Start("xdotool", "mousemove 640 360 mouseup 1").WaitForExit();
+            return Time.FrameCount > 25;
+        }
+    }
+
+    [Fact]
     public void Mouse_points_at_the_right_pixel_on_a_dense_screen()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only the X server's pixel density can be changed");

@@ -17,6 +17,9 @@ internal abstract class ClickCounter
         : OperatingSystem.IsMacOS() ? new SessionClickCounter()
         : new ServerClickCounter();
 
+    /// <summary>Whether a button is held anywhere on the screen, as far as the system reports it.</summary>
+    public virtual bool IsDown(MouseButton button) => false;
+
     /// <summary>Updates the counts. Call it after each event poll.</summary>
     public abstract void Read();
 }

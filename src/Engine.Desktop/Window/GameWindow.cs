@@ -29,7 +29,7 @@ public sealed class GameWindow
     private bool _hasShownScene;
     private volatile bool _isStopped;
     private bool _hadFocus;
-    private bool _isInBackground;
+    private bool _wasInBackground;
     private bool _isVSyncOn;
 
     private GameWindow(WindowOptions options, Action? shown) => (_options, _shown) = (options, shown);
@@ -38,6 +38,9 @@ public sealed class GameWindow
 
     /// <summary>Start-up takes a number of frames behind a cover; pacing and rendering each would only delay it.</summary>
     private bool IsLoading => !_hasShownScene && _renderer.IsCovered && Time.FrameCount < MaxLoadingFrames;
+
+    /// <summary>Whether the window is minimized or lost focus. Without a window manager, it may never receive focus.</summary>
+    private bool IsInBackground => Raylib.IsWindowMinimized() || _hadFocus && !Raylib.IsWindowFocused();
 
     /// <summary>Runs until the window closes, and returns the process exit code.</summary>
     /// <param name="start">Called once the window is open.</param>
@@ -159,19 +162,16 @@ public sealed class GameWindow
             Screen.SetSize(width, height);
     }
 
-    /// <summary>Pauses the game while the window is minimized or has lost focus.</summary>
+    /// <summary>Pauses the game while the window is in the background.</summary>
     private void UpdateFocus()
     {
-        var hasFocus = (bool)Raylib.IsWindowFocused();
-        _hadFocus |= hasFocus;
-        // Without a window manager, the window may never receive focus.
-        var isInBackground = Raylib.IsWindowMinimized() || _hadFocus && !hasFocus;
-        if (isInBackground == _isInBackground)
+        _hadFocus |= Raylib.IsWindowFocused();
+        if (IsInBackground == _wasInBackground)
             return;
-        _isInBackground = isInBackground;
-        if (isInBackground)
+        _wasInBackground = !_wasInBackground;
+        if (_wasInBackground)
             Input.ReleaseAll();
-        Runtime.Pause(isInBackground);
+        Runtime.Pause(_wasInBackground);
     }
 
     private void UpdateVSync()
@@ -189,7 +189,7 @@ public sealed class GameWindow
     private void ReadEvents()
     {
         ReadCloseRequest();
-        _input.Read();
+        _input.Read(isInFront: !IsInBackground);
     }
 
     private void ReadCloseRequest()

@@ -8,44 +8,25 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed class InputReader
 {
-    private const int Pad = 0;
-    private static readonly (GamepadButton Native, PadButton Mapped)[] PadButtons =
-    [
-        (GamepadButton.RightFaceDown, PadButton.South),
-        (GamepadButton.RightFaceRight, PadButton.East),
-        (GamepadButton.RightFaceLeft, PadButton.West),
-        (GamepadButton.RightFaceUp, PadButton.North),
-        (GamepadButton.LeftTrigger1, PadButton.LeftShoulder),
-        (GamepadButton.RightTrigger1, PadButton.RightShoulder),
-        (GamepadButton.LeftTrigger2, PadButton.LeftTrigger),
-        (GamepadButton.RightTrigger2, PadButton.RightTrigger),
-        (GamepadButton.MiddleLeft, PadButton.Select),
-        (GamepadButton.MiddleRight, PadButton.Start),
-        (GamepadButton.LeftFaceUp, PadButton.Up),
-        (GamepadButton.LeftFaceRight, PadButton.Right),
-        (GamepadButton.LeftFaceDown, PadButton.Down),
-        (GamepadButton.LeftFaceLeft, PadButton.Left),
-    ];
-
     private readonly ClickCounter _clicks = ClickCounter.Create();
     private readonly List<KeyboardKey> _held = [];
     private readonly bool[] _buttons = new bool[3];
 
     /// <summary>Clicks forwarded so far, per button.</summary>
     private readonly int[] _forwardedClicks = new int[3];
-    private readonly bool[] _padButtons = new bool[PadButtons.Length];
-    private Vector2? _mousePosition;
-    private bool _hadPad;
 
-    public void Read()
+    /// <summary>Buttons that are held since a press outside this window. Their release completes no click here.</summary>
+    private readonly bool[] _pressedElsewhere = new bool[3];
+    private readonly PadReader _pads = new();
+    private Vector2? _mousePosition;
+
+    /// <param name="isInFront">False while another window has focus. The system sends keys only to that one, but
+    /// gamepads can be read in any case.</param>
+    public void Read(bool isInFront)
     {
         ReadKeys();
         ReadMouse();
-        // Read a disconnected gamepad once more, which releases its buttons.
-        var hasPad = Raylib.IsGamepadAvailable(Pad);
-        if (hasPad || _hadPad)
-            ReadPad();
-        _hadPad = hasPad;
+        _pads.Read(isInFront);
     }
 
     /// <summary>The window library queues key presses, so a key that was already released is still reported.</summary>
@@ -92,39 +73,20 @@ internal sealed class InputReader
             Input.Set((MouseButton)button, _buttons[button] = isDown);
             _forwardedClicks[button] += isDown ? 0 : 1;
         }
+        var isOverWindow = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
+        var canClick = isOverWindow && !_pressedElsewhere[button];
+        _pressedElsewhere[button] = !canClick && !isDown && _clicks.IsDown((MouseButton)button);
         // Clicks that had been counted by the last read, but that were too short for the window library to see.
         var missed = _clicks[(MouseButton)button] - _forwardedClicks[button];
         if (missed <= 0)
             return;
         _forwardedClicks[button] += missed;
-        if (!Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen())
+        if (!canClick)
             return;
         for (; missed > 0; missed--)
         {
             Input.Set((MouseButton)button, !isDown);
             Input.Set((MouseButton)button, isDown);
         }
-    }
-
-    private void ReadPad()
-    {
-        Input.LeftStick = Stick(GamepadAxis.LeftX, GamepadAxis.LeftY);
-        for (var i = 0; i < PadButtons.Length; i++)
-        {
-            var isDown = Raylib.IsGamepadButtonDown(Pad, PadButtons[i].Native);
-            if (isDown != _padButtons[i])
-                Input.Set(PadButtons[i].Mapped, _padButtons[i] = isDown);
-        }
-    }
-
-    private static Vector2 Stick(GamepadAxis x, GamepadAxis y) =>
-        WithoutDeadZone(new(Raylib.GetGamepadAxisMovement(Pad, x), -Raylib.GetGamepadAxisMovement(Pad, y)));
-
-    /// <summary>Rescales the rest of the range, so that leaving the dead zone begins with the smallest movement.</summary>
-    internal static Vector2 WithoutDeadZone(Vector2 stick)
-    {
-        const float DeadZone = 0.15f;
-        var length = stick.Length();
-        return length <= DeadZone ? Vector2.Zero : stick / length * ((length - DeadZone) / (1 - DeadZone));
     }
 }

@@ -21,6 +21,8 @@ internal sealed unsafe partial class ServerClickCounter : ClickCounter
             _display = Display.Connection;
     }
 
+    public override bool IsDown(MouseButton button) => _isDown[(int)button];
+
     public override void Read()
     {
         if (_display == 0)
@@ -44,7 +46,10 @@ internal sealed unsafe partial class ServerClickCounter : ClickCounter
             return false;
         var bits = 1 << RawPress | 1 << RawRelease;
         var mask = new Mask(AllMasterDevices, sizeof(int), &bits);
-        return XISelectEvents(display, XDefaultRootWindow(display), &mask, 1) == 0;
+        var hasSubscribed = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1) == 0;
+        // The request would wait until the first read, which is after the first and slowest frame.
+        XFlush(display);
+        return hasSubscribed;
     }
 
     private void Count(int kind, int number)
@@ -56,6 +61,9 @@ internal sealed unsafe partial class ServerClickCounter : ClickCounter
             Counts[button]++;
         _isDown[button] = kind == RawPress;
     }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFlush(nint display);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XPending(nint display);
