@@ -11,6 +11,8 @@ build_if_changed() {
         [ -n "$changed" ] || return 0
     fi
     echo "Building..." >&2
+    # If a build created these folders, their parents would count as changed.
+    find "$@" -name '*.csproj' | while read -r project; do mkdir -p "${project%/*}"/{bin,obj}; done
     mkdir -p "$(dirname "$output")"
     touch "$stamp.$$"
     log=$("$build") || { rm "$stamp.$$"; echo "$log" >&2; exit 1; }
