@@ -54,6 +54,34 @@ public sealed class EnemyKindTests : FightTest
         Assert.DoesNotContain(Log.Lines, line => line.Text.Contains("Evaluates"));
     }
 
+    [Theory]
+    [InlineData("Stun", 20, 9, "disabled by Stun")]
+    [InlineData("Freeze", 20, 9, "disabled by Freeze")]
+    [InlineData("", 3, 9, "the line of fire hits nothing within _raycastDistance")]
+    [InlineData("", 20, 0, "the line of fire is blocked")]
+    public void Log_names_what_keeps_an_enemy_from_attacking_a_target_in_range(
+        string disable,
+        int raycastDistance,
+        float otherX,
+        string reason
+    )
+    {
+        var changes = $$"""
+            "components": { "RQMain": { "_canDebug": true } },
+            "children": { "Enemy": { "components": { "AgentMindAbilityCasting@Base": { "_raycastDistance": {{raycastDistance}} } } } }
+            """;
+        Begin(Person("Gunner", 0, 6.5f, changes: changes), Person("Civilian", otherX, 5));
+        Find("Gunner").GetDataSet<OrdynDisableReceiverDataSet>().ActiveDisablePrefab = Resources.Load<SceneObject>(
+            "Disables/" + disable
+        );
+        Run(1.5f);
+
+        Assert.Contains(
+            reason,
+            Log.Lines.Where(line => line.Text.Contains(" BaseBody: ")).Select(line => line.Text.Split(": ")[1])
+        );
+    }
+
     [Fact]
     public void Spline_walker_follows_its_spline_until_taken_over()
     {

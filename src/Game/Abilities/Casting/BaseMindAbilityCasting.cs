@@ -22,13 +22,15 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     [Serialized, TagName]
     private List<string> _allowedColliderTags = [];
 
+    /// <summary>Length of the line of fire. It limits an ability with a longer range.</summary>
     [Serialized]
     private float _raycastDistance = 20;
 
     private AgentTargetingDataSet _agentTargetingData;
     private OrdynMovementDataSet _agentMovementData;
+    private OrdynDisableReceiverDataSet? _disableData;
     private double _nextObstacleCheck;
-    private string _lastDecision;
+    private (string Decision, SceneObject? Disable) _logged;
 
     public LayerMask LayerMask => _agentTargetingData.TargetingBlockTestLayer;
 
@@ -41,8 +43,9 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         base.OnBBMainEnter();
         _agentTargetingData = Main.GetDataSet<AgentTargetingDataSet>();
         _agentMovementData = Main.GetDataSet<OrdynMovementDataSet>();
+        _disableData = Main.TryGetDataSet<OrdynDisableReceiverDataSet>();
         Usage = Main.GetDataSet<AbilityUsageDataSet>(_bodyType?.ID ?? "BaseBody");
-        _lastDecision = "";
+        _logged = default;
         _nextObstacleCheck = 0;
     }
 
@@ -61,11 +64,19 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
             Usage.GlobalCooldown -= Time.Delta;
         var decision = Decide();
         Usage.IsDesireUseAbility = ReferenceEquals(decision, Cast);
-        if (ReferenceEquals(decision, _lastDecision))
-            return;
-        _lastDecision = decision;
         if (CanDebug)
-            Log.Info($"{Main.Name} {_bodyType?.ID ?? "BaseBody"}: {decision}", this);
+            LogIfChanged(decision);
+    }
+
+    /// <summary>A disabled character still decides to cast, but the request waits until the disable ends.</summary>
+    private void LogIfChanged(string decision)
+    {
+        var disable = ReferenceEquals(decision, Cast) ? _disableData?.ActiveDisablePrefab : null;
+        if (ReferenceEquals(decision, _logged.Decision) && disable == _logged.Disable)
+            return;
+        _logged = (decision, disable);
+        var reason = disable is null ? decision : $"disabled by {disable.Name}";
+        Log.Info($"{Main.Name} {_bodyType?.ID ?? "BaseBody"}: {reason}", this);
     }
 
     /// <summary>Returns <see cref="Cast"/>, or else the reason not to, as constants that need no allocation.</summary>
@@ -88,27 +99,26 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
         if (!isReady && !isCheckDue)
             return CoolingDown;
         var collider = target.TryGetDataSet<CharacterDataSet>()?.Collider ?? target.GetComponent<Collider>();
-        var isClear = IsLineOfFireClear(target, collider);
+        var decision = CheckLineOfFire(target, collider);
         if (isCheckDue)
         {
             _nextObstacleCheck = Time.Now + ObstacleCheckInterval;
-            _agentTargetingData.IsShotBlocked = !isClear || !HasRoomForShot(target, collider);
+            _agentTargetingData.IsShotBlocked = !ReferenceEquals(decision, Cast) || !HasRoomForShot(target, collider);
         }
-        if (!isReady)
-            return CoolingDown;
-        return isClear ? Cast : "the line of fire is blocked";
+        return isReady ? decision : CoolingDown;
     }
 
     /// <summary>
     /// Aims at the collider's center: a horizontal ray would pass over a low target, and one aimed at the feet would
     /// graze it.
     /// </summary>
-    private bool IsLineOfFireClear(IMainBehaviour target, Collider? collider)
+    private string CheckLineOfFire(IMainBehaviour target, Collider? collider)
     {
         var origin = Main.MovementTransform.Position + Vector3.UnitY * EyeHeight;
         var aim = collider?.Bounds.Center ?? target.MovementTransform.Position;
-        return Physics.Raycast(origin, aim - origin, out var hit, _raycastDistance, LayerMask)
-            && _allowedColliderTags.Contains(hit.Collider!.SceneObject.Tag);
+        if (!Physics.Raycast(origin, aim - origin, out var hit, _raycastDistance, LayerMask))
+            return "the line of fire hits nothing within _raycastDistance";
+        return _allowedColliderTags.Contains(hit.Collider!.SceneObject.Tag) ? Cast : "the line of fire is blocked";
     }
 
     /// <summary>
