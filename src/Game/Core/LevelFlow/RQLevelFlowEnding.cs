@@ -7,6 +7,12 @@ public sealed class RQLevelFlowEnding : MonoStateComponent
 {
     private const float MoveToEndDuration = 0.3f;
 
+    /// <summary>Seconds from the mind's arrival at the door until the level is won.</summary>
+    private const float DoorWinDelay = 0.5f;
+
+    /// <summary>Seconds from taking the boss until the level is won.</summary>
+    private const float BossWinDelay = 2.5f;
+
     private LevelFlowDataSet _levelFlowData;
 
     protected override void OnAnyEnter()
@@ -39,7 +45,7 @@ public sealed class RQLevelFlowEnding : MonoStateComponent
         VDebug.Log("RQLevelFlow: Boss Ending...");
         if (RQMainGroups.Boss is { } boss)
             boss.GetDataSet<OrdynMovementDataSet>().CanMove = false;
-        yield return Yielders.Get(2.5f);
+        yield return Yielders.Get(BossWinDelay);
         Win();
     }
 
@@ -54,7 +60,7 @@ public sealed class RQLevelFlowEnding : MonoStateComponent
                 .Move(player.MoveTransform, end.Position, MoveToEndDuration)
                 .Ease(Ease.Linear)
                 .OnDone(_levelFlowData.CloseLevelEndDoorEvent.Raise);
-        yield return Yielders.Get(0.5f);
+        yield return Yielders.Get(DoorWinDelay);
         Win();
     }
 
