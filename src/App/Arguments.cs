@@ -47,7 +47,7 @@ internal sealed record Arguments(WindowOptions Window, string Scene, bool IsSing
         name switch
         {
             "--scene" => this with { Scene = value, IsSingleScene = true },
-            "--picture" => this with { Window = Window with { Screenshot = value } },
+            "--picture" when value.Length > 0 => this with { Window = Window with { Screenshot = value } },
             "--seconds" when TryParseNumber(value, out var seconds) => this with
             {
                 Window = Window with { Seconds = seconds },
@@ -70,5 +70,6 @@ internal sealed record Arguments(WindowOptions Window, string Scene, bool IsSing
         int.TryParse(text, out value) && value is > 0 and <= 16384;
 
     private static bool TryParseNumber(string text, out float value) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && value >= 0;
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value)
+        && value is >= 0 and < float.PositiveInfinity;
 }

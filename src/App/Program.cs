@@ -14,10 +14,7 @@ internal static class Program
         if (arguments is ["--check"])
             return ContentCheck.Run();
         if (arguments is ["--font", var font, var atlas])
-        {
-            FontBaker.Bake(font, atlas);
-            return 0;
-        }
+            return BakeFont(font, atlas);
         if (arguments is ["--help" or "-h"])
         {
             Console.WriteLine(Arguments.Usage);
@@ -67,6 +64,19 @@ internal static class Program
         const long Megabyte = 1 << 20;
         if (Environment.Is64BitProcess)
             GC.TryStartNoGCRegion(totalSize: 200 * Megabyte, lohSize: 40 * Megabyte);
+    }
+
+    private static int BakeFont(string font, string atlas)
+    {
+        try
+        {
+            FontBaker.Bake(font, atlas);
+            return 0;
+        }
+        catch (Exception error)
+        {
+            return Fail($"The font atlas could not be built: {error.Message}");
+        }
     }
 
     private static int Fail(string message)

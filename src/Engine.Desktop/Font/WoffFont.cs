@@ -8,13 +8,19 @@ namespace Engine.Desktop;
 internal static class WoffFont
 {
     private const uint Signature = 0x774F4646;
+    private const uint TrueType = 0x00010000;
+    private const uint OpenType = 0x4F54544F;
     private const int HeaderSize = 44;
     private const int EntrySize = 20;
 
     public static byte[] ToTrueType(byte[] woff)
     {
-        if (U32(woff, 0) != Signature)
+        var signature = U32(woff, 0);
+        if (signature is TrueType or OpenType)
             return woff;
+        // The graphics library would crash.
+        if (signature != Signature)
+            throw new InvalidDataException("This is not a font file.");
         var tables = BinaryPrimitives.ReadUInt16BigEndian(woff.AsSpan(12));
         var font = new byte[U32(woff, 16)];
         WriteHeader(font, U32(woff, 4), tables);
