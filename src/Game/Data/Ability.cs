@@ -6,7 +6,10 @@ public record struct Ability
     [Serialized]
     public SceneObject? AbilityPrefab;
 
-    /// <summary>Meters; the AI only uses it on targets closer than this.</summary>
+    /// <summary>
+    /// Meters; the AI only uses it on targets closer than this. The enemy's <c>_viewRadius</c>, the host's
+    /// <c>Sensor</c> and the <c>_raycastDistance</c> of <c>AgentMindAbilityCasting</c> limit it further.
+    /// </summary>
     [Serialized]
     public float AbilityRange;
 

@@ -15,7 +15,7 @@ public sealed class LevelSetup : DirezizGameModeBehaviour
     [Serialized]
     public Text? announcerTxt;
 
-    /// <summary>The line that follows the level's title; empty for none.</summary>
+    /// <summary>The line that follows the level's title; empty for none. Boss and bonus levels use their own.</summary>
     [Serialized]
     public string levelStartAnnounce = "";
 
