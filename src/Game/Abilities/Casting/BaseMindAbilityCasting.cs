@@ -6,13 +6,19 @@ namespace Game;
 public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
 {
     private const float EyeHeight = 0.75f;
-    private const float ShotHeight = 0.4f;
-    private const float ShotRadius = 0.3f;
+
+    /// <summary>The middle of a bullet's capsule above the shooter's feet.</summary>
+    private const float ShotHeight = 0.77f;
+    private const float ShotHalfHeight = 0.47f;
+
+    /// <summary>Bullets leave a little to the side.</summary>
+    private const float ShotHalfWidth = 0.27f;
 
     /// <summary>Seconds between two checks for obstacles, which a chaser needs even while it can't cast.</summary>
     private const float ObstacleCheckInterval = 0.2f;
     private const string Cast = "casts its ability";
     private const string CoolingDown = "cooling down";
+    private static readonly Collider[] Crossed = new Collider[8];
 
     /// <summary>Only abilities with the same key are cast. Unset, the slot is "BaseBody".</summary>
     [Serialized]
@@ -122,20 +128,27 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     }
 
     /// <summary>
-    /// Bullets are wider than a ray and reach down to the knees, so they would hit the corner that it just passes.
+    /// Whether nothing stands in the space that a bullet crosses, from the knees to the neck. A ray would pass between a
+    /// bench's seat and the ground, or beside a lamp post.
     /// </summary>
     private bool HasRoomForShot(IMainBehaviour target, Collider? collider)
     {
-        var origin = Main.MovementTransform.Position + Vector3.UnitY * ShotHeight;
+        var origin = Main.MovementTransform.Position;
         var feet = collider?.Bounds.Min.Y ?? target.MovementTransform.Position.Y;
-        var line = target.MovementTransform.Position.WithY(feet + ShotHeight) - origin;
-        var side = Vector3.Cross(MathUtil.Normalized(line), Vector3.UnitY) * ShotRadius;
-        return HasRoom(origin + side, line) && HasRoom(origin - side, line);
+        var line = target.MovementTransform.Position.WithY(feet) - origin;
+        var center = origin + line / 2 + Vector3.UnitY * ShotHeight;
+        var half = new Vector3(ShotHalfWidth, ShotHalfHeight, line.Length() / 2);
+        var count = Physics.OverlapBox(center, half, MathUtil.LookRotation(line), Crossed, LayerMask);
+        var isFree = true;
+        for (var i = 0; i < count; i++)
+            isFree &= !IsObstacle(Crossed[i]);
+        Array.Clear(Crossed);
+        return isFree;
     }
 
     /// <summary>The player is no obstacle, or his allies would walk around him before each shot.</summary>
-    private bool HasRoom(Vector3 origin, Vector3 line) =>
-        !Physics.Raycast(origin, line, out var hit, line.Length(), LayerMask)
-        || hit.Collider!.SceneObject.Tag == "Player"
-        || _allowedColliderTags.Contains(hit.Collider.SceneObject.Tag);
+    private bool IsObstacle(Collider collider) =>
+        collider.AttachedRigidbody != _agentMovementData.Rigidbody
+        && collider.SceneObject.Tag != "Player"
+        && !_allowedColliderTags.Contains(collider.SceneObject.Tag);
 }
