@@ -100,6 +100,45 @@ public sealed class NavigationTests : PhysicsTest
         Assert.InRange(Find(new(0, 0, -8), goal)[^1].Z, 3, 3.6f);
     }
 
+    [Theory]
+    [InlineData("post", 0.7f, 0.6f, -0.05f, false)]
+    [InlineData("sweeping arm", 4.8f, 0.5f, 0, true)]
+    [InlineData("door leaf", 2, 0.14f, 1, true)]
+    public void Turning_solid_blocks_only_when_it_stays_on_its_spot(
+        string kind,
+        float width,
+        float depth,
+        float offset,
+        bool isPassable
+    )
+    {
+        const float Interval = 0.26f;
+        var solid = Box(Vector3.Zero, new(width, 2, depth));
+        (solid.SceneObject.Name, solid.Center) = (kind, new(offset, 1, 0));
+        solid.SceneObject.AddComponent<Rigidbody>().IsKinematic = true;
+        var (start, end) = (new Vector3(0, 0, -8), new Vector3(0, 0, 8));
+        Find(start, end);
+        var tracker = new SolidTracker();
+        tracker.Restart(new LayerMask(1));
+
+        for (var turn = 1; turn <= 30; turn++)
+        {
+            TurnAndPoll();
+            Clock.Run(Interval);
+
+            Assert.Equal(isPassable, Find(start, end).Count == 2);
+            // Each changed area costs a scan.
+            Assert.Equal(isPassable && turn == 1 ? 1 : 0, tracker.ChangedAreas.Count);
+        }
+        Assert.Equal(0, Memory.AllocatedBy(20, TurnAndPoll));
+
+        void TurnAndPoll()
+        {
+            solid.Transform.Rotation *= MathUtil.Euler(0, 14, 0);
+            tracker.Poll(new LayerMask(1));
+        }
+    }
+
     [Fact]
     public void Path_from_a_narrow_gap_starts_on_the_floor_and_not_on_top_of_its_walls()
     {

@@ -63,6 +63,7 @@ public sealed class CoverTests : FightTest
     [InlineData("Archer", 7, "People/Civilian")]
     [InlineData("Guard", 3, "Things/PhoneBooth")]
     [InlineData("Gunner", 5, "Things/PhoneBooth")]
+    [InlineData("Guard", 12, "Levels/Props/Lab/Searchbeam")]
     public void Enemy_walks_around_a_bystander_or_machine_until_it_hits_its_target(
         string kind,
         float distance,

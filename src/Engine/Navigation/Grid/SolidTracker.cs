@@ -4,11 +4,15 @@ using Jitter2.Collision;
 namespace Engine;
 
 /// <summary>
-/// Tracks the colliders that shape the walkable ground. A moving collider is excluded until it stops.
+/// Tracks the colliders that shape the walkable ground. A moving collider is excluded until it stops, unless it only
+/// turns on the spot.
 /// </summary>
 internal sealed class SolidTracker
 {
     private const float MoveTolerance = 0.02f;
+
+    /// <summary>How far a turning collider may reach out of its scanned shape; paths keep a greater distance.</summary>
+    private const float TurnTolerance = 0.3f;
     private static readonly Comparison<Solid> LowestFirst = static (a, b) => a.Bounds.Min.Y.CompareTo(b.Bounds.Min.Y);
 
     private readonly Dictionary<Collider, Entry> _entries = [];
@@ -68,10 +72,16 @@ internal sealed class SolidTracker
         (entry.IsResting, entry.Poll) = (isResting, _poll);
     }
 
-    private static bool IsSame(in ColliderForm a, in ColliderForm b) =>
-        Vector3.Distance(a.Center, b.Center) + Vector3.Distance(a.Half, b.Half) + MathF.Abs(a.Radius - b.Radius)
-            < MoveTolerance
-        && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > 0.9999f;
+    private static bool IsSame(in ColliderForm a, in ColliderForm b)
+    {
+        var shift =
+            Vector3.Distance(a.Center, b.Center) + Vector3.Distance(a.Half, b.Half) + MathF.Abs(a.Radius - b.Radius);
+        if (MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > 0.9999f)
+            return shift < MoveTolerance;
+        var (up, newUp) = (Vector3.Transform(Vector3.UnitY, a.Rotation), Vector3.Transform(Vector3.UnitY, b.Rotation));
+        var corner = new Vector2(a.Half.X, a.Half.Z).Length() - MathF.Min(a.Half.X, a.Half.Z);
+        return Vector3.Dot(up, newUp) > 0.9999f && shift + corner < TurnTolerance;
+    }
 
     private void CollectResting()
     {
