@@ -175,6 +175,29 @@ public sealed class ThingTests : FightTest
         Assert.False(Player.InsideHost);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void A_mind_that_leaves_a_ball_near_a_wall_stays_on_its_side(int side)
+    {
+        // Out of a single wall the mind would be pushed back, but not out of two that overlap.
+        Begin(
+            Thing("BowlingBall"),
+            $$""" "Near": { "from": "Levels/Props/Wall", "at": [{{side * 4.35f}}, 1, -2], "scale": [0.7, 4, 20.2] } """,
+            $$""" "Far": { "from": "Levels/Props/Wall", "at": [{{side * 4.35f}}, 1, 18], "scale": [0.7, 4, 20.2] } """
+        );
+        for (var x = 1.8f; x < 3.25f; x += 0.1f)
+        {
+            Find("Ball").MovementTransform.Position = new Vector3(side * x, 0.75f, ThingZ);
+            Take("Ball");
+            Steer(side, 0);
+            Clock.Frames(2, Frame);
+            Press(Key.E);
+            Run(0.5f);
+            Assert.InRange(Position(Mind).X * side, 0, 4);
+        }
+    }
+
     [Fact]
     public void A_mind_that_leaves_the_only_way_on_and_walks_on_is_back_in_it()
     {

@@ -11,6 +11,9 @@ public sealed class HostObjectState : MonoStateComponent
     /// <summary>Between the mind's center and the object's surface.</summary>
     private const float TouchDistance = 0.45f;
 
+    /// <summary>Between a wall and the exit: the mind's radius, and a little more.</summary>
+    private const float Clearance = 0.35f;
+
     /// <summary>The highlight that is shown while the object can be taken over.</summary>
     [Serialized]
     private SceneObject? _invite;
@@ -156,7 +159,7 @@ public sealed class HostObjectState : MonoStateComponent
         {
             var offset = Vector3.Transform(preferred, MathUtil.Euler(0, angle, 0));
             if (
-                !Physics.Raycast(center, offset, offset.Length() + _exitOffset.Y, scenery)
+                !Physics.Raycast(center, offset, offset.Length() + Clearance, scenery)
                 && Physics.Raycast(center + offset, -Vector3.UnitY, 2, scenery)
             )
                 return center + offset;
