@@ -5,7 +5,9 @@ namespace Tests;
 public sealed class HudTests : ScreenTest
 {
     private static Image? Marker =>
-        Scenes.FindComponents<Image>().Find(image => PathOf(image.Transform).EndsWith("Marker/View/Arrow"));
+        Scenes
+            .FindComponents<Image>()
+            .Find(image => image.Enabled && PathOf(image.Transform).EndsWith("Marker/View/Arrow"));
 
     /// <summary>1 to the right of the screen's center, -1 to its left, and null while the marker is hidden.</summary>
     private static int? MarkerSide =>
@@ -91,6 +93,29 @@ public sealed class HudTests : ScreenTest
             Assert.Equal(Vector2.Zero, Vector2.Min(Vector2.Zero, rect.Min));
         }
         Assert.InRange(shown, 20, 90);
+    }
+
+    [Fact]
+    public void Without_a_target_the_marker_stays_hidden_even_if_something_covers_the_center_of_the_screen()
+    {
+        const string cover = """
+            "Cover": { "components": { "Canvas": {} }, "children": {
+                "Center": { "rect": { "anchor": [0.5, 0.5], "size": [200, 200] }, "components": { "HudCover": {} } }
+            } }
+            """;
+        SceneOf = _ => Scene($"{Person("Civilian", 0, 50)}, {cover}");
+        Launch();
+        Play();
+        foreach (var (x, side) in new (float, int?)[] { (50, null), (13, 1), (50, null), (-13, -1) })
+        {
+            Find("Civilian").MovementTransform.Position = new Vector3(x, 0, 0);
+            for (var frame = 0; frame < 5; frame++)
+            {
+                Runtime.Frame(Frame);
+                Assert.NotEqual(0, MarkerSide);
+            }
+            Assert.Equal(side, MarkerSide);
+        }
     }
 
     [Fact]

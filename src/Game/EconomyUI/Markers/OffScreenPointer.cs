@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Moves to the nearest of its targets that is out of view, and points a marker's arrow outward. Without one, or while the
-/// camera shows something other than the player, it moves into view.
+/// camera shows something other than the player, it hides the arrow.
 /// </summary>
 public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
 {
@@ -17,12 +17,12 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
 
     /// <summary>Points to the right when it is not rotated.</summary>
     [Serialized]
-    private Transform _arrow;
+    private Image _arrow;
 
     private Vector3 _player;
     private Vector3 _current;
     private Vector3 _nearest;
-    private float _distance;
+    private float _distance = float.PositiveInfinity;
 
     /// <summary>
     /// Pixels by which the current target must have come into view before the marker disappears, or else it would flicker
@@ -30,12 +30,15 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
     /// </summary>
     public static float ViewMargin => 24 * Canvas.Scale;
 
+    private bool HasTarget => _distance < float.PositiveInfinity;
+
     public void FrameTick()
     {
         if (!IsGameModeRunning || RQMainGroups.Player is not { } mind || Camera.Main is not { } camera)
             return;
         _player = mind.MovementTransform.Position;
         _current = _nearest;
+        var hadTarget = HasTarget;
         (_nearest, _distance) = (
             camera.Transform.Position + camera.Transform.Forward * FarAhead,
             float.PositiveInfinity
@@ -43,8 +46,11 @@ public abstract class OffScreenPointer : DirezizGameModeBehaviour, IFrameTick
         if (IsOnScreen(_player, 0, out _))
             FindTarget(mind);
         Transform.Position = _nearest;
-        var outward = _arrow.Position - new Vector3(Screen.Size / 2, 0);
-        _arrow.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(outward.Y, outward.X) * MathUtil.Rad2Deg);
+        // Without a target the marker would show up where the HUD covers the point ahead. It may have been positioned before
+        // this tick, by the last frame's target.
+        _arrow.Enabled = hadTarget && HasTarget;
+        var outward = _arrow.Transform.Position - new Vector3(Screen.Size / 2, 0);
+        _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(outward.Y, outward.X) * MathUtil.Rad2Deg);
     }
 
     /// <summary>Calls <see cref="Consider"/> for each possible target.</summary>
