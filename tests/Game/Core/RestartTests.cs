@@ -1,3 +1,5 @@
+using Game;
+
 namespace Tests;
 
 public sealed class RestartTests : MenuTest
@@ -16,6 +18,28 @@ public sealed class RestartTests : MenuTest
         Play();
         Run(2);
         Assert.Equal((2, true), (LevelNumber, IsRunning));
+    }
+
+    [Theory]
+    [InlineData("Frame")]
+    [InlineData("Kinds/Bonus")]
+    [InlineData("Kinds/Boss")]
+    public void No_frame_of_the_winning_sequence_takes_a_restart_even_if_the_mind_is_knocked_out_meanwhile(string kind)
+    {
+        SceneOf = _ => Scene(Person("Boss", 0, 40), kind);
+        Launch();
+        Play();
+        Level.ShouldEndTrigger = true;
+        RunUntil(() => Level.IsEnding);
+        Health(Mind).Current = 0;
+
+        for (var frame = 0; frame < 180; frame++)
+        {
+            Raise("LevelLoop/Restart");
+            Runtime.Frame(Frame);
+        }
+
+        Assert.Equal((true, true), (IsDead(Mind), GameModeStatusProvider.IsOutcomeWin));
     }
 
     [Theory]

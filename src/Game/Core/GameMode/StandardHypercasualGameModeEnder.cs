@@ -48,11 +48,6 @@ public sealed class StandardHypercasualGameModeEnder : ListeningGameModeBehaviou
     private bool _requestedStop;
     private bool _requestedRestart;
 
-    /// <summary>The win follows at the end of the ending sequence, and would reach the restarted level.</summary>
-    private static bool IsBeingWon =>
-        RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true }
-        && !RQMainGroups.Player.GetDataSet<OrdynLivingDataSet>().IsDead;
-
     public override void OnGameModeStart(bool wasRunning)
     {
         base.OnGameModeStart(wasRunning);
@@ -82,7 +77,12 @@ public sealed class StandardHypercasualGameModeEnder : ListeningGameModeBehaviou
 
     private void OnRestart()
     {
-        if (!GameModeStatusProvider.IsGameModeRunning || _hasResult || IsBeingWon)
+        // A win that is still to come would reach the restarted level.
+        if (
+            !GameModeStatusProvider.IsGameModeRunning
+            || _hasResult
+            || RQMainGroups.LevelFlowData is { IsBeingWon: true }
+        )
             return;
         _requestedRestart = true;
         TakeResult("Game Mode Restart", null);

@@ -267,6 +267,9 @@ public sealed class LevelFlowDataSet : MBDataSet
         set => Change(ref _isEnding, value, onIsEndingChanged);
     }
 
+    /// <summary>From the start of the winning sequence, at whose end the result is raised. The mind may die meanwhile.</summary>
+    public bool IsBeingWon { get; set; }
+
     public bool IsEnded
     {
         get => _isEnded;

@@ -24,7 +24,8 @@ public sealed class RQLevelFlowEnding : MonoStateComponent
         var player = RQMainGroups.Player;
         var movement = player.GetDataSet<OrdynMovementDataSet>();
         movement.CanMove = false;
-        if (player.GetDataSet<OrdynLivingDataSet>().IsDead)
+        _levelFlowData.IsBeingWon = !player.GetDataSet<OrdynLivingDataSet>().IsDead;
+        if (!_levelFlowData.IsBeingWon)
             Lose(movement);
         else if (_levelFlowData.BossLevel)
             StartRoutine(WinOverBoss());
