@@ -43,6 +43,26 @@ public sealed class RestartTests : MenuTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(30)]
+    public void A_restart_after_a_knock_out_starts_the_level_again(int framesLater)
+    {
+        Launch();
+        Play();
+        Health(Mind).Current = 0;
+        RunUntil(() => IsDead(Mind));
+        Clock.Frames(framesLater, Frame);
+
+        Raise("LevelLoop/Restart");
+
+        RunUntil(() => !GameModeStatusProvider.IsGameModeRunning, 0.2f);
+        RunUntil(() => IsRunning);
+        Run(1);
+        Assert.True(IsRunning);
+    }
+
+    [Theory]
     [InlineData(Key.R)]
     [InlineData(Key.C)]
     [InlineData(Key.B)]
