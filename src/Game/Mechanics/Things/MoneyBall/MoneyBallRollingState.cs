@@ -5,10 +5,10 @@ public sealed class MoneyBallRollingState : MonoStateComponent
 {
     private const float PrizeRadius = 1.3f;
 
-    /// <summary>Meters from the player at which the ball starts to slow down.</summary>
+    /// <summary>Meters ahead of the player at which the ball starts to slow down.</summary>
     private const float Lead = 5;
 
-    /// <summary>Meters from the player at which it stands still, so that it always bursts in view.</summary>
+    /// <summary>Meters ahead at which it stands still, so that it bursts in view of a player who follows it.</summary>
     private const float MaxLead = 8;
 
     /// <summary>On the ball.</summary>
@@ -66,15 +66,30 @@ public sealed class MoneyBallRollingState : MonoStateComponent
         if (IsFinished || !GameModeStatusProvider.IsGameModeRunning)
             return;
         var path = _follower.Spline!;
-        var distance = GroundPlane.Distance(_follower.Transform.Position, RQMainGroups.Player.MovePosition());
         _follower.Speed =
             _speed.Evaluate(_follower.Distance / path.Length)
-            * Math.Clamp((MaxLead - distance) / (MaxLead - Lead), 0, 1);
+            * Math.Clamp((MaxLead - LeadOver(RQMainGroups.Player.MovePosition())) / (MaxLead - Lead), 0, 1);
         _roll.Speed = _follower.Speed / _circumference;
         while ((_coinCount + 1) * _coinSpacing < _follower.Distance)
             Spawn(_coin, path.PositionAt(path.ParameterAt(++_coinCount * _coinSpacing)));
         if (!_follower.IsPlaying)
             Burst(_follower.Transform.Position);
+    }
+
+    /// <summary>
+    /// Meters by which the ball is ahead. Distance alone would make it wait for a player who passes it far to the side,
+    /// and never roll on.
+    /// </summary>
+    private float LeadOver(Vector3 player)
+    {
+        var path = _follower.Spline!;
+        var nearest = path.NearestParameter(player);
+        // Zero unless the player is before the start or past the end.
+        var gap = Vector3.Dot(path.PositionAt(nearest) - player, path.TangentAt(nearest));
+        return Math.Min(
+            GroundPlane.Distance(_follower.Transform.Position, player),
+            _follower.Distance - path.DistanceAt(nearest) + gap
+        );
     }
 
     private void Burst(Vector3 center)
