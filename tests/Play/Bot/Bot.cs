@@ -77,6 +77,13 @@ public sealed class Bot : Component, IFrameTick
             Pilot.Decide(isCareful: Skill == Skill.Good);
     }
 
+    /// <summary>The stick position that moves the player in a world direction, as seen by the camera.</summary>
+    internal static Vector2 StickToward(Vector3 direction) =>
+        new(
+            Vector3.Dot(direction, StickInput.SeenFrom(Camera.Main, Vector3.UnitX)),
+            Vector3.Dot(direction, StickInput.SeenFrom(Camera.Main, Vector3.UnitZ))
+        );
+
     internal static void Press(Key key)
     {
         Input.Set(key, true);

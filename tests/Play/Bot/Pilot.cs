@@ -264,11 +264,7 @@ internal sealed class Pilot
         }
         // Adds noise, since human input is imprecise.
         var (sin, cos) = MathF.SinCos((_random.NextSingle() - 0.5f) * 0.12f);
-        var (right, ahead) = (
-            StickInput.SeenFrom(Camera.Main, Vector3.UnitX),
-            StickInput.SeenFrom(Camera.Main, Vector3.UnitZ)
-        );
-        var stick = new Vector2(Vector3.Dot(direction, right), Vector3.Dot(direction, ahead));
+        var stick = Bot.StickToward(direction);
         Input.LeftStick = new Vector2(stick.X * cos - stick.Y * sin, stick.X * sin + stick.Y * cos);
     }
 }
