@@ -142,6 +142,35 @@ public sealed class DeckTests : ScreenTest
     }
 
     [Fact]
+    public void The_focus_is_on_what_the_next_press_picks_after_a_card_was_taken_out_or_bought()
+    {
+        Launch(6);
+        Give("Inventory/Gem", 21);
+        Give("Cards/Gun");
+        Give("Cards/Flame", 0);
+        Raise("Cards/OpenBuilder");
+        Pick("Arrow", "Punch");
+        Array.ForEach([PadButton.Down, PadButton.Left, PadButton.Up], Press);
+        Assert.Equal("Owned(Clone)", Focus.Current!.Name);
+        PressAndFollow(1);
+
+        Array.ForEach([PadButton.Right, PadButton.Right], Press);
+        Assert.Equal("Price", Focus.Current!.Name);
+        PressAndFollow(2);
+
+        static void PressAndFollow(int count)
+        {
+            Press(PadButton.South);
+            Run(0.5f);
+            var card = Focus.Current!.GetComponent<CreateDeckAbilityCard>()!.AbilityKey.Key;
+            Assert.DoesNotContain(card, Builder.CreateDeckList);
+            Press(PadButton.South);
+            Assert.Contains(card, Builder.CreateDeckList);
+            Assert.Equal(count + 1, Builder.CreateDeckList.Count(entry => entry != CreateDeck.Empty));
+        }
+    }
+
+    [Fact]
     public void Achieved_cards_and_the_fourth_slot_can_be_bought_in_the_builder()
     {
         Launch(6);

@@ -78,6 +78,26 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
+    public void The_focus_passes_every_row_on_its_way_down_and_up()
+    {
+        Begin(level: 1);
+        Services.Consent.Initialize(ConsentStatus.Applies);
+        Services.Consent.Dialog!.GetComponent<ConsentDialog>()!.End(0);
+        Tap(PadButton.Start);
+        string[] rows = ["Sound", "Music", "Vibration", "Consent", "Links"];
+
+        Assert.Equal(rows, rows.Select(_ => RowAfter(PadButton.Down)));
+        Tap(PadButton.Right);
+        Assert.Equal(rows.Reverse().Skip(1), rows.Skip(1).Select(_ => RowAfter(PadButton.Up)));
+
+        static string RowAfter(PadButton button)
+        {
+            Tap(button);
+            return PathOf(Focus.Current!.Transform).Split("/Rows/")[1].Split('/')[0];
+        }
+    }
+
+    [Fact]
     public void Consent_can_be_changed_in_the_settings_and_the_banner_hides_meanwhile()
     {
         Begin(level: 1);

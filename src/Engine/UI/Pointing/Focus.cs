@@ -43,13 +43,20 @@ public static class Focus
             (Find(static target => target.IsCancel) as IFocusable)?.Press();
     }
 
-    /// <summary>When a button on a card is replaced by another one, the focus stays on that card.</summary>
+    /// <summary>
+    /// When the focused control disappears from an open screen, another button on its card gets the focus, or else the
+    /// main button: the next press must not act on a control that doesn't look focused.
+    /// </summary>
     private static void FollowReplacement()
     {
-        if (_current is not { IsDestroyed: false, IsActiveAndEnabled: false } hidden)
+        if (_current is null or { IsDestroyed: false, IsActiveAndEnabled: true })
             return;
-        var card = hidden.Transform.Parent?.GetComponentInParent<Button>();
-        _current = card is { IsActiveAndEnabled: true } ? card.GetComponentsInChildren<Button>()[^1] : null;
+        var card = _current.Transform.Parent?.GetComponentInParent<Button>();
+        var isScreenOpen = _current.IsDestroyed || _current.GetComponentInParent<Canvas>() is not null;
+        _current =
+            card is { IsActiveAndEnabled: true } ? card.GetComponentsInChildren<Button>()[^1]
+            : isScreenOpen ? Main()
+            : null;
     }
 
     private static void Move(Vector2 direction)
@@ -98,7 +105,10 @@ public static class Focus
         return Pointers.Find(new Vector2(center.X, center.Y)) is { } hit && hit.Transform.IsChildOf(rect);
     }
 
-    /// <summary>The closest control in a direction; sideways distance counts double.</summary>
+    /// <summary>
+    /// The closest control in a direction. Sideways distance counts double, but hardly at all between a wide control and
+    /// those along it.
+    /// </summary>
     private static Component? Next(Component from, Vector2 direction)
     {
         Component? best = null;
@@ -110,10 +120,19 @@ public static class Focus
             var ahead = offset.X * direction.X + offset.Y * direction.Y;
             if (ahead <= 1 || target.SkipsFocus)
                 continue;
-            var cost = ahead + 2 * MathF.Abs(offset.X * direction.Y - offset.Y * direction.X);
+            var sideways = MathF.Abs(offset.X * direction.Y - offset.Y * direction.X);
+            var isAlong = sideways < MathF.Max(HalfWidth(from, direction), HalfWidth(component, direction));
+            var cost = ahead + sideways * (isAlong ? 0.1f : 2);
             if (cost < bestCost && IsReachable(component))
                 (best, bestCost) = (component, cost);
         }
         return best;
+    }
+
+    /// <summary>Half the size of a control across a direction.</summary>
+    private static float HalfWidth(Component control, Vector2 direction)
+    {
+        var rect = (RectTransform)control.Transform;
+        return (direction.X == 0 ? rect.Size.X * rect.LossyScale.X : rect.Size.Y * rect.LossyScale.Y) / 2;
     }
 }
