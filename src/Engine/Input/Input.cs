@@ -10,6 +10,9 @@ public static class Input
     private const int FirstPadButton = 410;
     private const int ButtonCount = 430;
 
+    /// <summary>In pixels per frame: a mouse that lies on a shaken table moves this far.</summary>
+    private const float MouseNoise = 2;
+
     private static readonly bool[] Held = new bool[ButtonCount];
     private static readonly int[] LastChangeFrame = new int[ButtonCount];
     private static readonly List<(int Button, bool Down)> PendingButtons = [];
@@ -112,7 +115,8 @@ public static class Input
         (MouseDelta, MousePosition) = (_pendingPosition - MousePosition, _pendingPosition);
         (Scroll, _pendingScroll) = (_pendingScroll, Vector2.Zero);
         (Text, _pendingText) = (_pendingText, "");
-        IsGamepadInUse |= LeftStick != Vector2.Zero;
+        IsGamepadInUse =
+            LeftStick != Vector2.Zero || (IsGamepadInUse && MouseDelta.LengthSquared() <= MouseNoise * MouseNoise);
         ApplyButtons();
         ApplyTouches();
     }

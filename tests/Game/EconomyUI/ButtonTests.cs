@@ -5,17 +5,70 @@ namespace Tests;
 public sealed class ButtonTests : MenuTest
 {
     [Fact]
-    public void Key_badges_are_invisible_while_a_gamepad_is_used()
+    public void Badges_show_the_keys_again_as_soon_as_the_keyboard_or_the_mouse_is_used()
     {
         Launch(8);
-        Assert.Equal([1], Alphas());
-        Press(PadButton.Up);
-        Assert.Equal([0], Alphas());
-        Clock.Press(Key.Q);
-        Assert.Equal([1], Alphas());
+        Assert.Equal("Cap", Shown());
+        foreach (var leavePad in (Action[])[() => Clock.Press(Key.Q), () => Input.MoveMouse(new(300, 300))])
+        {
+            Press(PadButton.Up);
+            Assert.Equal("Pad", Shown());
+            leavePad();
+            Clock.Frames(1);
+            Assert.Equal("Cap", Shown());
+        }
 
-        static IEnumerable<float> Alphas() =>
-            Scenes.FindComponents<KeyboardHint>().Select(hint => hint.GetComponent<CanvasGroup>()!.Alpha).Distinct();
+        static string Shown() =>
+            string.Join(
+                ' ',
+                Badges().SelectMany(badge => badge.Children).Where(IsShown).Select(part => part.Name).Distinct()
+            );
+
+        static bool IsShown(Transform part) => part.SceneObject.ActiveSelf;
+    }
+
+    [Theory]
+    [InlineData("Page", "Rocket")]
+    [InlineData("Page", "Cards")]
+    [InlineData("Page", "Shop")]
+    [InlineData("Knocked out", "Revive")]
+    [InlineData("Knocked out", "Skip")]
+    [InlineData("Loot box", "Speed")]
+    [InlineData("Loot box", "Health")]
+    [InlineData("Host", "Leave")]
+    [InlineData("Cannon", "Leave")]
+    [InlineData("Cannon", "Button")]
+    public void The_gamepad_button_on_a_badge_presses_the_button_that_has_the_badge(string place, string name)
+    {
+        var next = place switch
+        {
+            "Loot box" => """ "Box": { "from": "Obstacles/LootBox", "at": [0, 0, 3] } """,
+            "Cannon" => """ "Cannon": { "from": "Things/Cannon", "at": [0, 0, 3] } """,
+            _ => Person("Guard", 0, 5, "Host"),
+        };
+        SceneOf = _ => Scene($"{next}, {Person("Guard", 15, 50)}, {Person("Guard", -15, 50, "Last")}");
+        Begin(8, ("Inventory/Coin", 100));
+        if (place != "Page")
+            Play();
+        if (place == "Knocked out")
+            KnockOut();
+        Steer(0, place is "Host" or "Cannon" ? 0.5f : 0);
+        RunUntil(() => Owner() is not null, text: name);
+        Steer(0, 0);
+        Run(1);
+        if (Level.IsChoosingAbility)
+            Clock.Press(Key.D1);
+        Press(PadButton.Select);
+        var owner = Owner()!;
+        var icon = owner.Find("Key/Pad/Icon")!.GetComponent<Image>()!.Sprite!;
+        var clicked = new List<Button>();
+        Button.AnyClicked += clicked.Add;
+
+        Press(Enum.Parse<PadButton>(icon.Name.Split('/')[^1]));
+
+        Assert.True(Assert.Single(clicked).Transform.IsChildOf(owner));
+
+        Transform? Owner() => Badges().Select(badge => badge.Parent!).SingleOrDefault(parent => parent.Name == name);
     }
 
     [Theory]
@@ -92,6 +145,9 @@ public sealed class ButtonTests : MenuTest
         Clock.Run(0.5f);
         Assert.Equal(1, icon.LocalScale.Y, 0.001f);
     }
+
+    private static IEnumerable<Transform> Badges() =>
+        Scenes.FindComponents<ShowByDevice>().Select(badge => badge.Transform).Where(badge => badge.Name == "Key");
 
     private static void SpawnButton(string component)
     {

@@ -9,6 +9,10 @@ public sealed class ChoiceKey : Component, IFrameTick
     [Serialized]
     private Text _label;
 
+    /// <summary>Names the key; while a gamepad is used, only the card that its south button picks has one.</summary>
+    [Serialized]
+    private SceneObject _badge;
+
     private int _index = -1;
 
     public void FrameTick()
@@ -19,6 +23,7 @@ public sealed class ChoiceKey : Component, IFrameTick
             _index = Transform.SiblingIndex;
             _label.Value = $"{_index + 1}";
         }
+        _badge.SetActive(!Input.IsGamepadInUse || _button.IsFocused || (_button.IsMain && Focus.Current is null));
         if (Input.WasPressed(Key.D1 + _index) && Focus.IsReachable(_button))
             _button.Click();
     }
