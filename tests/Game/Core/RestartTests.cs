@@ -45,20 +45,21 @@ public sealed class RestartTests : MenuTest
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
+    [InlineData(2)]
     [InlineData(30)]
     public void A_restart_after_a_knock_out_starts_the_level_again(int framesLater)
     {
         Launch();
         Play();
         Health(Mind).Current = 0;
-        RunUntil(() => IsDead(Mind));
         Clock.Frames(framesLater, Frame);
 
         Raise("LevelLoop/Restart");
 
         RunUntil(() => !GameModeStatusProvider.IsGameModeRunning, 0.2f);
         RunUntil(() => IsRunning);
-        Run(1);
+        // Longer than a knocked-out player has to get up.
+        Run(4);
         Assert.True(IsRunning);
     }
 

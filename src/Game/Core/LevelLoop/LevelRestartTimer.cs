@@ -38,20 +38,23 @@ public sealed class LevelRestartTimer : ListeningApplicationBehaviour
 
     private IEnumerator CountDown()
     {
-        for (var time = 0f; time < Duration || RVShown.Value; )
+        var time = 0f;
+        // Once the level has ended, the player has already requested a restart; a second request would stop the next level.
+        while (!GameModeStatusProvider.IsGameModeEnded)
         {
             if (!RVShown.Value)
             {
+                if (time >= Duration)
+                {
+                    _restartLevel.Raise();
+                    yield break;
+                }
                 time += Time.Delta;
                 Show(_skullTimerAnim, time / Duration);
                 Show(_skullTimerAnim2, time / Duration);
             }
             yield return null;
-            // The player has already requested a restart; a second request would stop the next level.
-            if (GameModeStatusProvider.IsGameModeEnded)
-                yield break;
         }
-        _restartLevel.Raise();
     }
 
     private static void Show(Animator? skull, float time)
