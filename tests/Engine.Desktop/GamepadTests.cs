@@ -52,19 +52,37 @@ public sealed class GamepadTests : EngineTest
     }
 
     [Fact]
-    public void Unplugged_gamepad_lets_go_and_its_number_does_not_block_another_one()
+    public void Unplugged_gamepad_lets_go_and_steers_on_once_reconnected()
     {
         Play(0, South, stick: 1);
         _pads.Disconnect(0);
         Runtime.Frame(0.02f);
         Assert.Equal((false, 0), (Input.IsDown(PadButton.South), Input.Vertical));
 
-        // Pedals without a mapping, which repeat the last state of that number.
         Play(0, South, stick: 1);
-        Assert.Equal((false, 0), (Input.IsDown(PadButton.South), Input.Vertical));
-        Play(1, stick: 0.575f);
-        Play(0, South, stick: 1);
-        Assert.Equal(0.5f, Input.Vertical, 4);
+        Assert.Equal((false, 1), (Input.IsDown(PadButton.South), Input.Vertical));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Gamepad_that_the_system_lists_twice_presses_each_button_once(int first, int second)
+    {
+        var presses = 0;
+        for (var i = 0; i < 3; i++)
+        {
+            foreach (var buttons in (int[])[South, 0])
+            {
+                _pads.Update(first, new PadState(buttons, Vector2.Zero), isInFront: true);
+                _pads.Update(second, new PadState(buttons, Vector2.Zero), isInFront: true);
+                for (var frame = 0; frame < 4; frame++)
+                {
+                    Runtime.Frame(0.02f);
+                    presses += Input.WasPressed(PadButton.South) ? 1 : 0;
+                }
+            }
+        }
+        Assert.Equal(3, presses);
     }
 
     private void Play(int pad, int buttons = 0, float stick = 0, bool isInFront = true)

@@ -192,6 +192,33 @@ public sealed class WindowTests : EngineTest
     }
 
     [Fact]
+    public void Window_that_lost_focus_while_it_opened_is_paused_until_it_returns()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "The tool that moves the focus exists only on Linux");
+        var watcher = new SceneObject("Watcher").AddComponent<Watcher>();
+        var wasPaused = false;
+        Raylib.UnloadImage(Run(LoseFocus, IsDone));
+        Assert.Equal((true, false), (wasPaused, watcher.IsPaused));
+
+        static void LoseFocus()
+        {
+            // The root window receives the focus.
+            Process.Start("xdotool", "mousemove 1000 600 windowfocus 1").WaitForExit();
+            Raylib.PollInputEvents();
+        }
+
+        bool IsDone()
+        {
+            if (Time.FrameCount == 5)
+            {
+                wasPaused = watcher.IsPaused;
+                Process.Start("xdotool", $"search --name ^{TestWindow.Title}$ windowfocus").WaitForExit();
+            }
+            return Time.FrameCount > 12 && !watcher.IsPaused;
+        }
+    }
+
+    [Fact]
     public void Mouse_points_at_the_right_pixel_on_a_dense_screen()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only the X server's pixel density can be changed");
@@ -292,6 +319,8 @@ public sealed class WindowTests : EngineTest
 
         public Vector2 ClickedAt { get; private set; }
 
+        public bool IsPaused { get; private set; }
+
         public void FrameTick()
         {
             Keys += Input.WasPressed(Key.W) ? 1 : 0;
@@ -300,5 +329,7 @@ public sealed class WindowTests : EngineTest
             if (Input.WasPressed(MouseButton.Left))
                 ClickedAt = Input.MousePosition;
         }
+
+        protected override void WhenPaused(bool paused) => IsPaused = paused;
     }
 }

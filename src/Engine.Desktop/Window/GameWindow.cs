@@ -28,7 +28,6 @@ public sealed class GameWindow
     private double _nextLoadingDraw;
     private bool _hasShownScene;
     private volatile bool _isStopped;
-    private bool _hadFocus;
     private bool _wasInBackground;
     private bool _isVSyncOn;
 
@@ -39,8 +38,9 @@ public sealed class GameWindow
     /// <summary>Start-up takes a number of frames behind a cover; pacing and rendering each would only delay it.</summary>
     private bool IsLoading => !_hasShownScene && _renderer.IsCovered && Time.FrameCount < MaxLoadingFrames;
 
-    /// <summary>Whether the window is minimized or lost focus. Without a window manager, it may never receive focus.</summary>
-    private bool IsInBackground => Raylib.IsWindowMinimized() || _hadFocus && !Raylib.IsWindowFocused();
+    /// <summary>Whether the window is minimized or lost focus. One that never received focus, as may happen without a window
+    /// manager, counts as focused in the window library.</summary>
+    private static bool IsInBackground => Raylib.IsWindowMinimized() || !Raylib.IsWindowFocused();
 
     /// <summary>Runs until the window closes, and returns the process exit code.</summary>
     /// <param name="start">Called once the window is open.</param>
@@ -165,7 +165,6 @@ public sealed class GameWindow
     /// <summary>Pauses the game while the window is in the background.</summary>
     private void UpdateFocus()
     {
-        _hadFocus |= Raylib.IsWindowFocused();
         if (IsInBackground == _wasInBackground)
             return;
         _wasInBackground = !_wasInBackground;

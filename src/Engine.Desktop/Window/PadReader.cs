@@ -4,7 +4,7 @@ namespace Engine.Desktop;
 
 /// <summary>
 /// Forwards the input of the gamepad that was used last, while the window is in front. A device for which the window
-/// library has no mapping, such as pedals, never counts as used: its reported state doesn't change.
+/// library has no mapping, such as pedals, never counts as used: it is reported at rest.
 /// </summary>
 internal sealed class PadReader
 {
@@ -53,18 +53,20 @@ internal sealed class PadReader
         _last[pad] = state;
         // A button counts from its press on, so one that is already held when the window comes to the front does not.
         var pressed = isInFront ? state.Buttons & ~last.Buttons : 0;
-        if (isInFront && pad != _current && (pressed != 0 || WasDeflected(last.Stick, state.Stick)))
-            Select(pad);
+        // What both gamepads hold stays pressed: remapping tools add a copy of a gamepad, which repeats all its input.
+        if (isInFront && (pressed != 0 || WasDeflected(last.Stick, state.Stick)))
+            _current = pad;
         if (pad == _current)
             Forward(isInFront ? state with { Buttons = state.Buttons & (_forwarded.Buttons | pressed) } : default);
     }
 
-    /// <summary>Releases what was held. The last state stays, because the window library repeats it for a device without
-    /// a mapping that gets the same number.</summary>
+    /// <summary>Releases what was held.</summary>
     internal void Disconnect(int pad)
     {
-        if (pad == _current)
-            Select(null);
+        if (pad != _current)
+            return;
+        Forward(default);
+        _current = null;
     }
 
     /// <summary>Rescales the rest of the range, so that leaving the dead zone begins with the smallest movement.</summary>
@@ -84,17 +86,10 @@ internal sealed class PadReader
         return new PadState(buttons, new Vector2(x, -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY)));
     }
 
-    private bool WasDeflected(Vector2 from, Vector2 to)
-    {
-        var threshold = _current is null ? DeadZone : TakeOverDeflection;
-        return from.Length() <= threshold && to.Length() > threshold;
-    }
-
-    private void Select(int? pad)
-    {
-        Forward(default);
-        _current = pad;
-    }
+    private bool WasDeflected(Vector2 from, Vector2 to) =>
+        _current is null
+            ? to.Length() > DeadZone
+            : from.Length() <= TakeOverDeflection && to.Length() > TakeOverDeflection;
 
     private void Forward(PadState state)
     {
