@@ -12,6 +12,9 @@ namespace Engine;
 /// </summary>
 public sealed class SaveStore
 {
+    /// <summary>Milliseconds before the last attempt to access a locked file.</summary>
+    private const int MaxDelay = 160;
+
     private static readonly JsonSerializerOptions JsonOptions = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
@@ -148,20 +151,21 @@ public sealed class SaveStore
             stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
-        Replace(path, tempPath);
+        Access(() => File.Move(tempPath, path, overwrite: true));
     }
 
-    /// <summary>On some systems this fails while a virus scanner or a backup tool reads the old file, so it is retried.</summary>
-    private static void Replace(string path, string tempPath)
+    /// <summary>Retries for a moment, because a virus scanner or a backup tool may lock the file.</summary>
+    private static void Access(Action action, int maxDelay = MaxDelay)
     {
         for (var delay = 10; ; delay *= 2)
         {
             try
             {
-                File.Move(tempPath, path, overwrite: true);
+                action();
                 return;
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException && delay < 200)
+            catch (Exception error)
+                when (delay <= maxDelay && error is not (FileNotFoundException or DirectoryNotFoundException))
             {
                 Thread.Sleep(delay);
             }
@@ -195,7 +199,9 @@ public sealed class SaveStore
             // Checked first only to avoid an exception per file on the first launch.
             if (Directory.Exists(Application.DataPath) && !Path.Exists(_path))
                 return;
-            foreach (var line in File.ReadLines(_path))
+            string[] lines = [];
+            Access(() => lines = File.ReadAllLines(_path), maxDelay: Unreadable.Contains(_path) ? 0 : MaxDelay);
+            foreach (var line in lines)
                 if (line is not ("{" or "}"))
                     ReadEntry(line);
         }

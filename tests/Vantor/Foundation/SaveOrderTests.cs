@@ -1,4 +1,6 @@
 using System.IO;
+using System.Threading;
+using System.Threading.Tasks;
 
 namespace Tests;
 
@@ -72,6 +74,22 @@ public sealed class SaveOrderTests : EngineTest
         Assert.False(VSerialization.PrepareBlackboardSave(_keys[2], out _));
         SaveStore.Retry();
         Assert.Equal([1, 0, 0], ReadTimes());
+    }
+
+    [Fact]
+    public void Files_are_saved_although_another_program_locks_one_for_a_moment()
+    {
+        VSerialization.PrepareBlackboardSave(_keys[2], out _);
+        _times.ForEach(time => time.Value = 2);
+        var locked = new FileStream(PathOf(0), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var release = Task.Run(() =>
+        {
+            Thread.Sleep(20);
+            locked.Dispose();
+        });
+        Assert.True(VSerialization.PrepareBlackboardSave(_keys[2], out _));
+        release.Wait();
+        Assert.Equal([2, 2, 2], ReadTimes());
     }
 
     private void AssertOrder() => Assert.Equal(ReadTimes().OrderDescending(), ReadTimes());
