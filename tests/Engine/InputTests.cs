@@ -47,4 +47,17 @@ public sealed class InputTests : EngineTest
         Runtime.Frame(0.02f);
         Assert.Equal((0, 0), (Input.Horizontal, Input.Vertical));
     }
+
+    /// <summary>Otherwise the badges on buttons would flicker between keys and the gamepad's buttons.</summary>
+    [Fact]
+    public void A_worn_stick_at_rest_does_not_count_as_using_the_gamepad()
+    {
+        foreach (var (deflection, isUsed) in new[] { (0.3f, false), (0.6f, true) })
+        {
+            Input.MoveMouse(Input.MousePosition + new Vector2(50, 0));
+            Input.LeftStick = new Vector2(deflection, 0);
+            Runtime.Frame(0.02f);
+            Assert.Equal(isUsed, Input.IsGamepadInUse);
+        }
+    }
 }

@@ -13,6 +13,9 @@ public static class Input
     /// <summary>In pixels per frame: a mouse that lies on a shaken table moves this far.</summary>
     private const float MouseNoise = 2;
 
+    /// <summary>A worn stick at rest is deflected less than this.</summary>
+    private const float StickNoise = 0.4f;
+
     private static readonly bool[] Held = new bool[ButtonCount];
     private static readonly int[] LastChangeFrame = new int[ButtonCount];
     private static readonly List<(int Button, bool Down)> PendingButtons = [];
@@ -116,7 +119,8 @@ public static class Input
         (Scroll, _pendingScroll) = (_pendingScroll, Vector2.Zero);
         (Text, _pendingText) = (_pendingText, "");
         IsGamepadInUse =
-            LeftStick != Vector2.Zero || (IsGamepadInUse && MouseDelta.LengthSquared() <= MouseNoise * MouseNoise);
+            LeftStick.LengthSquared() > StickNoise * StickNoise
+            || (IsGamepadInUse && MouseDelta.LengthSquared() <= MouseNoise * MouseNoise);
         ApplyButtons();
         ApplyTouches();
     }

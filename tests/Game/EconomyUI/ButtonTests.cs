@@ -71,6 +71,25 @@ public sealed class ButtonTests : MenuTest
         Transform? Owner() => Badges().Select(badge => badge.Parent!).SingleOrDefault(parent => parent.Name == name);
     }
 
+    /// <summary>The stand-ins for ads have buttons that paint no frame around themselves.</summary>
+    [Theory]
+    [InlineData("Banner")]
+    [InlineData("CrossPromotion")]
+    [InlineData("Advertisement")]
+    public void The_focus_moves_only_to_buttons_that_look_focused(string ad)
+    {
+        Begin(level: 8);
+        ServiceDialog.Open("Services/" + ad);
+        // The button that closes a full-screen ad appears after some seconds.
+        Run(6);
+
+        foreach (var button in (PadButton[])[PadButton.Up, PadButton.Up, PadButton.Down, PadButton.Right])
+        {
+            Press(button);
+            Assert.NotNull(Focus.Current!.GetComponent<Plate>());
+        }
+    }
+
     [Theory]
     [InlineData("OnPointerDown")]
     [InlineData("OnPointerUp")]

@@ -36,7 +36,7 @@ public sealed class Button
     [Serialized]
     private bool _isCancel;
 
-    /// <summary>Focus navigation skips it, because it has its own shortcut keys.</summary>
+    /// <summary>Focus navigation skips it. For ads, and for buttons with their own shortcut keys.</summary>
     [Serialized]
     private bool _skipsFocus;
 

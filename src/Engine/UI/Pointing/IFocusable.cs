@@ -12,7 +12,7 @@ public interface IFocusable
     /// <summary>Whether Escape and the gamepad's east button press it.</summary>
     bool IsCancel => false;
 
-    /// <summary>Whether focus navigation skips it, because it has its own shortcut keys.</summary>
+    /// <summary>Whether focus navigation skips it, as it does ads and buttons with their own shortcut keys.</summary>
     bool SkipsFocus => false;
 
     void Press();
