@@ -42,7 +42,7 @@ public sealed class OffCenterTests : EngineTest
     {
         var points = new Queue<Vector3>(line.Split(' ').Select(Parse));
         var session = Session.Start(Skill.Good, Seed, scene);
-        while (!Bot.CanSteer)
+        while (!Bot.CanSteer && session.Attempts.Count == 0)
             Runtime.Frame(Session.Frame);
         RQMainGroups.Player.MovementTransform.Position = points.Dequeue();
         while (!HasCome(moment) && session.Attempts.Count == 0 && session.Seconds < Longest)
