@@ -93,6 +93,25 @@ public sealed class SaveStoreTests : EngineTest
     }
 
     [Fact]
+    public void File_that_became_unreadable_does_not_keep_others_from_being_retried()
+    {
+        Save("old", 1);
+        var create = SaveStore.Create;
+        SaveStore.Create = _ => throw new IOException("No space left");
+        Save("new", 2);
+        using (new FileStream(Path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            _ = new SaveStore(File);
+        var other = new SaveStore("other");
+        other.Set("text", "new");
+        Assert.False(other.Save());
+        Assert.Equal(3, ExpectedErrors().Length);
+
+        SaveStore.Create = create;
+        SaveStore.Retry();
+        Assert.Equal("new", new SaveStore("other").GetText("text"));
+    }
+
+    [Fact]
     public void Second_copy_of_the_game_never_writes_even_after_the_first_has_quit()
     {
         Save("old", 1);

@@ -103,7 +103,7 @@ public sealed class SaveStore
     /// <summary>Tries again to write the files that could not be written, up to the first that still can't.</summary>
     public static void Retry()
     {
-        while (Unwritten.Find(static store => !store.MustWait) is { } next && next.Save()) { }
+        while (Unwritten.Find(static store => store.CanBeWritten && !store.MustWait) is { } next && next.Save()) { }
     }
 
     /// <summary>
