@@ -193,6 +193,50 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
+    public void A_gamepad_presses_the_control_that_looks_focused()
+    {
+        var (play, quit) = (Button("play", new Vector2(0, 100)), Button("quit", new Vector2(0, -100)));
+        play.IsMain = true;
+        Frames(20);
+        Assert.Null(Focused());
+        Press(PadButton.Select);
+        Assert.Same(play, Focused());
+        Press(PadButton.Down);
+        Assert.Same(quit, Focused());
+
+        var dialog = Canvas.Create("dialog", 5).SceneObject;
+        dialog.AddComponent<Image>();
+        // For a moment, the covered control still looks focused.
+        Press(PadButton.South, frames: 2);
+        Assert.Empty(_received);
+        Press(PadButton.Select);
+        Assert.Null(Focused());
+        Assert.Equal(0, Memory.AllocatedBy(5, () => Frames(10)));
+        var okay = SceneObject.WithRectTransform("okay", dialog.Transform).AddComponent<Toggle>();
+        Authored.With(okay, "_isMain", true);
+        Press(PadButton.Select);
+        Assert.Same(okay, Focus.Current);
+        Press(PadButton.South);
+        Assert.True(okay.IsOn);
+
+        dialog.Destroy();
+        Press(PadButton.Select);
+        Press(PadButton.South);
+        Assert.Equal(["quit"], _received);
+        Point(0, 0, down: true);
+        Assert.Null(Focused());
+
+        Button? Focused() => new[] { play, quit }.SingleOrDefault(button => button.IsFocused);
+
+        static void Press(PadButton button, int frames = 10)
+        {
+            Input.Set(button, true);
+            Input.Set(button, false);
+            Frames(frames);
+        }
+    }
+
+    [Fact]
     public void Second_finger_can_click_and_stops_hovering_when_lifted()
     {
         Button("button", Vector2.Zero);

@@ -62,9 +62,23 @@ public static class Scenes
         where T : class
     {
         var found = new List<T>();
-        foreach (var root in AllRoots())
-            root.GetComponentsInChildren(found, includeInactive);
+        FindComponents(found, includeInactive);
         return found;
+    }
+
+    /// <summary>Adds to the caller's list, without allocating.</summary>
+    public static void FindComponents<T>(List<T> found, bool includeInactive = false)
+        where T : class
+    {
+        foreach (var scene in LoadedScenes)
+            Collect(scene);
+        Collect(Kept);
+
+        void Collect(Scene scene)
+        {
+            for (var i = 0; i < scene.Roots.Count; i++)
+                scene.Roots[i].GetComponentsInChildren(found, includeInactive);
+        }
     }
 
     /// <summary>

@@ -40,6 +40,23 @@ public sealed class DeckTests : ScreenTest
     }
 
     [Fact]
+    public void Only_the_card_that_the_south_button_picks_has_a_badge()
+    {
+        Launch();
+        Play();
+        Press(PadButton.Select);
+        var host = Choose();
+        Assert.Equal([true, false], HaveBadges());
+        Press(PadButton.Right);
+        Assert.Equal([false, true], HaveBadges());
+        Press(PadButton.South);
+        Assert.Equal(4, RQAttributes.GetSkillData(host).CurrentSkillIndex);
+
+        static IEnumerable<bool> HaveBadges() =>
+            DeckManager.instance!.CurrentDeck.Select(card => card.Transform.Find("Key")!.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
     public void A_host_that_keeps_its_ability_opens_no_choice_and_a_choice_closed_immediately_does_not_pause()
     {
         Launch();

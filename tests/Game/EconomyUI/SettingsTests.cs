@@ -86,15 +86,18 @@ public sealed class SettingsTests : MenuTest
         Tap(PadButton.Start);
         string[] rows = ["Sound", "Music", "Vibration", "Consent", "Links"];
 
-        Assert.Equal(rows, rows.Select(_ => RowAfter(PadButton.Down)));
+        Assert.Equal(rows[0], FocusedRow());
+        Assert.Equal(rows.Skip(1), rows.Skip(1).Select(_ => RowAfter(PadButton.Down)));
         Tap(PadButton.Right);
         Assert.Equal(rows.Reverse().Skip(1), rows.Skip(1).Select(_ => RowAfter(PadButton.Up)));
 
         static string RowAfter(PadButton button)
         {
             Tap(button);
-            return PathOf(Focus.Current!.Transform).Split("/Rows/")[1].Split('/')[0];
+            return FocusedRow();
         }
+
+        static string FocusedRow() => PathOf(Focus.Current!.Transform).Split("/Rows/")[1].Split('/')[0];
     }
 
     [Fact]

@@ -46,7 +46,6 @@ public sealed class StoreTests : MenuTest
             PadButton.RightShoulder,
             PadButton.RightShoulder,
             PadButton.Down,
-            PadButton.Down,
             PadButton.South,
             PadButton.South,
         ];

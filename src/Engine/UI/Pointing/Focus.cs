@@ -6,16 +6,33 @@ namespace Engine;
 /// </summary>
 public static class Focus
 {
+    /// <summary>Seconds until the main button looks focused in place of a control that is gone or covered.</summary>
+    private const float SearchInterval = 0.1f;
+
+    private static readonly List<IFocusable> Targets = [];
+
+    /// <summary>The control that the arrows chose. It is remembered while another screen covers it.</summary>
     private static Component? _current;
 
-    static Focus() => Runtime.OnReset(() => _current = null);
+    /// <summary>The control that looks focused: the chosen one or, while a gamepad is used, the main button.</summary>
+    private static Component? _shown;
+    private static double _nextSearch;
 
-    /// <summary>The focused control; null until an arrow is pressed, which focuses the main button.</summary>
+    static Focus() =>
+        Runtime.OnReset(() =>
+        {
+            _current = _shown = null;
+            _nextSearch = 0;
+        });
+
+    /// <summary>The focused control; null until an arrow is pressed or a gamepad is used, which focuses the main button.</summary>
     public static Component? Current =>
-        _current is { IsDestroyed: false, IsActiveAndEnabled: true } current && IsReachable(current) ? current : null;
+        IsUsable(_current) ? _current
+        : IsUsable(_shown) ? _shown
+        : null;
 
     /// <summary>A cheap check for painting; it doesn't test whether the control is covered.</summary>
-    internal static bool IsOn(Component component) => _current == component;
+    internal static bool IsOn(Component component) => _shown == component;
 
     /// <summary>Moves the focus to the main button, if keyboard or gamepad navigation is in use.</summary>
     public static void MoveToMain()
@@ -27,7 +44,7 @@ public static class Focus
     internal static void Run()
     {
         if (Input.WasPressed(MouseButton.Left))
-            _current = null;
+            _shown = _current = null;
         if (InputField.IsTyping)
             return;
         FollowReplacement();
@@ -38,10 +55,34 @@ public static class Focus
         if (direction != Vector2.Zero && !IsSteering())
             Move(direction);
         if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space) || Input.WasPressed(PadButton.South))
-            ((Current ?? Main()) as IFocusable)?.Press();
+            ((Current ?? Default()) as IFocusable)?.Press();
         if (Input.WasPressed(Key.Escape) || Input.WasPressed(PadButton.East))
             (Find(static target => target.IsCancel) as IFocusable)?.Press();
+        Show();
     }
+
+    /// <summary>
+    /// Shows players with a gamepad what its south button presses. Whatever covers a control only for a moment, such as a
+    /// card that flies past, doesn't take the focus from it.
+    /// </summary>
+    private static void Show()
+    {
+        if (!Input.IsGamepadInUse || IsUsable(_current))
+            _shown = _current;
+        else if (_shown is not IFocusable { IsMain: true, AcceptsInput: true } || !IsUsable(_shown))
+        {
+            if (Time.UnscaledNow < _nextSearch)
+                return;
+            _shown = IsSteering() ? null : Main();
+        }
+        _nextSearch = Time.UnscaledNow + SearchInterval;
+    }
+
+    /// <summary>
+    /// What a press acts on when nothing has the focus. If a screen has just covered the control that still looks focused,
+    /// the gamepad presses nothing.
+    /// </summary>
+    private static Component? Default() => _shown is null || !Input.IsGamepadInUse ? Main() : null;
 
     /// <summary>
     /// When the focused control disappears from an open screen, another button on its card gets the focus, or else the
@@ -69,6 +110,9 @@ public static class Focus
             _current.GetComponentInParent<ScrollArea>()?.Reveal((RectTransform)_current.Transform);
     }
 
+    private static bool IsUsable(Component? control) =>
+        control is { IsDestroyed: false, IsActiveAndEnabled: true } && IsReachable(control);
+
     private static bool IsSteering() => Joystick.Current is { } stick && IsReachable(stick);
 
     private static Component? Main() => Find(static target => target.IsMain);
@@ -83,10 +127,14 @@ public static class Focus
         return null;
     }
 
-    private static IEnumerable<IFocusable> InputTargets() =>
-        Scenes
-            .FindComponents<IFocusable>()
-            .Where(static target => target is Component { Enabled: true } && target.AcceptsInput);
+    /// <summary>The controls that can be pressed, in a list that the next call reuses.</summary>
+    private static List<IFocusable> InputTargets()
+    {
+        Targets.Clear();
+        Scenes.FindComponents(Targets);
+        Targets.RemoveAll(static target => target is Component { Enabled: false } || !target.AcceptsInput);
+        return Targets;
+    }
 
     private static float Step(Key key, PadButton button) => Input.WasPressed(key) || Input.WasPressed(button) ? 1 : 0;
 

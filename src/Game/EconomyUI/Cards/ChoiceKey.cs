@@ -23,7 +23,7 @@ public sealed class ChoiceKey : Component, IFrameTick
             _index = Transform.SiblingIndex;
             _label.Value = $"{_index + 1}";
         }
-        _badge.SetActive(!Input.IsGamepadInUse || _button.IsFocused || (_button.IsMain && Focus.Current is null));
+        _badge.SetActive(!Input.IsGamepadInUse || _button.IsFocused);
         if (Input.WasPressed(Key.D1 + _index) && Focus.IsReachable(_button))
             _button.Click();
     }
