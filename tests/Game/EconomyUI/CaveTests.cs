@@ -35,6 +35,20 @@ public sealed class CaveTests : MenuTest
         Assert.Single(Reachable("Screen/Exit"));
     }
 
+    [Fact]
+    public void A_double_press_buys_one_piece_and_a_click_right_after_it_the_next()
+    {
+        Begin(7, ("Inventory/Coin", 1000));
+        Tap(Key.R, 2);
+        Tap(Key.Enter, 0.3f);
+        Tap(Key.Enter, 0);
+        Assert.Equal(850, Coins);
+        ClickFirst("Foot/Buy");
+        Assert.Equal(600, Coins);
+        Tap(Key.Enter);
+        Assert.Equal(250, Coins);
+    }
+
     [Theory]
     [InlineData(AdEnding.Watched, 1)]
     [InlineData(AdEnding.ClosedEarly, 0)]

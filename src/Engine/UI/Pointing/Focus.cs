@@ -17,12 +17,13 @@ public static class Focus
     /// <summary>The control that looks focused: the chosen one or, while a gamepad is used, the main button.</summary>
     private static Component? _shown;
     private static double _nextSearch;
+    private static double _nextPress;
 
     static Focus() =>
         Runtime.OnReset(() =>
         {
             _current = _shown = null;
-            _nextSearch = 0;
+            _nextSearch = _nextPress = 0;
         });
 
     /// <summary>The focused control; null until an arrow is pressed or a gamepad is used, which focuses the main button.</summary>
@@ -41,6 +42,11 @@ public static class Focus
             _current = Main();
     }
 
+    /// <summary>
+    /// Ignores presses for some seconds of real time, so that a double press doesn't also press what gets the focus next.
+    /// </summary>
+    public static void IgnorePresses(float seconds) => _nextPress = Time.UnscaledNow + seconds;
+
     internal static void Run()
     {
         if (Input.WasPressed(MouseButton.Left))
@@ -54,7 +60,8 @@ public static class Focus
         );
         if (direction != Vector2.Zero && !IsSteering())
             Move(direction);
-        if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space) || Input.WasPressed(PadButton.South))
+        var isPressed = Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space) || Input.WasPressed(PadButton.South);
+        if (isPressed && Time.UnscaledNow >= _nextPress)
             ((Current ?? Default()) as IFocusable)?.Press();
         if (Input.WasPressed(Key.Escape) || Input.WasPressed(PadButton.East))
             (Find(static target => target.IsCancel) as IFocusable)?.Press();
