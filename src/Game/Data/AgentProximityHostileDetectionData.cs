@@ -81,9 +81,9 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
 
     /// <summary>Disabled and destroyed colliders raise no exit event.</summary>
     public void ForgetDisabledColliders() =>
-        RemoveWhere(static (entry, _) => !Alive(entry) || !entry.IsActiveAndEnabled);
+        RemoveWhere(static (entry, detector) => !detector!.IsTouching(entry), _triggerDetector);
 
-    public void ForgetAllColliders() => RemoveWhere(static (_, _) => true);
+    public void ForgetAllColliders() => RemoveWhere(static (_, _) => true, true);
 
     protected override void OnInitializeData(IMainBehaviour main)
     {
@@ -95,7 +95,7 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
             _triggerDetector.SceneObject.SetActive(false);
     }
 
-    private void RemoveWhere(Func<Collider, Collider?, bool> matches, Collider? argument = null)
+    private void RemoveWhere<T>(Func<Collider, T, bool> matches, T argument)
     {
         // A handler of the removal may remove further entries.
         for (var i = _entries.Count - 1; i >= 0; i = Math.Min(i, _entries.Count) - 1)

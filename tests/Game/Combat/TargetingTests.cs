@@ -60,6 +60,7 @@ public sealed class TargetingTests : LevelTest
     [InlineData("collider disabled")]
     [InlineData("destroyed")]
     [InlineData("leaves while the state is off")]
+    [InlineData("deactivated and active again elsewhere")]
     public void Proximity_moves_on_to_the_next_nearest_when_the_target_is_lost(string loss)
     {
         var watcher = Watcher(Proximity);
@@ -75,6 +76,11 @@ public sealed class TargetingTests : LevelTest
             near.Transform.Position = Origin.AddZ(-30);
         if (loss == "leaves with another tag")
             near.SceneObject.Tag = "Enemy";
+        if (loss == "deactivated and active again elsewhere")
+        {
+            near.SceneObject.SetActive(false);
+            near.SceneObject.SetActive(true);
+        }
         if (loss == "leaves while the state is off")
         {
             watcher.StopIfNot();

@@ -76,6 +76,69 @@ public sealed class ProximityTests() : LevelTest(""" "Empty": {} """)
         Assert.Single(near.DetectedMainList);
     }
 
+    [Theory]
+    [InlineData("returns to its pool", false)]
+    [InlineData("returns to its pool", true)]
+    [InlineData("is deactivated", false)]
+    [InlineData("is deactivated", true)]
+    [InlineData("disables its colliders", false)]
+    public void Main_that_reappears_elsewhere_within_the_frame_is_dropped(string goes, bool byListener)
+    {
+        var (watcher, near) = Watch();
+        Resources.AddText(
+            "Test/Visitor",
+            """
+            { "template": {
+                "tag": "Enemy",
+                "components": { "RQMain": {}, "GOPoolMember": {}, "Rigidbody": { "_isKinematic": true }, "SphereCollider": {} },
+                "children": { "Arm": { "tag": "Enemy", "components": { "SphereCollider": {}, "ColliderOwnerPointer": { "_initialOwner": "/" } } } }
+            } }
+            """
+        );
+        var template = Resources.Load<SceneObject>("Test/Visitor")!;
+        var detections = 0;
+        near.onDetectedAdded += (_, _) => detections++;
+        if (byListener)
+            near.onDetectedAdded += (_, main) => Reappear(main.SceneObject);
+        var visitor = watcher.GOPool!.Retrieve(template)!;
+        Clock.Frames(3, 0.02f);
+        Assert.Equal(1, detections);
+        if (!byListener)
+            Reappear(visitor);
+        Clock.Frames(3, 0.02f);
+        Assert.Empty(near.DetectedMainList);
+
+        // One collider comes back and leaves again.
+        visitor.Transform.Find("Arm")!.Position = Vector3.Zero;
+        Clock.Frames(3, 0.02f);
+        visitor.Transform.Find("Arm")!.Position = new Vector3(9, 0, 0);
+        Clock.Frames(3, 0.02f);
+        Assert.Empty(near.DetectedMainList);
+
+        void Reappear(SceneObject main)
+        {
+            if (goes == "returns to its pool")
+            {
+                main.GetComponent<GOPoolMember>()!.ReturnPool();
+                Assert.Same(main, watcher.GOPool!.Retrieve(template));
+            }
+            else if (goes == "is deactivated")
+            {
+                main.SetActive(false);
+                main.SetActive(true);
+            }
+            else
+            {
+                foreach (var collider in main.GetComponentsInChildren<Collider>())
+                {
+                    collider.Enabled = false;
+                    collider.Enabled = true;
+                }
+            }
+            main.Transform.Position = new Vector3(9, 0, 0);
+        }
+    }
+
     private static (IMainBehaviour Watcher, OrdynProximityDetectionDataSet Near) Watch()
     {
         var watcher = InlineTemplate

@@ -70,6 +70,9 @@ public abstract class Collider : PhysicsPart
     /// <summary>The shape in the object's local axes, with the world scale applied.</summary>
     internal abstract ColliderForm Form { get; }
 
+    /// <summary>Whether the two touched in the last physics step and neither has been disabled since.</summary>
+    public bool IsTouching(Collider other) => Contacts.Exists(this, other);
+
     /// <summary>The closest point on the collider, or the point itself if it is inside.</summary>
     public virtual Vector3 ClosestPoint(Vector3 point)
     {

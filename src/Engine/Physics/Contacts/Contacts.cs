@@ -86,6 +86,11 @@ internal static class Contacts
         return kinds;
     }
 
+    public static bool Exists(Collider a, Collider b) =>
+        a.Shape is not null
+        && b.Shape is not null
+        && (ByShapes.ContainsKey(KeyOf(a, b)) || ByShapes.ContainsKey(KeyOf(b, a)));
+
     /// <summary>Drops a collider's contacts without raising exit callbacks.</summary>
     public static void Forget(Collider collider)
     {

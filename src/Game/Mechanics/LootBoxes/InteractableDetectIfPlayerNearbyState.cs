@@ -7,6 +7,10 @@ public sealed class InteractableDetectIfPlayerNearbyState : MonoStateComponent
     private VantDataSetGetter<LootBoxDataSet> _lootBoxData = new();
 
     private readonly List<Collider> _inside = [];
+    private readonly Predicate<Collider> _hasLeft;
+
+    public InteractableDetectIfPlayerNearbyState() =>
+        _hasLeft = collider => !_lootBoxData.Data.Detector.IsTouching(collider);
 
     protected override void OnBBMainEnter()
     {
@@ -33,7 +37,7 @@ public sealed class InteractableDetectIfPlayerNearbyState : MonoStateComponent
     /// <summary>Runs every frame, because a takeover changes tags and disables the mind's collider without a trigger event.</summary>
     private void Refresh()
     {
-        _inside.RemoveAll(static collider => !Alive(collider) || !collider.IsActiveAndEnabled);
+        _inside.RemoveAll(_hasLeft);
         _lootBoxData.Data.PlayerNearby = _inside.Exists(IsPlayer);
     }
 }

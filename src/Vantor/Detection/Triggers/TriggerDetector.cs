@@ -3,9 +3,24 @@ namespace Vantor;
 /// <summary>Reports the colliders that enter and exit its object's trigger.</summary>
 public sealed class TriggerDetector : BaseTriggerDetector, ITriggerEnter, ITriggerExit
 {
+    private Collider[]? _colliders;
+
     public void TriggerEnter(Contact contact) => RaiseEnter(contact.Other);
 
     public void TriggerExit(Contact contact) => RaiseExit(contact.Other);
+
+    /// <summary>
+    /// Whether a collider that entered is still inside. One that is disabled is not, and it raises no exit event, even
+    /// if it is enabled elsewhere within the frame.
+    /// </summary>
+    public bool IsTouching(Collider other)
+    {
+        _colliders ??= GetComponentsInChildren<Collider>(includeInactive: true);
+        foreach (var own in _colliders)
+            if (own.IsTouching(other))
+                return true;
+        return false;
+    }
 
     protected override TriggerEventArgs Describe(Collider other)
     {

@@ -15,11 +15,7 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
         _proximityDataSet = Main.GetDataSet<OrdynProximityDetectionDataSet>(_proximityDataKey.ID);
         var detector = _proximityDataSet.TriggerDetector!;
         detector.SceneObject.SetActive(true);
-        this.SubscribeColliders(
-            detector,
-            (s, other) => s.OnTrigger(other, entered: true),
-            (s, other) => s.OnTrigger(other, entered: false)
-        );
+        this.SubscribeColliders(detector, (s, other) => s.OnTrigger(other), (s, other) => s.OnTrigger(other));
         this.OnUpdate(s => s.Recheck());
     }
 
@@ -29,14 +25,21 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
         _inside.Clear();
     }
 
-    private void OnTrigger(Collider collider, bool entered)
+    /// <summary>
+    /// Called on enter and exit. An enter doesn't prove that the collider is inside: an earlier handler may have returned
+    /// the main to its pool, where somebody took it to use it elsewhere.
+    /// </summary>
+    private void OnTrigger(Collider collider)
     {
         if (!collider.GetFinalPointedColliderOwner(out var owner, out _))
             return;
+        var (isInside, isAccepted) = (IsInside(collider), Accepts(collider));
         // Tags can change during play, so a tracked collider counts as it did when it was last checked.
-        var wasAccepted = Forget(collider) ?? Accepts(collider);
-        if (entered)
-            _inside.Add((collider, owner, TryDetect(collider, owner)));
+        var wasAccepted = Forget(collider) ?? isAccepted;
+        if (isInside)
+            _inside.Add((collider, owner, isAccepted));
+        if (isInside && isAccepted)
+            _proximityDataSet.TryAddDetected(owner);
         else if (wasAccepted && !HasAccepted(owner))
             _proximityDataSet.TryRemoveDetected(owner);
     }
@@ -46,18 +49,20 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
     /// </summary>
     private void Recheck()
     {
-        for (var i = _inside.Count - 1; i >= 0; i--)
+        // A handler of a change may exit this state, which clears the list.
+        for (var i = _inside.Count - 1; i >= 0; i = Math.Min(i, _inside.Count) - 1)
         {
             var (collider, owner, isAccepted) = _inside[i];
-            if (!Alive(collider) || !collider.IsActiveAndEnabled)
+            if (!IsInside(collider))
             {
                 _inside.RemoveAt(i);
                 if (isAccepted && !HasAccepted(owner))
                     _proximityDataSet.TryRemoveDetected(owner);
             }
-            else if (!isAccepted)
+            else if (!isAccepted && Accepts(collider))
             {
-                _inside[i] = (collider, owner, TryDetect(collider, owner));
+                _inside[i] = (collider, owner, true);
+                _proximityDataSet.TryAddDetected(owner);
             }
         }
     }
@@ -84,16 +89,9 @@ public sealed class OrdynProximityDetectionState : MonoStateComponent
         return false;
     }
 
+    private bool IsInside(Collider collider) => _proximityDataSet.TriggerDetector!.IsTouching(collider);
+
     private bool Accepts(Collider collider) =>
         _proximityDataSet.AcceptedTagSet is var accepted
         && (accepted.Count == 0 || accepted.Contains(collider.SceneObject.Tag));
-
-    /// <summary>Returns whether the collider's tag is accepted.</summary>
-    private bool TryDetect(Collider collider, IMainBehaviour owner)
-    {
-        if (!Accepts(collider))
-            return false;
-        _proximityDataSet.TryAddDetected(owner);
-        return true;
-    }
 }
