@@ -19,6 +19,7 @@ public sealed class StateReentrancyTests : EngineTest
     [Theory]
     [InlineData(typeof(MonoActor))]
     [InlineData(typeof(DirezizActor))]
+    [InlineData(typeof(PanelGroupControlActor))]
     public void Composite_states_stay_consistent_whatever_their_children_do(Type kind)
     {
         for (var seed = 0; seed < 1000; seed++)
@@ -55,8 +56,21 @@ public sealed class StateReentrancyTests : EngineTest
         Authored.With(_actor, "_runningStates", Fields(states));
         _rules.Add(() => states.All(state => state.IsRunning == _actor.IsRunning) ? null : "A running state differs");
         if (_actor is DirezizActor)
-            foreach (var phase in (string[])["_beginningState", "_runningState", "_stoppingState"])
-                Authored.With(_actor, phase, new StateField { MonoState = MakeLeaf() });
+        {
+            MakePhase("_beginningState");
+            MakePhase("_runningState");
+            MakePhase("_stoppingState");
+        }
+        else if (_actor is PanelGroupControlActor)
+        {
+            var active = MakePhase("_activeState");
+            _rules.Add(() => active.IsRunning == _actor.IsRunning ? null : "The active state differs");
+        }
+        else if (_actor is MonoActor actor)
+        {
+            actor.onBegin.AddListener(Act);
+            actor.onStop.AddListener(Act);
+        }
         _actor.onActorBegin += actor => Assert.True(actor.IsRunning);
         _actor.InitializeIfNot();
     }
@@ -81,8 +95,15 @@ public sealed class StateReentrancyTests : EngineTest
 
     private void Act()
     {
-        if (_random.Next(3) == 0 && _actions-- > 0)
+        while (_random.Next(3) == 0 && _actions-- > 0)
             Change(_random.Next(6));
+    }
+
+    private RecordingState MakePhase(string field)
+    {
+        var leaf = MakeLeaf();
+        Authored.With(_actor, field, new StateField { MonoState = leaf });
+        return leaf;
     }
 
     private RecordingState MakeLeaf()

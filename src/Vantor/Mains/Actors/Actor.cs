@@ -196,6 +196,12 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
 
     protected virtual void FinishAction() { }
 
+    /// <summary>Called by <see cref="CheckoutBegin"/> before it enters the running states.</summary>
+    protected virtual void OnBegin() { }
+
+    /// <summary>Called by <see cref="CheckoutStop"/> before it exits the running states.</summary>
+    protected virtual void OnStop() { }
+
     /// <summary>
     /// Subclasses call this when a begin completes. Enters the running states; if one of them stops the actor, the rest
     /// is skipped. A begin during <see cref="CheckoutStop"/> completes after it.
@@ -206,6 +212,7 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
         if (_isStopping)
             return;
         var begin = ++_checkoutCount;
+        OnBegin();
         foreach (var field in _runningStates)
         {
             if (_checkoutCount != begin)
@@ -229,6 +236,7 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
         (_isStopping, _beginsAgain) = (true, false);
         try
         {
+            OnStop();
             foreach (var field in _runningStates)
                 if (field.State is { IsRunning: true } state)
                     state.CheckoutExit();

@@ -51,16 +51,12 @@ public class MonoActor : Actor, IUpdateBehaviour, IFixedUpdateBehaviour, ILateUp
     public override void Begin()
     {
         base.Begin();
-        onBegin.Invoke();
-        // A call may have stopped the actor.
-        if (IsRunning)
-            CheckoutBegin();
+        CheckoutBegin();
     }
 
     public override void Stop()
     {
         base.Stop();
-        onStop.Invoke();
         CheckoutStop();
         // A state or a listener may have begun the actor again.
         if (!IsRunning)
@@ -77,6 +73,18 @@ public class MonoActor : Actor, IUpdateBehaviour, IFixedUpdateBehaviour, ILateUp
     {
         base.FinishAction();
         onFinish.Invoke();
+    }
+
+    protected override void OnBegin()
+    {
+        base.OnBegin();
+        onBegin.Invoke();
+    }
+
+    protected override void OnStop()
+    {
+        base.OnStop();
+        onStop.Invoke();
     }
 
     protected override void WhenCreated()

@@ -13,17 +13,12 @@ public class PanelGroupControlActor : Actor, ITickRelay, IFrameTick, IStepTick
     public override void Begin()
     {
         base.Begin();
-        _activeState.State.InitializeFor(this);
-        _activeState.State.CheckoutEnter(this);
-        // The state may have stopped the actor.
-        if (IsRunning)
-            CheckoutBegin();
+        CheckoutBegin();
     }
 
     public override void Stop()
     {
         base.Stop();
-        _activeState.State.CheckoutIf(this, false);
         CheckoutStop();
     }
 
@@ -37,5 +32,18 @@ public class PanelGroupControlActor : Actor, ITickRelay, IFrameTick, IStepTick
     {
         if (IsInitialized)
             _ticks.FixedUpdate.RaiseTick(this);
+    }
+
+    protected override void OnBegin()
+    {
+        base.OnBegin();
+        _activeState.State.InitializeFor(this);
+        _activeState.State.CheckoutEnter(this);
+    }
+
+    protected override void OnStop()
+    {
+        base.OnStop();
+        _activeState.State.CheckoutIf(this, false);
     }
 }

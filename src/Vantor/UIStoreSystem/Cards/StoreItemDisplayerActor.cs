@@ -69,18 +69,12 @@ public class StoreItemDisplayerActor : RootMachineActor, IObtainableActor
     public override void Begin()
     {
         base.Begin();
-        _isActivated.Value = true;
-        _isHovered.onVariableValueChanged -= ShowHover;
-        _isHovered.onVariableValueChanged += ShowHover;
-        ShowHover(_isHovered.Value);
         CheckoutBegin();
     }
 
     public override void Stop()
     {
         base.Stop();
-        _isActivated.Value = false;
-        _isHovered.onVariableValueChanged -= ShowHover;
         CheckoutStop();
     }
 
@@ -122,6 +116,22 @@ public class StoreItemDisplayerActor : RootMachineActor, IObtainableActor
         base.FinishAction();
         // This state subscribes to the inventory, which outlives the card.
         _parallelAlwaysState.State.CheckoutExit();
+    }
+
+    protected override void OnBegin()
+    {
+        base.OnBegin();
+        _isActivated.Value = true;
+        _isHovered.onVariableValueChanged -= ShowHover;
+        _isHovered.onVariableValueChanged += ShowHover;
+        ShowHover(_isHovered.Value);
+    }
+
+    protected override void OnStop()
+    {
+        base.OnStop();
+        _isActivated.Value = false;
+        _isHovered.onVariableValueChanged -= ShowHover;
     }
 
     protected virtual void OnPrepareRootStateMachineBindings(List<ActorStateBinding> bindings)
