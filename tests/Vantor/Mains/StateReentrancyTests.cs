@@ -28,6 +28,7 @@ public sealed class StateReentrancyTests : EngineTest
             for (var step = 0; step < 12; step++)
             {
                 _actions = 3;
+                _actor.SceneObject.SetActive(true);
                 Change(_random.Next(7));
                 var fault = Log.Errors.FirstOrDefault() ?? _rules.Select(rule => rule()).FirstOrDefault(Exists);
                 Assert.True(fault is null, $"Seed {seed}: {fault}\n{string.Join('\n', RecordingState.Calls)}");
@@ -57,9 +58,16 @@ public sealed class StateReentrancyTests : EngineTest
         _rules.Add(() => states.All(state => state.IsRunning == _actor.IsRunning) ? null : "A running state differs");
         if (_actor is DirezizActor)
         {
-            MakePhase("_beginningState");
-            MakePhase("_runningState");
-            MakePhase("_stoppingState");
+            var (beginning, running) = (MakePhase("_beginningState"), MakePhase("_runningState"));
+            var stopping = MakePhase("_stoppingState");
+            Authored.With(_actor, "_stopMeansSetActiveFalse", true);
+            host.AddComponent<SceneObjectEvents>().onDisable += _ => Act();
+            _rules.Add(() =>
+                _actor.IsRunning == (beginning.IsRunning != running.IsRunning)
+                && (_actor.IsRunning ? !stopping.IsRunning : !beginning.IsRunning)
+                    ? null
+                    : "The wrong phase runs"
+            );
         }
         else if (_actor is PanelGroupControlActor)
         {

@@ -82,18 +82,15 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
         if (CanDebug)
             Log.Info("Stop Direziz: " + Name, this);
         _isChanging = true;
-        bool hasStopped;
         try
         {
-            hasStopped = EnterStopping();
+            EnterStopping();
         }
         finally
         {
             _isChanging = false;
         }
         base.Stop();
-        if (hasStopped)
-            LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
         CheckoutStop();
     }
 
@@ -130,6 +127,13 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
             ExitIfRunning(_alwaysState);
         if (UsesAlwaysBeforeInitialize)
             ExitIfRunning(_alwaysBeforeInitializeState);
+    }
+
+    protected override void OnStop()
+    {
+        base.OnStop();
+        if (_stoppingState.State.IsFinished)
+            LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
     }
 
     protected override void OnUpdateDataRecursively()
@@ -169,8 +173,7 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
         MoveToRunning();
     }
 
-    /// <summary>Returns true if the stopping state finished immediately.</summary>
-    private bool EnterStopping()
+    private void EnterStopping()
     {
         ExitIfRunning(_initializeState);
         ExitIfRunning(_beginningState, _onBeginningFinish);
@@ -181,11 +184,12 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
             stopping.CheckoutExit();
         else
             stopping.onStateFinish += _onStoppingFinish;
-        return stopping.IsFinished;
     }
 
     private void OnBeginningFinish(IActorState state)
     {
+        if (!HasFinished(state))
+            return;
         if (CanDebug)
             Log.Info("OnBeginningFinish", this);
         MoveToRunning();
@@ -193,20 +197,24 @@ public class DirezizActor : Actor, ILateTickRelay, IFrameTick, IStepTick, IAfter
 
     private void OnStoppingFinish(IActorState state)
     {
-        // An earlier listener may have begun the actor again.
-        if (!state.IsRunning)
+        if (!HasFinished(state))
             return;
         ExitIfRunning(_stoppingState, _onStoppingFinish);
-        LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
+        // The exit may have begun the actor, and stopped it again.
+        if (!IsRunning && !_stoppingState.State.IsRunning)
+            LeaveObject(_stopMeansReturnPool, _stopMeansSetActiveFalse);
     }
 
     private void MoveToRunning()
     {
         ExitIfRunning(_beginningState, _onBeginningFinish);
-        // The beginning state may have stopped the actor when it finished or exited.
-        if (IsRunning || _isChanging)
+        // The exit may have stopped the actor, and begun it again.
+        if ((IsRunning || _isChanging) && !_beginningState.State.IsRunning && !_runningState.State.IsRunning)
             _runningState.State.CheckoutEnter(this);
     }
+
+    /// <summary>An earlier listener may have exited the state that finished, and entered it again.</summary>
+    private static bool HasFinished(IActorState state) => state is { IsRunning: true, IsFinished: true };
 
     /// <summary>
     /// Exits a state if it is running. Unsubscribes first, so that a late finish cannot advance the actor.
