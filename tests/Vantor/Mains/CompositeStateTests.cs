@@ -145,6 +145,40 @@ public sealed class CompositeStateTests : EngineTest
         Assert.Equal(["+A", "+A"], Entered());
     }
 
+    [Theory]
+    [InlineData("branch", 1)]
+    [InlineData("redirected", 1)]
+    [InlineData("sequence", 2)]
+    [InlineData("parallel", 2)]
+    [InlineData("configured", 2)]
+    public void Composite_entered_again_while_a_child_exits_runs_its_children(string kind, int count)
+    {
+        RecordingState[] children = [Child("A"), Child("B")];
+        InitializedMonoStateComponent composite = kind switch
+        {
+            "branch" => Authored.Make<FixedBranch>(("Initial", children[0])),
+            "redirected" => Authored.Make<RedirectedState>(("_monoState", children[0])),
+            "sequence" => Sequence(children),
+            "parallel" => Authored.Make<MultiStateComponent>(
+                ("_parallelStates", children.ToList<MonoStateComponent>())
+            ),
+            _ => Authored.Make<MultiStateComponent>(("_configuredStates", children.Select(Field).ToList())),
+        };
+        composite.Initialize(_pool);
+        children[0].WhenEntered = self => self.FinishIfNot();
+        composite.CheckoutEnter(_main);
+        children[0].WhenExited = () =>
+        {
+            children[0].WhenExited = null;
+            composite.CheckoutEnter(_main);
+        };
+
+        composite.CheckoutExit();
+        Assert.Equal(count, children.Count(child => child.IsRunning));
+        composite.CheckoutExit();
+        Assert.DoesNotContain(children, child => child.IsRunning);
+    }
+
     [Fact]
     public void State_field_falls_back_to_an_empty_state_and_finds_states_by_key()
     {
@@ -182,4 +216,14 @@ public sealed class CompositeStateTests : EngineTest
 
     private static List<string> Entered() =>
         RecordingState.Calls.FindAll(call => call.StartsWith('+') && !call.StartsWith("+main"));
+
+    private sealed class FixedBranch : BranchMonoStateComponent
+    {
+        [Serialized]
+        public RecordingState Initial;
+
+        protected override IActorState InitialState => Initial;
+
+        protected override void OnInitialize(IScriptableObjectPool? pool) { }
+    }
 }

@@ -93,8 +93,10 @@ public sealed class ToggleableMain : CustomMainBehaviour
     {
         if (_currentState == state)
             return;
-        _currentState?.CheckoutExit();
-        _currentState = state;
-        state?.CheckoutEnter(this);
+        (var left, _currentState) = (_currentState, state);
+        left?.CheckoutIf(this, false);
+        // The exit may have changed the status again.
+        if (_currentState == state)
+            state?.CheckoutIf(this, true);
     }
 }

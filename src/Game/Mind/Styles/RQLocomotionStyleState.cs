@@ -30,8 +30,8 @@ public abstract class RQLocomotionStyleState : LocomotionModeState
 
     private void ExitCurrent()
     {
-        _currentState?.CheckoutIf(Main, false);
-        _currentState = null;
+        (var left, _currentState) = (_currentState, null);
+        left?.CheckoutIf(Main, false);
     }
 }
 

@@ -48,7 +48,7 @@ public abstract class BranchMonoStateComponent : InitializedMonoStateComponent
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        _currentState?.CheckoutExit();
-        _currentState = null;
+        (var left, _currentState) = (_currentState, null);
+        left?.CheckoutExit();
     }
 }

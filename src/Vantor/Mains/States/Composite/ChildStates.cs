@@ -37,6 +37,8 @@ internal sealed class ChildStates
     )
         where TState : class, IActorState
     {
+        // A child that exits may have made the owner enter the composite again, before its other children have exited.
+        Exit();
         (_pool, _expected, _anyFinishes) = (pool, states.Count, anyFinishes);
         var run = ++_run;
         for (var i = 0; i < states.Count; i++)
@@ -66,16 +68,15 @@ internal sealed class ChildStates
     {
         _expected = -1;
         var run = ++_run;
-        for (var i = 0; i < _entered.Count && _run == run; i++)
+        while (_run == run && _entered.Count > 0)
         {
-            var state = _entered[i];
+            var state = _entered[0];
+            _entered.RemoveAt(0);
+            state.onStateFinish -= _onChildFinish;
             if (state.IsRunning)
                 state.CheckoutExit();
-            state.onStateFinish -= _onChildFinish;
             state.ReturnInstance(_pool);
         }
-        if (_run == run)
-            _entered.Clear();
     }
 
     public void UpdateData(IMainBehaviour? main)

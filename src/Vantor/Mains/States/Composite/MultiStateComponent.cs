@@ -53,6 +53,8 @@ public class MultiStateComponent : InitializedMonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
+        // A child that exits may have made the owner enter this state again, before the others have exited.
+        ExitAll();
         var enter = EnterCount;
         EnterAll(_parallelStates, enter);
         if (IsStillIn(enter))
@@ -65,9 +67,7 @@ public class MultiStateComponent : InitializedMonoStateComponent
     protected override void OnAnyExit()
     {
         base.OnAnyExit();
-        _children.Exit();
-        ExitRunning(_parallelStates);
-        ExitRunning(_afterParallelStates);
+        ExitAll();
     }
 
     protected override void OnRecursiveDataUpdate(IMainBehaviour? main)
@@ -91,10 +91,18 @@ public class MultiStateComponent : InitializedMonoStateComponent
                 state.CheckoutEnter(Main);
     }
 
-    private static void ExitRunning(List<MonoStateComponent> states)
+    private void ExitAll()
+    {
+        var enter = EnterCount;
+        _children.Exit();
+        ExitRunning(_parallelStates, enter);
+        ExitRunning(_afterParallelStates, enter);
+    }
+
+    private void ExitRunning(List<MonoStateComponent> states, int enter)
     {
         foreach (var state in states)
-            if (state.IsRunning)
+            if (state.IsRunning && EnterCount == enter)
                 state.CheckoutExit();
     }
 }

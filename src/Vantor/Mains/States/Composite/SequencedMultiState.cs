@@ -51,6 +51,8 @@ public class SequencedMultiState : InitializedMonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
+        // A child that exits may have made the owner enter this state again, before the others have exited.
+        ExitRunning();
         _currentStateIndex = 0;
         _loopCountInFrame = 0;
         _lastUpdatedFrame = Time.FrameCount;
@@ -159,8 +161,9 @@ public class SequencedMultiState : InitializedMonoStateComponent
 
     private void ExitRunning()
     {
+        var enter = EnterCount;
         foreach (var state in _states)
-            if (state.IsRunning)
+            if (state.IsRunning && EnterCount == enter)
                 state.CheckoutExit();
     }
 }
