@@ -82,6 +82,31 @@ public sealed class ToggleableTests : EngineTest
         Assert.Equal(["A Closing", "A Closed", "A Opening", "A Opened"], _changes);
     }
 
+    [Theory]
+    [InlineData("none is open", Wait, false)]
+    [InlineData("none is open", None, false)]
+    [InlineData("none is open", Wait, true)]
+    [InlineData("another is closing", Wait, false)]
+    [InlineData("another is waiting", Wait, true)]
+    [InlineData("another is waiting", None, false)]
+    public void A_request_during_a_change_leaves_only_its_own_member_open(
+        string change,
+        OtherToggleableGroupHandling handling,
+        bool isImmediate
+    )
+    {
+        if (change == "none is open")
+            _control.ClosePanelImmediate(Data("A").Main);
+        Request("B", change == "another is waiting" ? Wait : None);
+        Clock.Run(0.1f);
+
+        Request("C", handling, isImmediate);
+        Clock.Run(2);
+
+        Assert.Equal(["C"], new[] { "A", "B", "C" }.Where(name => Data(name).IsVisible));
+        Assert.Same(Data("C").Main, _control.GroupData.Opened);
+    }
+
     [Fact]
     public void A_link_adds_its_members_only_while_it_runs()
     {

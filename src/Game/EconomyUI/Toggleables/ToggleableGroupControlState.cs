@@ -209,13 +209,17 @@ public sealed class ToggleableGroupControlState : MonoStateComponent
 
     private void Switch(IMainBehaviour member, OtherToggleableGroupHandling handling, bool isImmediate)
     {
+        var group = GroupData;
+        group.WaitingForOpening = group.WaitingForImmediateOpening = null;
+        // A member that is still opening is replaced like an open one.
+        group.Opened = group.Opening ?? group.Opened;
         // Read first: a member that opens at once becomes the open one.
-        var old = GroupData.Opened;
+        var old = group.Opened;
         var waits = old is not null && handling.HasFlag(OtherToggleableGroupHandling.WaitForOtherDisappear);
         if (waits && isImmediate)
-            GroupData.WaitingForImmediateOpening = member;
+            group.WaitingForImmediateOpening = member;
         else if (waits)
-            GroupData.WaitingForOpening = member;
+            group.WaitingForOpening = member;
         else if (isImmediate)
             OpenPanelImmediate(member);
         else
