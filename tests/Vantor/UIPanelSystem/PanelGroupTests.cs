@@ -90,6 +90,38 @@ public sealed class PanelGroupTests : MenuTest
         Assert.DoesNotContain("Cave Appearing", _reports);
     }
 
+    [Theory]
+    [InlineData("OpenNow", "Store", true)]
+    [InlineData("Open", "Store", false)]
+    [InlineData("Open", "Settings", true)]
+    public void A_new_request_replaces_the_waiting_one(string channel, string panel, bool waits)
+    {
+        Request("Open", "Settings");
+        Request("Open", "Cave", waits: true);
+        Request(channel, panel, waits);
+        GameRun.Run(1);
+        Assert.Equal(panel, Visible);
+        Request("Close", panel);
+        GameRun.Run(1);
+        Assert.DoesNotContain("Cave Appearing", _reports);
+    }
+
+    [Fact]
+    public void A_panel_requested_when_a_waiting_one_opens_follows_it()
+    {
+        Request("Open", "Settings");
+        Request("Open", "Store", waits: true);
+        Resources.Load<PanelEventSignalContainer>("Panels/Visible")!.Register(Follow);
+        GameRun.Run(2);
+        Assert.Equal("Cave", Visible);
+
+        void Follow(PanelEventArg report)
+        {
+            if (report.PanelKey?.Name == "Store")
+                Request("Open", "Cave", waits: true);
+        }
+    }
+
     [Fact]
     public void Restarting_the_group_closes_the_open_panel_and_opens_the_initial_one()
     {

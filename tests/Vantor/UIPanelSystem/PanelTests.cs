@@ -83,7 +83,8 @@ public sealed class PanelTests : EngineTest
                     "_waitingNormalOpenPanelCVK": "Panels/WaitingPanel", "_waitingImmediateOpenPanelCVK": "Panels/WaitingNowPanel", "_initialPanelCVK": "Panels/InitialPanel" } },
             "children": {
                 "Store": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Store", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } } },
-                "Settings": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Settings", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } } },
+                "Settings": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Settings", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } },
+                    "children": { "Phases/Showing": { "components": { "MultiStateComponent": { "_configuredStates": [":OnEnterSetActiveSceneObject", ":EmptyState"] }, "EmptyState": {} } } } },
                 "Cave": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Cave", "_overridePools": true } } } }
             """
         );
@@ -99,6 +100,10 @@ public sealed class PanelTests : EngineTest
             Resources.Load<PanelRequestSignalContainer>("Panels/Open")!.Raise(new(panel.PanelKey, true, false));
 
         Assert.Equal([false, true, false], panels.Select(panel => panel.SceneObject.ActiveSelf));
+
+        // The second one is still appearing.
+        Resources.Load<PanelRequestSignalContainer>("Panels/Open")!.Raise(new(panels[0].PanelKey, true, false));
+        Assert.Equal([true, false, false], panels.Select(panel => panel.SceneObject.ActiveSelf));
     }
 
     [Fact]
