@@ -98,6 +98,30 @@ public sealed class SceneObjectPoolTests : EngineTest
         Assert.False(_pool.HasAvailableObject);
         member.ReturnPool();
         Assert.True(_pool.HasAvailableObject);
+
+        // Other requests are ignored also if a listener of the retrieval requested the delay.
+        ((SceneObjectPoolMembership)member.PoolMembership).onRetrieved += _ => member.ReturnPool(0.15f);
+        _pool.Retrieve();
+        member.ReturnPool();
+        Assert.False(_pool.HasAvailableObject);
+        Runtime.Frame(0.1f);
+        Runtime.Frame(0.1f);
+        Assert.True(_pool.HasAvailableObject);
+    }
+
+    [Fact]
+    public void Object_whose_return_listener_failed_can_be_used_and_returned_again()
+    {
+        _pool.Initialize(_parent, Template(), [], 1);
+        var member = _pool.Retrieve()!.GetComponent<GOPoolMember>()!;
+        Action<SceneObject> fail = _ => throw new InvalidOperationException();
+        member.PoolMembership.onReturnPool += fail;
+        Assert.Throws<InvalidOperationException>(member.ReturnPool);
+        member.PoolMembership.onReturnPool -= fail;
+
+        Assert.Same(member.SceneObject, _pool.Retrieve());
+        member.ReturnPool();
+        Assert.True(_pool.HasAvailableObject);
     }
 
     [Theory]

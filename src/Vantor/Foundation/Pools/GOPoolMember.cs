@@ -136,11 +136,7 @@ public class GOPoolMember
         _onReturnPool.Raise();
     }
 
-    public virtual void OnRetrievedFromSceneObjectPool()
-    {
-        _isReturning = false;
-        _onRetrieved.Raise();
-    }
+    public virtual void OnRetrievedFromSceneObjectPool() => _onRetrieved.Raise();
 
     private IEnumerator ReturnAfter(float delay)
     {
@@ -152,10 +148,16 @@ public class GOPoolMember
     private void Return()
     {
         _isReturning = true;
-        PoolMembership.Return();
-        // If the pool rejected the object it has logged an error; allow the next return request.
-        if (_delayedReturn is null)
-            _isReturning = false;
+        try
+        {
+            PoolMembership.Return();
+        }
+        finally
+        {
+            // The pool may have rejected the object, or a listener may have failed; allow the next return request.
+            if (_delayedReturn is null)
+                _isReturning = false;
+        }
     }
 
     private void CancelDelayedReturn()
