@@ -58,6 +58,23 @@ public sealed class ContactResponseTests : WorkshopTest
     }
 
     [Fact]
+    public void An_instance_that_is_being_returned_is_not_handed_out()
+    {
+        FillPools(marbles: 1);
+        var marble = Pools.GetObject("Marble")!;
+        IPoolableObject? taken = null;
+        marble.SceneObject.AddComponent<SceneObjectEvents>().onDisable += _ =>
+        {
+            Pools.BackToPool(marble);
+            taken = Pools.GetObject("Marble");
+        };
+        Pools.BackToPool(marble);
+        Assert.Null(taken);
+        Assert.Same(marble, Pools.GetObject("Marble"));
+        Assert.Null(Pools.GetObject("Marble"));
+    }
+
+    [Fact]
     public void A_black_hole_returns_a_pooled_object_as_it_was_and_destroys_others()
     {
         FillPools(marbles: 1);

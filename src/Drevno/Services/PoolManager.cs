@@ -43,9 +43,11 @@ public sealed class PoolManager : SingletonBehaviour<PoolManager>
     {
         if (!pooledObjects.TryGetValue(poolableObject.Name, out var pool))
             Log.Error($"There is no pool named {poolableObject.Name}", this);
-        else if (_waiting.Add(poolableObject))
-            pool.Enqueue(poolableObject);
+        var isReturned = pool is not null && _waiting.Add(poolableObject);
         poolableObject.Deactivate();
+        // Only now, so that nobody can take it while it is being deactivated.
+        if (isReturned)
+            pool!.Enqueue(poolableObject);
     }
 
     /// <summary>The number of pooled instances; before the pools exist, the configured number.</summary>
