@@ -112,6 +112,66 @@ public sealed class ActorStateMachineTests : EngineTest
         Assert.Equal(expected, _machine.CurrentState!.Name);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Transition_added_or_removed_by_a_condition_counts_from_the_next_evaluation(bool fromAny)
+    {
+        var from = fromAny ? null : _a;
+        var isAdded = false;
+        var toB = Callback(from, _b);
+        CallbackTransitionInfo once = null!;
+        once = Callback(from, _c) with
+        {
+            Callback = () =>
+            {
+                _machine.RemoveCallbackTransition(once);
+                _machine.AddCallbackTransition(toB);
+                isAdded = true;
+                return false;
+            },
+        };
+        _machine.Initialize([], _pool);
+        _machine.Start(_main, _a);
+        _machine.AddCallbackTransition(once);
+
+        _machine.EvaluateTransitions();
+        Assert.Equal((true, "A"), (isAdded, _machine.CurrentState!.Name));
+        _machine.EvaluateTransitions();
+        Assert.Equal("B", _machine.CurrentState.Name);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Condition_can_finish_the_machine_or_change_its_state(bool finishes)
+    {
+        var isArmed = false;
+        _machine.Initialize(
+            [.. Enumerable.Repeat(Bind(_a, _b, new ConditionTransition { Condition = Act }), 2)],
+            _pool
+        );
+        _machine.Start(_main, _a);
+        isArmed = true;
+
+        _machine.EvaluateTransitions();
+
+        Assert.Equal(finishes ? null : _c, _machine.CurrentState);
+        Assert.Equal((false, !finishes), (_a.IsRunning, _c.IsRunning));
+
+        bool Act()
+        {
+            if (!isArmed)
+                return false;
+            isArmed = false;
+            if (finishes)
+                _machine.Finish();
+            else
+                _machine.SetState(_c);
+            return true;
+        }
+    }
+
     [Fact]
     public void Transition_loop_stops_with_an_error()
     {

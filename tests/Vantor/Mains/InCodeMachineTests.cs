@@ -36,7 +36,7 @@ public sealed class InCodeMachineTests : EngineTest
             b = new(machine, "b"),
             c = new(machine, "c");
         var back = new Transition<List<string>>(b, a, null);
-        machine.AddTransition(new(a, c, _ => false));
+        machine.AddTransition(new(a, c, _ => AddAnother()));
         machine.AddTransition(new(a, b, null));
         machine.AddTransition(back);
         machine.Update();
@@ -51,6 +51,12 @@ public sealed class InCodeMachineTests : EngineTest
         machine.EnterState(c);
 
         Assert.Equal(["+a", "-a", "+b", "-b", "+a", "-a", "+b", "-b", "+c"], _calls);
+
+        bool AddAnother()
+        {
+            machine.AddTransition(new(a, c, null));
+            return false;
+        }
     }
 
     [Fact]

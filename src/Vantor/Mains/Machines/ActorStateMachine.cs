@@ -178,11 +178,13 @@ public class ActorStateMachine
 
     private bool FindNext([NotNullWhen(true)] out IActorState? next, out IActorStateTransition? transition)
     {
-        if (_callbackTransitions.FindTransition(_currentState!.RealReference) is { } callback)
+        var current = _currentState!;
+        if (_callbackTransitions.FindTransition(current.RealReference) is { } callback)
             (next, transition) = (callback.ToState, callback);
         else
-            (next, transition) = _assetTransitions.FindTransition(_currentState);
-        return next is not null;
+            (next, transition) = _assetTransitions.FindTransition(current);
+        // A condition may have changed the state itself, or finished the machine.
+        return next is not null && _currentState == current;
     }
 
     private void ChangeState(IActorState toState, IActorStateTransition? transition)

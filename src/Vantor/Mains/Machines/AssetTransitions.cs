@@ -80,8 +80,10 @@ internal sealed class AssetTransitions
         ref (IActorState?, IActorStateTransition?) found
     )
     {
-        foreach (var entry in entries)
+        // A condition may change the state, and with it the list.
+        for (var i = 0; i < entries.Count; i++)
         {
+            var entry = entries[i];
             if (entry.Transition is not { } transition)
             {
                 // An on-finish rule blocks all later transitions until the state has finished.

@@ -1,21 +1,26 @@
+using System.Collections.Immutable;
+
 namespace Vantor;
 
-/// <summary>The code-defined transitions of a state machine.</summary>
+/// <summary>
+/// The code-defined transitions of a state machine. Those that a condition adds or removes count from the next
+/// evaluation.
+/// </summary>
 internal sealed class CallbackTransitions
 {
-    private readonly Dictionary<IActorState, List<CallbackTransitionInfo>> _byState = [];
-    private readonly List<CallbackTransitionInfo> _fromAny = [];
+    private readonly Dictionary<IActorState, ImmutableArray<CallbackTransitionInfo>> _byState = [];
+    private ImmutableArray<CallbackTransitionInfo> _fromAny = [];
 
     /// <summary>The last lookup, which repeats every frame until the state or the transitions change.</summary>
-    private (IActorState? State, List<CallbackTransitionInfo>? Transitions) _last;
+    private (IActorState? State, ImmutableArray<CallbackTransitionInfo> Transitions) _last;
 
     public void Add(CallbackTransitionInfo transition)
     {
         _last = default;
         if (transition.FromState is { } fromState)
-            _byState.AddOrCreate(fromState, transition);
+            _byState[fromState] = From(fromState).Add(transition);
         else
-            _fromAny.Add(transition);
+            _fromAny = _fromAny.Add(transition);
     }
 
     /// <summary>Removes one equal transition.</summary>
@@ -23,9 +28,9 @@ internal sealed class CallbackTransitions
     {
         _last = default;
         if (transition.FromState is { } fromState)
-            _byState.DecreaseOrRemove(fromState, transition);
+            _byState[fromState] = From(fromState).Remove(transition);
         else
-            _fromAny.Remove(transition);
+            _fromAny = _fromAny.Remove(transition);
     }
 
     /// <summary>
@@ -44,13 +49,14 @@ internal sealed class CallbackTransitions
             break;
         }
         if (_last.State != current)
-            _last = (current, _byState.GetValueOrDefault(current));
-        if (_last.Transitions is { } own)
-            foreach (var transition in own)
-                if (IsConditionTrue(transition) && IsAllowed(transition, current))
-                    return transition;
+            _last = (current, From(current));
+        foreach (var transition in _last.Transitions)
+            if (IsConditionTrue(transition) && IsAllowed(transition, current))
+                return transition;
         return null;
     }
+
+    private ImmutableArray<CallbackTransitionInfo> From(IActorState state) => _byState.GetValueOrDefault(state, []);
 
     private static bool IsConditionTrue(CallbackTransitionInfo transition) => transition.Callback?.Invoke() == true;
 

@@ -1,10 +1,12 @@
+using System.Collections.Immutable;
+
 namespace Vantor;
 
 /// <summary>A state machine whose states and transitions are registered in code. The owner updates it.</summary>
 public class StateMachine<T>(T owner)
 {
     private readonly List<State<T>> _stateList = [];
-    private readonly Dictionary<State<T>, List<Transition<T>>> _transitions = [];
+    private readonly Dictionary<State<T>, ImmutableArray<Transition<T>>> _transitions = [];
 
     public T Owner { get; } = owner;
 
@@ -35,10 +37,10 @@ public class StateMachine<T>(T owner)
     }
 
     public virtual void AddTransition(Transition<T> transition) =>
-        _transitions.AddOrCreate(transition.FromState, transition);
+        _transitions[transition.FromState] = From(transition.FromState).Add(transition);
 
     public virtual void RemoveTransition(Transition<T> transition) =>
-        _transitions.DecreaseOrRemove(transition.FromState, transition);
+        _transitions[transition.FromState] = From(transition.FromState).Remove(transition);
 
     /// <summary>
     /// Exits the current state and enters the given one, which may be the same. Unregistered states are ignored.
@@ -55,9 +57,7 @@ public class StateMachine<T>(T owner)
         if (!IsStarted || !IsInitialized)
             return;
         CurrentState!.OnUpdate();
-        if (!_transitions.TryGetValue(CurrentState, out var transitions))
-            return;
-        foreach (var transition in transitions)
+        foreach (var transition in From(CurrentState))
         {
             if (!transition.Evaluate(this))
                 continue;
@@ -65,6 +65,8 @@ public class StateMachine<T>(T owner)
             return;
         }
     }
+
+    private ImmutableArray<Transition<T>> From(State<T> state) => _transitions.GetValueOrDefault(state, []);
 
     private void ChangeTo(State<T> state)
     {
