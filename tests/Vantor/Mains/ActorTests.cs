@@ -77,10 +77,12 @@ public sealed class ActorTests : EngineTest
         Assert.False(actor.SceneObject.ActiveSelf || running.IsRunning);
     }
 
-    [Fact]
-    public void Actor_destroyed_while_beginning_is_no_longer_updated()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Actor_destroyed_while_beginning_is_no_longer_updated(bool isActive)
     {
-        var actor = (SlowActor)Make(typeof(SlowActor));
+        var actor = (SlowActor)Make(typeof(SlowActor), isActive);
         actor.Begin();
         Assert.EndsWith("NOT ALLOWED!Actor", ExpectedErrors().Single());
         actor.InitializeIfNot();
@@ -344,9 +346,10 @@ public sealed class ActorTests : EngineTest
         }
     }
 
-    private static Actor Make(Type kind)
+    private static Actor Make(Type kind, bool isActive = true)
     {
         var sceneObject = new SceneObject("Actor");
+        sceneObject.SetActive(isActive);
         var actor = (Actor)sceneObject.AddComponent(kind);
         Authored.With(sceneObject.AddComponent<RelationObject>(), "_mainObject", actor);
         Authored.With(actor, "_vantorVariableBlackboard", sceneObject.AddComponent<ConfigurableBlackboard>());

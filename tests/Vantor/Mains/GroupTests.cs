@@ -90,6 +90,20 @@ public sealed class GroupTests : EngineTest
     }
 
     [Theory]
+    [InlineData(typeof(SceneObjectBeing))]
+    [InlineData(typeof(CharacterBodyPart))]
+    [InlineData(typeof(MonoActor))]
+    public void Object_destroyed_before_it_was_ever_active_is_removed_from_its_group(Type being)
+    {
+        var objects = new SceneObject("Objects").AddComponent<SceneObjectGroup>();
+        var inactive = new SceneObject("Inactive");
+        inactive.SetActive(false);
+        objects.AddActor((ISceneObjectBeing)inactive.AddComponent(being));
+        DestroyNow(inactive);
+        Assert.Empty(objects.SceneObjectList);
+    }
+
+    [Theory]
     [InlineData(ListTagValidationMode.MustContainAll, "hot", true)]
     [InlineData(ListTagValidationMode.MustContainAll, "hot cold", false)]
     [InlineData(ListTagValidationMode.AnyContain, "cold hot", true)]

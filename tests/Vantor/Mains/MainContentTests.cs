@@ -79,5 +79,11 @@ public sealed class MainContentTests : EngineTest
 
         DestroyNow(handlers[0].SceneObject);
         Assert.True(Alive(GlobalPrefabs.GetOrAdd(template)));
+
+        // The next instance is destroyed before it was ever active.
+        DestroyNow(GlobalPrefabs.GetOrAdd(template));
+        template.SetActive(false);
+        DestroyNow(GlobalPrefabs.GetOrAdd(template));
+        Assert.True(Alive(GlobalPrefabs.GetOrAdd(template)));
     }
 }

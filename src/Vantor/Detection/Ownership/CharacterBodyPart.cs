@@ -91,10 +91,13 @@ public sealed class CharacterBodyPart
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        _disposal.Destroy.Raise(this);
-        _disposal.AnyDispose.Raise(this);
-        if (_isRegisteredToPoolMember)
-            _poolMember!.onReturnPool -= RaiseReturned;
+        RaiseDestroyed();
+    }
+
+    protected override void WhenDiscarded()
+    {
+        base.WhenDiscarded();
+        RaiseDestroyed();
     }
 
     void IDisposeRelay.ListenToPoolMember()
@@ -103,6 +106,14 @@ public sealed class CharacterBodyPart
             return;
         _isRegisteredToPoolMember = true;
         _poolMember.onReturnPool += RaiseReturned;
+    }
+
+    private void RaiseDestroyed()
+    {
+        _disposal.Destroy.Raise(this);
+        _disposal.AnyDispose.Raise(this);
+        if (_isRegisteredToPoolMember)
+            _poolMember!.onReturnPool -= RaiseReturned;
     }
 
     private void RaiseReturned()

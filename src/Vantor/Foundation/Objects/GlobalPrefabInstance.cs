@@ -18,4 +18,11 @@ public sealed class GlobalPrefabInstance : Component
         base.WhenDestroyed();
         _destroyed.Raise(this);
     }
+
+    /// <summary>The instance of an inactive template may never become active.</summary>
+    protected override void WhenDiscarded()
+    {
+        base.WhenDiscarded();
+        _destroyed.Raise(this);
+    }
 }

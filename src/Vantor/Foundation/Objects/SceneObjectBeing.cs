@@ -15,6 +15,13 @@ public sealed class SceneObjectBeing : Component, IDisposeRelay, ISceneObjectPoo
         Raise(_disposal.Destroy);
     }
 
+    /// <summary>An object can join a group while it is still inactive.</summary>
+    protected override void WhenDiscarded()
+    {
+        base.WhenDiscarded();
+        Raise(_disposal.Destroy);
+    }
+
     private void Raise(CallbackList<Action<ISceneObjectBeing>> handlers)
     {
         _disposal.AnyDispose.Raise(this);

@@ -282,14 +282,18 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
         }
         finally
         {
-            // Raised even if Finish throws, so that nothing keeps a reference to a destroyed actor.
-            _actorDestroyed.Raise(this);
-            _disposal.Destroy.Raise(this);
-            Destroyed.Raise(this);
-            RemoveData.Raise(this);
-            RemoveEvents.Raise(this);
-            _disposal.AnyDispose.Raise(this);
+            // The events are raised even if Finish throws, so that nothing keeps a reference to a destroyed actor.
+            WhenDiscarded();
         }
+    }
+
+    /// <summary>Also called when a created actor is destroyed. An actor can be used while it is still inactive.</summary>
+    protected override void WhenDiscarded()
+    {
+        _actorDestroyed.Raise(this);
+        _disposal.Destroy.Raise(this);
+        base.WhenDiscarded();
+        _disposal.AnyDispose.Raise(this);
     }
 
     void IDisposeRelay.ListenToPoolMember()

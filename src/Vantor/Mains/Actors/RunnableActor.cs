@@ -71,9 +71,9 @@ public abstract class RunnableActor : Actor, IActionKeyInvokable
 
     protected virtual void StoppingUpdate(out bool isStopFinished) => isStopFinished = true;
 
-    protected override void WhenDestroyed()
+    protected override void WhenDiscarded()
     {
-        base.WhenDestroyed();
+        base.WhenDiscarded();
         StaticUpdater.onUpdate -= _beginningStep;
         StaticUpdater.onUpdate -= _stoppingStep;
     }
