@@ -28,6 +28,7 @@ public sealed class PlainPoolTests : EngineTest
         Assert.Equal(16, VArrayPool<int>.Get(16).Length);
         Assert.Same(eight, VArrayPool<int>.Get(8));
         Assert.Equal(7, eight[3]);
+        Assert.Equal(0, Memory.AllocatedBy(100, static () => VArrayPool<int>.Return(VArrayPool<int>.Get(16))));
     }
 
     [Fact]

@@ -46,9 +46,12 @@ public static class VArrayPool<T>
     private static CollectionPool<T[]> Of(int size)
     {
         if (!Pools.TryGetValue(size, out var pool))
-            Pools.Add(size, pool = new CollectionPool<T[]>(() => new T[size], static _ => { }));
+            Pools.Add(size, pool = Create(size));
         return pool;
     }
+
+    // Apart from Of, which would otherwise allocate the closure at every call.
+    private static CollectionPool<T[]> Create(int size) => new(() => new T[size], static _ => { });
 }
 
 /// <summary>Gets and returns a pooled dictionary through the variable that holds it.</summary>
