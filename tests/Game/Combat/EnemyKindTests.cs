@@ -200,10 +200,16 @@ public sealed class EnemyKindTests : FightTest
     }
 
     [Theory]
-    [InlineData(-10, 0.3f, -4.2f)]
-    [InlineData(-3, 0.3f, -2)]
-    [InlineData(-3, 2, -2)]
-    public void Spawned_enemy_appears_behind_the_player_and_before_any_wall(float wall, float playerHeight, float z)
+    [InlineData(-10, 0.3f, 0, -4.2f)]
+    [InlineData(-3, 0.3f, 0, -2)]
+    [InlineData(-3, 2, 0, -2)]
+    [InlineData(-0.8f, 0.3f, -3.64f, 2.1f)]
+    public void Spawned_enemy_appears_behind_the_player_unless_a_wall_is_there(
+        float wall,
+        float playerHeight,
+        float x,
+        float z
+    )
     {
         Kind = "Levels/Kinds/Boss";
         Begin(
@@ -227,7 +233,7 @@ public sealed class EnemyKindTests : FightTest
         Clock.Frames(3, Frame);
 
         var spawned = Position(Assert.Single(hosts));
-        Assert.InRange(Vector3.Distance(new(0, 0, z), spawned), 0, 0.1f);
+        Assert.InRange(Vector3.Distance(new(x, 0, z), spawned), 0, 0.1f);
     }
 
     [Fact]
