@@ -1,6 +1,8 @@
 namespace Tests.Play;
 
-/// <summary>Holds the stick in a random direction for a random time, and now and then presses one of the level's keys.</summary>
+/// <summary>
+/// Holds movement keys for a random time, mostly those that lead ahead, and now and then presses one of the level's keys.
+/// </summary>
 internal sealed class Fumbler(Random random)
 {
     private static readonly Key[] Keys = [Key.E, Key.Space, Key.Space, Key.D1, Key.D2];
@@ -12,9 +14,8 @@ internal sealed class Fumbler(Random random)
     {
         if (Time.Now >= _nextTurn)
         {
-            _nextTurn = Time.Now + 0.1 + 3 * Math.Pow(random.NextDouble(), 2);
-            var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-            _stick = random.Next(10) == 0 ? Vector2.Zero : new Vector2(sin, cos);
+            _nextTurn = Time.Now + 0.1 + 4 * random.NextDouble();
+            _stick = new Vector2(random.Next(-1, 2), random.Next(4) == 0 ? random.Next(-1, 1) : 1);
         }
         Input.LeftStick = _stick;
         if (random.Next(20) == 0)
