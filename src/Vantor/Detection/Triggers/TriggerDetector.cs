@@ -3,9 +3,15 @@ namespace Vantor;
 /// <summary>Reports the colliders that enter and exit its object's trigger.</summary>
 public sealed class TriggerDetector : BaseTriggerDetector, ITriggerEnter, ITriggerExit
 {
-    private Collider[]? _colliders;
+    /// <summary>The colliders that have reported to this detector: its object's own, and those of its body.</summary>
+    private readonly List<Collider> _colliders = [];
 
-    public void TriggerEnter(Contact contact) => RaiseEnter(contact.Other);
+    public void TriggerEnter(Contact contact)
+    {
+        if (!_colliders.Contains(contact.Own))
+            _colliders.Add(contact.Own);
+        RaiseEnter(contact.Other);
+    }
 
     public void TriggerExit(Contact contact) => RaiseExit(contact.Other);
 
@@ -15,7 +21,6 @@ public sealed class TriggerDetector : BaseTriggerDetector, ITriggerEnter, ITrigg
     /// </summary>
     public bool IsTouching(Collider other)
     {
-        _colliders ??= GetComponentsInChildren<Collider>(includeInactive: true);
         foreach (var own in _colliders)
             if (own.IsTouching(other))
                 return true;
