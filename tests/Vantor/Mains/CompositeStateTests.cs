@@ -167,11 +167,15 @@ public sealed class CompositeStateTests : EngineTest
         composite.Initialize(_pool);
         children[0].WhenEntered = self => self.FinishIfNot();
         composite.CheckoutEnter(_main);
-        children[0].WhenExited = () =>
-        {
-            children[0].WhenExited = null;
-            composite.CheckoutEnter(_main);
-        };
+        foreach (var child in children)
+            child.WhenExited = () =>
+            {
+                child.WhenExited = null;
+                // The second child exits while the first one makes the composite enter.
+                if (composite.IsRunning)
+                    composite.CheckoutExit();
+                composite.CheckoutEnter(_main);
+            };
 
         composite.CheckoutExit();
         Assert.Equal(count, children.Count(child => child.IsRunning));

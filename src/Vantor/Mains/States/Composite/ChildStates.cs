@@ -38,7 +38,8 @@ internal sealed class ChildStates
         where TState : class, IActorState
     {
         // A child that exits may have made the owner enter the composite again, before its other children have exited.
-        Exit();
+        if (!Exit())
+            return;
         (_pool, _expected, _anyFinishes) = (pool, states.Count, anyFinishes);
         var run = ++_run;
         for (var i = 0; i < states.Count; i++)
@@ -64,7 +65,8 @@ internal sealed class ChildStates
             _finish();
     }
 
-    public void Exit()
+    /// <summary>Returns false if a child that exited made the owner enter or exit the composite meanwhile.</summary>
+    public bool Exit()
     {
         _expected = -1;
         var run = ++_run;
@@ -77,6 +79,7 @@ internal sealed class ChildStates
                 state.CheckoutExit();
             state.ReturnInstance(_pool);
         }
+        return _run == run;
     }
 
     public void UpdateData(IMainBehaviour? main)

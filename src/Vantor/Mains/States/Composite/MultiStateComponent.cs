@@ -53,9 +53,9 @@ public class MultiStateComponent : InitializedMonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
+        var enter = EnterCount;
         // A child that exits may have made the owner enter this state again, before the others have exited.
         ExitAll();
-        var enter = EnterCount;
         EnterAll(_parallelStates, enter);
         if (IsStillIn(enter))
             _children.Enter(States, Main, _scriptableObjectPool, _finishIfAnyFinish);

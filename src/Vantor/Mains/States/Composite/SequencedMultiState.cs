@@ -51,8 +51,11 @@ public class SequencedMultiState : InitializedMonoStateComponent
     protected override void OnAnyEnter()
     {
         base.OnAnyEnter();
+        var enter = EnterCount;
         // A child that exits may have made the owner enter this state again, before the others have exited.
         ExitRunning();
+        if (!IsStillIn(enter))
+            return;
         _currentStateIndex = 0;
         _loopCountInFrame = 0;
         _lastUpdatedFrame = Time.FrameCount;
