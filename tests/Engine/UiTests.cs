@@ -214,7 +214,8 @@ public sealed class UiTests : EngineTest
         Assert.Equal(0, Memory.AllocatedBy(5, () => Frames(10)));
         var okay = SceneObject.WithRectTransform("okay", dialog.Transform).AddComponent<Toggle>();
         Authored.With(okay, "_isMain", true);
-        Press(PadButton.Select);
+        Press(PadButton.South);
+        Assert.False(okay.IsOn);
         Assert.Same(okay, Focus.Current);
         Press(PadButton.South);
         Assert.True(okay.IsOn);

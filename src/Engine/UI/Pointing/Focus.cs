@@ -16,7 +16,10 @@ public static class Focus
 
     /// <summary>The control that looks focused: the chosen one or, while a gamepad is used, the main button.</summary>
     private static Component? _shown;
+
+    /// <summary>0 while no gamepad is in use.</summary>
     private static double _nextSearch;
+
     private static double _nextPress;
 
     static Focus() =>
@@ -82,14 +85,14 @@ public static class Focus
                 return;
             _shown = IsSteering() ? null : Main();
         }
-        _nextSearch = Time.UnscaledNow + SearchInterval;
+        _nextSearch = Input.IsGamepadInUse ? Time.UnscaledNow + SearchInterval : 0;
     }
 
     /// <summary>
-    /// What a press acts on when nothing has the focus. If a screen has just covered the control that still looks focused,
-    /// the gamepad presses nothing.
+    /// What a press acts on when nothing has the focus. A gamepad that was already in use presses nothing then: a screen
+    /// that has just opened doesn't show yet which button is its main one.
     /// </summary>
-    private static Component? Default() => _shown is null || !Input.IsGamepadInUse ? Main() : null;
+    private static Component? Default() => _nextSearch == 0 || !Input.IsGamepadInUse ? Main() : null;
 
     /// <summary>
     /// When the focused control disappears from an open screen, another button on its card gets the focus, or else the
