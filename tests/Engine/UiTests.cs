@@ -27,6 +27,18 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
+    public void Canvas_fills_the_screen_below_a_moved_turned_and_scaled_parent()
+    {
+        var parent = new SceneObject("machine").Transform;
+        parent.SetLocalPose(new Pose(new Vector3(3, 1, 5), MathUtil.Euler(new Vector3(0, 40, 0)), new Vector3(0.8f)));
+        _canvas.Transform.SetParent(parent);
+        var sign = CreateRect("sign").At(Vector2.One, Vector2.Zero, new Vector2(60, 60));
+        Runtime.Frame(0.016f);
+        Assert.Equal(0, Vector3.Distance(new Vector3(2560, 1440, 0), sign.Position), 0.01f);
+        Assert.Equal(2, sign.LossyScale.X, 0.001f);
+    }
+
+    [Fact]
     public void Setting_the_local_position_updates_the_anchored_position()
     {
         var part = CreateRect("part").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));

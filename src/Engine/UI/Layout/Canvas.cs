@@ -120,7 +120,7 @@ public sealed class Canvas : Component
         var scale = Scale;
         rect.SizeDelta = Screen.Size / scale;
         rect.Pivot = new Vector2(0.5f);
-        rect.LocalScale = new Vector3(scale, scale, scale);
+        rect.LocalScale = MathUtil.Divide(new Vector3(scale), rect.Parent?.LossyScale ?? Vector3.One);
         rect.Position = new Vector3(Screen.Size / 2, 0);
         rect.Rotation = Quaternion.Identity;
     }
