@@ -41,12 +41,18 @@ public sealed class CoverTests : FightTest
         }
     }
 
-    [Fact]
-    public void Enemy_with_a_clear_line_of_fire_stands_still_during_its_cooldown()
+    [Theory]
+    [InlineData("People/Guard")]
+    [InlineData("Levels/Props/Street/Booth")]
+    public void Enemy_with_a_clear_line_of_fire_stands_still_during_its_cooldown(string host)
     {
-        Begin(Person("Gunner", 0, 24), Person("Guard", 0, 18, "Target"), Person("Guard", 15, 58, "Bystander"));
+        Begin(
+            Person("Gunner", 0, 24),
+            Person("Guard", 15, 58, "Bystander"),
+            $$""" "Target": { "from": "{{host}}", "at": [0, 0, 18] } """
+        );
         var gunner = Find("Gunner");
-        PassiveHost();
+        Take("Target");
         RunUntil(() => RQAttributes.GetBaseBodyAbilityUsage(gunner).IsBusyUsingAbility);
         RQAttributes.GetBaseBodyAbilityUsage(gunner).GlobalCooldown = float.MaxValue;
         Run(1);

@@ -11,8 +11,8 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     private const float ShotHeight = 0.77f;
     private const float ShotHalfHeight = 0.47f;
 
-    /// <summary>Bullets leave a little to the side.</summary>
-    private const float ShotHalfWidth = 0.27f;
+    /// <summary>Bullets reach 0.27 m to the side. A few centimeters more, because one that grazes an edge is stopped.</summary>
+    private const float ShotHalfWidth = 0.3f;
 
     /// <summary>Seconds between two checks for obstacles, which a chaser needs even while it can't cast.</summary>
     private const float ObstacleCheckInterval = 0.2f;
@@ -128,16 +128,19 @@ public abstract class BaseMindAbilityCasting : InitializedMonoStateComponent
     }
 
     /// <summary>
-    /// Whether nothing stands in the space that a bullet crosses, from the knees to the neck. A ray would pass between a
-    /// bench's seat and the ground, or beside a lamp post.
+    /// Whether nothing stands in the space that a bullet crosses on its way to the target's surface, from the knees to the
+    /// neck. A ray would pass between a bench's seat and the ground, or beside a lamp post.
     /// </summary>
     private bool HasRoomForShot(IMainBehaviour target, Collider? collider)
     {
-        var origin = Main.MovementTransform.Position;
-        var feet = collider?.Bounds.Min.Y ?? target.MovementTransform.Position.Y;
-        var line = target.MovementTransform.Position.WithY(feet) - origin;
-        var center = origin + line / 2 + Vector3.UnitY * ShotHeight;
-        var half = new Vector3(ShotHalfWidth, ShotHalfHeight, line.Length() / 2);
+        var (origin, end) = (Main.MovementTransform.Position, target.MovementTransform.Position);
+        var start = origin + Vector3.UnitY * ShotHeight;
+        // The mind's position is its center, and the colliders of some machines reach below the ground.
+        var feet = Math.Max(collider?.Bounds.Min.Y ?? end.Y, Math.Min(origin.Y, end.Y));
+        var line = end.WithY(feet) - origin;
+        var length = collider is null ? line.Length() : Vector3.Distance(start, collider.ClosestPoint(start));
+        var center = start + MathUtil.Normalized(line) * (length / 2);
+        var half = new Vector3(ShotHalfWidth, ShotHalfHeight, length / 2);
         var count = Physics.OverlapBox(center, half, MathUtil.LookRotation(line), Crossed, LayerMask);
         var isFree = true;
         for (var i = 0; i < count; i++)
