@@ -19,6 +19,22 @@ public sealed class HostRuleTests : FightTest
         Assert.Equal((dies, !dies), (IsDead(host), Player.InsideHost));
     }
 
+    [Theory]
+    [InlineData("KillHost")]
+    [InlineData("ForceKillHost")]
+    public void Mind_moves_freely_after_losing_a_host_in_the_frame_of_the_takeover(string request)
+    {
+        Begin(Person("Golden", 0, 2.5f), Person("Guard", 15, 55));
+        RunUntil(() => Player.InsideHost);
+
+        Raise("Levels/Signals/" + request);
+        Steer(0, 1);
+        Run(1);
+
+        Assert.Equal(0.3f, Position(Mind).Y, 0.05f);
+        Assert.True(Position(Mind).Z > 5, $"The mind is still at {Position(Mind)}");
+    }
+
     [Fact]
     public void Damage_to_the_mind_inside_a_host_is_not_undone_by_the_next_hit_on_the_host()
     {
