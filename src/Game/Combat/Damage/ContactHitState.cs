@@ -46,11 +46,7 @@ public abstract class ContactHitState : MonoStateComponent
         );
     }
 
-    protected void Stagger(IMainBehaviour target)
-    {
-        if (target.TryGetDataSet<OrdynDisableReceiverDataSet>() is { } receiver)
-            receiver.ActiveDisablePrefab = _staggerDisablePrefab;
-    }
+    protected void Stagger(IMainBehaviour target) => target.OfferDisable(_staggerDisablePrefab);
 
     protected Transform? PushedPart(IMainBehaviour target) => target.FindPivot(_targetedTransformCVK);
 
