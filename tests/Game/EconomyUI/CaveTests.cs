@@ -75,7 +75,18 @@ public sealed class CaveTests : MenuTest
     )
     {
         Begin(level, [("Inventory/Coin", coins), .. lacksOnlyTheNose ? AllButTheNose : []]);
-        Assert.Equal(isShown, Reachable("Page/Rocket")[0].Transform.Find("Badge")!.SceneObject.ActiveSelf);
+        Assert.Equal(isShown, ShowsBadge());
+    }
+
+    [Fact]
+    public void The_badge_disappears_when_a_purchase_leaves_only_the_locked_nose()
+    {
+        Begin(39, [("Inventory/Coin", 20_000), .. AllButTheNose[..^1]]);
+        Assert.True(ShowsBadge());
+        Tap(Key.R, 2);
+        ClickFirst("Foot/Buy");
+        Tap(Key.Escape, 3);
+        Assert.Equal((1, false), (Count("Cave/Cabin"), ShowsBadge()));
     }
 
     [Theory]
@@ -152,6 +163,8 @@ public sealed class CaveTests : MenuTest
         ClickFirst("Page/Play");
         Assert.True(IsPlaying);
     }
+
+    private static bool ShowsBadge() => Reachable("Page/Rocket")[0].Transform.Find("Badge")!.SceneObject.ActiveSelf;
 
     private static bool ThanksPlayer() => Scenes.FindComponents<Text>().Exists(text => text.Name == "Thanks");
 }

@@ -200,8 +200,12 @@ public sealed class RocketShopHandler : ListeningApplicationBehaviour
         };
 
     /// <summary>A balance equal to the price doesn't count here, although it is enough to buy the piece.</summary>
-    public void DecideHasMoneyToBuy() =>
+    public void DecideHasMoneyToBuy()
+    {
+        // False first, to raise the change even if it stays true: the badge also depends on which pieces are left.
+        _hasMoneyToBuyRocketPart.Value = hasMoneyToBuy = false;
         _hasMoneyToBuyRocketPart.Value = hasMoneyToBuy = _unpurchased.Values.Any(item => item.ItemPrice < Coins);
+    }
 
     protected override void WhenEnabled()
     {
