@@ -42,4 +42,13 @@ public sealed class RemoteValueTests : ServiceTest
         Launch();
         Assert.Equal(7, new DirectQuellnetRemoteDataProvider().GetRemoteData("missing", 7));
     }
+
+    [Theory]
+    [InlineData("007")]
+    [InlineData("TRUE")]
+    public void Text_arrives_as_it_was_written(string text)
+    {
+        Launch("version = " + text);
+        Assert.Equal(text, new DirectQuellnetRemoteDataProvider().GetRemoteData("version", ""));
+    }
 }

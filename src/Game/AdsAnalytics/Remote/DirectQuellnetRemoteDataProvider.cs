@@ -35,7 +35,8 @@ public sealed class DirectQuellnetRemoteDataProvider : IRemoteDataProvider
     /// <summary>Parses a remote value, and logs a warning if it is invalid.</summary>
     internal static bool Fits(string name, Type type, [NotNullWhen(true)] out object? value)
     {
-        value = ConvertTo(type, Parse(Services.RemoteValues.GetText(name)));
+        var text = Services.RemoteValues.GetText(name);
+        value = type == typeof(string) ? text : ConvertTo(type, Parse(text));
         if (value is null)
             Log.Warning($"The remote value {name} is not a valid {type.Name} and is ignored");
         return value is not null;
@@ -58,7 +59,7 @@ public sealed class DirectQuellnetRemoteDataProvider : IRemoteDataProvider
 
     private static object? ConvertTo(Type type, object parsed)
     {
-        if (type != typeof(string) && parsed is int or float && !(Math.Abs(Convert.ToDouble(parsed)) <= MaxMagnitude))
+        if (parsed is int or float && !(Math.Abs(Convert.ToDouble(parsed)) <= MaxMagnitude))
             return null;
         try
         {
