@@ -22,8 +22,10 @@ public sealed class ShooterKitTests : WorkshopTest
         Assert.Equal([9, 10, 9], new[] { blue, ally, red }.Select(health => health.CurrentHealth));
     }
 
-    [Fact]
-    public void Splash_damage_ignores_teams_and_spares_the_direct_target()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Splash_damage_ignores_teams_and_spares_the_direct_target(bool isTrigger)
     {
         var (target, near, far) = (Turret("Enemy", 0), Turret("Ally", 1.5f), Turret("Enemy", 9));
         foreach (var turret in new[] { target, near, far })
@@ -31,6 +33,7 @@ public sealed class ShooterKitTests : WorkshopTest
             turret.SceneObject.Layer = 7;
             turret.SceneObject.AddComponent<Rigidbody>();
         }
+        near.GetComponent<Collider>()!.IsTrigger = isTrigger;
         Frames(1);
         Part("Bullet", """ "Damager_Bullet": { "Damage": 5, "isExplosive": true, "range": 3, "force": 100 } """);
         Frames(3);

@@ -89,7 +89,7 @@ public sealed class Damager_Bullet : Damager, IPoolableObject
     {
         var center = Transform.Position;
         _nearby ??= new Collider[32];
-        var count = Physics.OverlapSphere(center, range, ref _nearby, layerMask);
+        var count = Physics.OverlapSphere(center, range, ref _nearby, layerMask, triggers: true);
         foreach (var other in _nearby.AsSpan(0, count))
         {
             if (
