@@ -79,10 +79,12 @@ public sealed class ContactResponseTests : WorkshopTest
     {
         FillPools(marbles: 1);
         var marble = Pools.GetObject("Marble")!.SceneObject;
+        marble.AddComponent<BoxCollider>();
         var cargo = Part("Cargo");
         var hole = Trigger("Enter", """ "T_BlackHole": { "movePosition": ".", "destroyTime": 0.2 } """);
         Run(0.1f);
         Assert.True(marble.Transform.LocalScale.X < 1);
+        Assert.DoesNotContain(marble.GetComponents<Collider>(), collider => collider.Enabled);
         Run(0.2f);
         DestroyNow(hole);
         Assert.False(Alive(cargo));
@@ -93,7 +95,7 @@ public sealed class ContactResponseTests : WorkshopTest
             (Vector3.One, true, false),
             (
                 marble.Transform.LocalScale,
-                marble.GetComponent<Collider>()!.Enabled,
+                marble.GetComponents<Collider>().All(collider => collider.Enabled),
                 marble.GetComponent<Rigidbody>()!.IsKinematic
             )
         );

@@ -35,7 +35,9 @@ public sealed class T_BlackHole : BaseTriggerResponse
         var scale = target.Transform.LocalScale;
         var (start, end) = (target.Transform.Position, movePosition.Position);
         var frozenBody = interaction.AttachedRigidbody is { IsKinematic: false } body ? body : null;
-        interaction.Enabled = false;
+        var colliders = target.GetComponentsInChildren<Collider>().Where(static collider => collider.Enabled).ToArray();
+        foreach (var collider in colliders)
+            collider.Enabled = false;
         frozenBody?.IsKinematic = true;
         var shrinking = Tweens.Scale(target.Transform, scale * targetScale, scaleDuration).Ease(ease);
         Tween pulling = null!;
@@ -67,7 +69,8 @@ public sealed class T_BlackHole : BaseTriggerResponse
             _swallowing.Remove(target);
             shrinking.Stop();
             target.Transform.LocalScale = scale;
-            interaction.Enabled = true;
+            foreach (var collider in colliders)
+                collider.Enabled = true;
             frozenBody?.IsKinematic = false;
         }
     }
