@@ -33,6 +33,8 @@ public abstract class Collector<P> : Component, ITimedDestroyable
 
     public void UnAssign(Action<P> callback)
     {
+        if (collectionCallback.Count == 0)
+            return;
         collectionCallback.Remove(callback);
         if (collectionCallback.Count > 0 || !destroyOnZeroListener || CollectorManager.Instance is not { } manager)
             return;
