@@ -21,6 +21,27 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
+    public void Settings_opened_while_a_level_fades_in_become_visible_and_delay_its_start()
+    {
+        Launch();
+        Play();
+        var hasLoaded = false;
+        GameRun.Channel("GameMode/Greeted").Register(() => hasLoaded = true);
+        Tap(Key.Escape);
+        ClickFirst("Rows/Restart", wait: 0);
+        RunUntil(() => hasLoaded && Reachable("Corner/Gear").Count > 0);
+        Run(0.2f);
+        Clock.Press(Key.Escape);
+
+        Run(2);
+        var fade = Scenes.FindComponents<CanvasGroup>().Single(group => group.Name == "Fade");
+        Assert.Equal((0, 0, false), (Time.Delta, fade.Alpha, IsPlaying));
+
+        Tap(Key.Escape);
+        RunUntil(() => IsRunning);
+    }
+
+    [Fact]
     public void Changed_settings_apply_and_survive_a_crash()
     {
         Begin(1);

@@ -70,14 +70,18 @@ public sealed class LoadContinueFlow : ListeningApplicationBehaviour, IEventDele
         _fade = StartRoutine(Leave());
     }
 
+    /// <summary>Runs in real time: it covers the menus, and one that opens meanwhile pauses the game.</summary>
     private IEnumerator FadeIn()
     {
-        for (var time = 0f; time < Duration; time += Time.Delta)
+        for (var time = 0f; time < Duration; time += Math.Min(Time.UnscaledDelta, Time.LongestDelta))
         {
             _fadeCanvasGroup.Alpha = 1 - time / Duration;
             yield return null;
         }
         _fadeCanvasGroup.Alpha = 0;
+        // The level must not start behind such a menu.
+        while (Time.Delta == 0)
+            yield return null;
         _isFadingIn = false;
         if (_startModeDelegation is { IsDelegating: true })
             AllowStart();
