@@ -22,6 +22,20 @@ public sealed class AnnouncementTests : FightTest
     }
 
     [Fact]
+    public void Announcement_waits_while_a_menu_pauses_the_game()
+    {
+        Begin(Person("Guard", 15, 55));
+        Announce("AnnounceEnemiesLeft");
+        var menu = new SceneObject("Menu").AddComponent<TimeHold>();
+        Run(5);
+        Assert.True(Level.AnnouncerText!.IsActiveAndEnabled);
+
+        menu.Enabled = false;
+        Run(2);
+        Assert.False(Level.AnnouncerText.IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void Each_collected_key_gets_an_icon_and_a_used_key_removes_the_oldest()
     {
         Begin();

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Shows its object for a while whenever it is activated: it drifts, fades out and deactivates itself.</summary>
+/// <summary>
+/// Shows its object for a while whenever it is activated: it drifts, fades out and deactivates itself. It stays during a
+/// pause.
+/// </summary>
 public sealed class Toast : Component, IFrameTick
 {
     /// <summary>Seconds before the fade.</summary>
@@ -22,8 +25,8 @@ public sealed class Toast : Component, IFrameTick
 
     public void FrameTick()
     {
-        _age += Time.UnscaledDelta;
-        Rise(Time.UnscaledDelta);
+        _age += Time.Delta;
+        Rise(Time.Delta);
         _group.Alpha = 1 - (_age - _stay) / _fade;
         if (_age >= _stay + _fade)
             SceneObject.SetActive(false);
