@@ -31,6 +31,31 @@ public sealed class AudioTests : EngineTest
     }
 
     [Fact]
+    public void Pause_holds_a_loop_at_its_position_but_neither_music_nor_one_shots()
+    {
+        var music = new SceneObject("Jukebox").AddComponent<AudioSource>();
+        music.Group = Resources.Load<AudioMixerGroup>("Sounds/Mixer/Music");
+        foreach (var source in (AudioSource[])[_source, music])
+        {
+            (source.Clip, source.Loops) = (new AudioClip("hum", 60), true);
+            source.Play();
+        }
+        Run(1);
+        var pause = new SceneObject("Menu").AddComponent<TimeHold>();
+        _source.PlayOneShot(_clip);
+        Run(5);
+        Assert.Equal([0, 1f], Sounds.Voices.Select(voice => voice.Volume));
+        Assert.True(_source.IsPlaying);
+        Assert.Equal(1, _source.Time, 0.1f);
+        Assert.Equal(6, music.Time, 0.1f);
+
+        pause.Enabled = false;
+        Run(1);
+        Assert.Equal([1f, 1f], Sounds.Voices.Select(voice => voice.Volume));
+        Assert.Equal(2, _source.Time, 0.1f);
+    }
+
+    [Fact]
     public void One_shots_overlap_and_stop_when_their_source_is_deactivated()
     {
         _source.PlayOneShot(_clip);

@@ -74,7 +74,7 @@ internal sealed class SoundPlayer : IDisposable
             _playbacks[(voice, voice.Id)] = playback = started;
         }
         playback.SetMix(voice.Volume * Sounds.Volume, Math.Max(0.01f, voice.Source.Pitch), 0.5f - voice.Source.Pan / 2);
-        playback.SetPaused(voice.IsPaused || Sounds.IsPaused);
+        playback.SetPaused(voice.IsPaused || voice.IsHeld || Sounds.IsPaused);
     }
 
     /// <summary>Returns null if the clip's file can't be played; it is then skipped from now on.</summary>

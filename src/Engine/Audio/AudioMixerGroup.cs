@@ -9,6 +9,12 @@ public sealed class AudioMixerGroup : DataAsset
     [Serialized]
     private AudioMixerGroup? _parent;
 
+    /// <summary>Its loops keep playing while game time stands still, as music does.</summary>
+    [Serialized]
+    private bool _ignoresPause;
+
+    public bool IgnoresPause => _ignoresPause;
+
     public float Volume
     {
         get => _volume;
