@@ -192,11 +192,18 @@ public sealed class LevelEndTests : ScreenTest
         Clock.Click(Pressable().Single(button => button.Name == "Video").Transform.Position);
         Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == "48");
         EndVideo(ending);
+        var total = ending == AdEnding.Watched ? 60 : 12;
         if (isKilled)
+        {
             Launch();
+        }
         else
+        {
+            RunUntil(() => Shows("Next"));
+            Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == $"+{total}");
             Click("Next");
-        Assert.Equal(ending == AdEnding.Watched ? 60 : 12, Coins);
+        }
+        Assert.Equal(total, Coins);
     }
 
     [Theory]

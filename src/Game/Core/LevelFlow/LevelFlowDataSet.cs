@@ -119,6 +119,12 @@ public sealed class LevelFlowDataSet : MBDataSet
     public int CollectedCoinThisLevel;
     public int CollectedGemThisLevel;
 
+    /// <summary>What the multiplier has granted after the win, in addition to the collected coins.</summary>
+    public int ExtraCoinThisLevel;
+
+    /// <summary>What the multiplier has granted after the win, in addition to the collected gems.</summary>
+    public int ExtraGemThisLevel;
+
     /// <summary>The mind's position when play began.</summary>
     public Vector3 PlayerStartedPosition;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows what the player has picked up in this level.</summary>
+/// <summary>Shows what the player has earned in this level.</summary>
 public sealed class CollectedThisLevelText : Component
 {
     [Serialized]
@@ -13,7 +13,7 @@ public sealed class CollectedThisLevelText : Component
     {
         base.WhenEnabled();
         var level = RQMainGroups.LevelFlowData;
-        _coinText.Value = $"+{level.CollectedCoinThisLevel}";
-        _gemText.Value = $"+{level.CollectedGemThisLevel}";
+        _coinText.Value = $"+{level.CollectedCoinThisLevel + level.ExtraCoinThisLevel}";
+        _gemText.Value = $"+{level.CollectedGemThisLevel + level.ExtraGemThisLevel}";
     }
 }
