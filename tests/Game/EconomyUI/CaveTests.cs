@@ -89,6 +89,17 @@ public sealed class CaveTests : MenuTest
         Assert.Equal((1, false), (Count("Cave/Cabin"), ShowsBadge()));
     }
 
+    [Fact]
+    public void The_badge_disappears_when_a_hat_leaves_too_few_coins_for_a_piece()
+    {
+        Begin(7, ("Inventory/Coin", 180));
+        Assert.True(ShowsBadge());
+        Tap(Key.B);
+        ClickFirst("Foot/Buy");
+        Tap(Key.Escape);
+        Assert.Equal((140, false), (Coins, ShowsBadge()));
+    }
+
     [Theory]
     [InlineData(39, 5000, true)]
     [InlineData(41, 1199, true)]
