@@ -82,6 +82,17 @@ public sealed class ObstacleTests : FightTest
     }
 
     [Fact]
+    public void Speed_from_one_box_is_not_sold_by_the_next()
+    {
+        Begin(Place("LootBox", 0, 3), Place("LootBox", 0, 14, "Next"));
+        Coins = 20;
+        Press(Key.D1);
+        WalkTo(2, 13);
+        Press(Key.D1);
+        Assert.Equal(10, Coins);
+    }
+
+    [Fact]
     public void Bought_health_goes_to_the_host_and_survives_its_next_hit()
     {
         Begin(Place("LootBox", 0, 8), Person("Civilian", 0, 6), LastTarget);

@@ -27,6 +27,9 @@ public sealed class LootBoxPowerUpButtonHandler : MonoStateComponent
         Box.HealthPriceText.Value = Box.HealthPrice.ToString(CultureInfo.InvariantCulture);
         Box.SpeedPriceText.Value = Box.SpeedPrice.ToString(CultureInfo.InvariantCulture);
         Box.NotEnoughCoinText.SetActive(false);
+        // Speed doesn't add up, so a player who has it from another box has nothing to buy.
+        Box.SpeedCollected |= _movementSpeedMultiplier.Value >= Box.MovementSpeedMultiplier;
+        Box.SpeedPowerUpButton.SceneObject.SetActive(!Box.SpeedCollected);
         this.OnClick(Box.HealthPowerUpButton, s => s.BuyHealth());
         this.OnClick(Box.SpeedPowerUpButton, s => s.BuySpeed());
         this.OnLateUpdate(s => s.MovePanel());
