@@ -29,4 +29,43 @@ public sealed class MusicTests : FightTest
         EndLevel();
         RunUntil(() => source.Volume == 0, 3);
     }
+
+    [Fact]
+    public void Each_level_plays_only_its_own_track_and_one_that_already_plays_goes_on()
+    {
+        var game = new GameRun();
+        string[] levels = ["Levels/Chase1", "Levels/Chase2", "Levels/Street"];
+        foreach (var level in levels)
+            Resources.AddText(
+                level,
+                $$"""{ "scene": { "Frame": { "from": "Levels/{{(level == levels[2] ? "Frame" : "Kinds/Chase")}}" } } }"""
+            );
+        GameRun.List(levels);
+        game.Start();
+        var (started, time) = (new List<string>(), float.MaxValue);
+        foreach (var level in levels)
+        {
+            game.Passed.Clear();
+            RunUntil(() =>
+            {
+                Listen();
+                return game.Passed.Contains("Started");
+            });
+            Assert.Equal(level, Scenes.Active.Name);
+            Raise("LevelLoop/Won");
+        }
+        Assert.Equal(["Boss", "Street"], started);
+
+        void Listen()
+        {
+            if (
+                Scenes.FindComponents<AudioSource>().Find(found => found.Name == "Music")
+                is not { IsPlaying: true } music
+            )
+                return;
+            if (music.Time < time)
+                started.Add(music.Clip!.Name);
+            time = music.Time;
+        }
+    }
 }
