@@ -134,6 +134,32 @@ public sealed class OutsideServicesTests : EngineTest
         Assert.Equal(2, lines.Length);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Event_files_are_deleted_when_consent_is_withdrawn_or_was_never_given(bool isWithdrawn)
+    {
+        Services.Consent.Initialize(ConsentStatus.DoesNotApply);
+        Services.Analytics.Send("design");
+        File.WriteAllText(Path.Combine(Application.DataPath, "events.old.log"), "");
+        Assert.Equal(2, EventFiles().Length);
+        if (isWithdrawn)
+        {
+            Services.Consent.Show();
+            Services.Consent.Dialog!.GetComponentInChildren<ConsentDialog>()!.Statistics.IsOn = false;
+            Press("Done");
+        }
+        else
+        {
+            Runtime.Reset();
+            Services.Consent.Initialize(ConsentStatus.Applies);
+        }
+        Services.Analytics.Send("design");
+        Assert.Empty(EventFiles());
+
+        static string[] EventFiles() => Directory.GetFiles(Application.DataPath, "events.*");
+    }
+
     private void Watch(IAdFormat format)
     {
         format.Loaded += (_, _) => _recorded.Add("loaded");

@@ -15,6 +15,8 @@ internal static class EventFile
 
     public static string Path => System.IO.Path.Combine(Application.DataPath, "events.log");
 
+    private static string OldPath => System.IO.Path.ChangeExtension(Path, ".old.log");
+
     public static void Write(string service, string name, ReadOnlySpan<(string Name, object? Value)> values = default)
     {
         if (_isBroken || !DataFolder.IsWritable || !Services.Consent.IsAnalyticsConsentGranted)
@@ -29,7 +31,7 @@ internal static class EventFile
             if (_file.BaseStream.Position < MaxBytes)
                 return;
             Close();
-            File.Move(Path, System.IO.Path.ChangeExtension(Path, ".old.log"), overwrite: true);
+            File.Move(Path, OldPath, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -43,6 +45,23 @@ internal static class EventFile
         _isBroken = false;
         _file?.Dispose();
         _file = null;
+    }
+
+    /// <summary>Deletes the events of this run and of earlier ones.</summary>
+    public static void Delete()
+    {
+        if (!DataFolder.IsWritable)
+            return;
+        Close();
+        try
+        {
+            File.Delete(Path);
+            File.Delete(OldPath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The event log can't be deleted: {error.Message}");
+        }
     }
 
     private static StreamWriter Open()

@@ -31,6 +31,7 @@ internal sealed class LocalConsent : IConsent
     public void Initialize(ConsentStatus status)
     {
         Status = status;
+        DeleteForbiddenEvents();
         if (status == ConsentStatus.Applies && !SaveStore.Settings.Has(Ads))
             Show();
     }
@@ -51,9 +52,16 @@ internal sealed class LocalConsent : IConsent
         settings.Set(Ads, dialog.Ads.IsOn ? 1 : 0);
         settings.Set(Statistics, dialog.Statistics.IsOn ? 1 : 0);
         settings.Save();
+        DeleteForbiddenEvents();
         AdConsentUpdated?.Invoke();
         AnalyticsConsentUpdated?.Invoke();
         Closed?.Invoke();
+    }
+
+    private void DeleteForbiddenEvents()
+    {
+        if (!IsAnalyticsConsentGranted)
+            EventFile.Delete();
     }
 
     /// <summary>Where consent is not required, anything not explicitly refused is granted.</summary>
