@@ -106,12 +106,20 @@ public sealed class PanelGroupTests : MenuTest
         Assert.DoesNotContain("Cave Appearing", _reports);
     }
 
-    [Fact]
-    public void A_panel_requested_when_a_waiting_one_opens_follows_it()
+    [Theory]
+    [InlineData("Visible", true, false)]
+    [InlineData("Visible", false, false)]
+    [InlineData("Appearing", true, true)]
+    [InlineData("Appearing", false, true)]
+    public void A_panel_requested_when_another_opens_follows_it(string phase, bool waits, bool isNotifiedFirst)
     {
+        var group = Scenes.FindComponent<PanelGroupControlActor>()!;
+        if (isNotifiedFirst)
+            group.Stop();
+        Resources.Load<PanelEventSignalContainer>("Panels/" + phase)!.Register(Follow);
+        group.BeginIfNot();
         Request("Open", "Settings");
-        Request("Open", "Store", waits: true);
-        Resources.Load<PanelEventSignalContainer>("Panels/Visible")!.Register(Follow);
+        Request("Open", "Store", waits);
         GameRun.Run(2);
         Assert.Equal("Cave", Visible);
 

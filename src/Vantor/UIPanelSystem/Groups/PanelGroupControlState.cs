@@ -78,6 +78,11 @@ public sealed class PanelGroupControlState : MonoStateComponent
     private UIPanelKeyCVK _waitingImmediateOpenPanelCVK;
 
     private readonly HashSet<UIPanelKey> _panelSet = [];
+
+    /// <summary>The pending steps of <see cref="RunInTurn"/>.</summary>
+    private readonly Queue<Action> _steps = new();
+
+    private bool _isRunningSteps;
     private MainBehaviourGroup? _group;
 
     /// <summary>
@@ -127,16 +132,17 @@ public sealed class PanelGroupControlState : MonoStateComponent
         this.Subscribe(_panelHiddenEvent, (s, report) => s.OnHidden(report));
         this.Subscribe(_panelHidingEvent, (s, report) => s.OnHiding(report));
         this.Subscribe(_panelAppearingEvent, (s, report) => s.OnAppearing(report));
-        this.Subscribe(_openRequest, (s, request) => s.OnOpenRequest(request));
-        this.Subscribe(_openImmediateRequest, (s, request) => s.OnOpenImmediateRequest(request));
-        this.Subscribe(_closeRequest, (s, request) => s.OnCloseRequest(request, immediately: false));
-        this.Subscribe(_closeImmediateRequest, (s, request) => s.OnCloseRequest(request, immediately: true));
+        this.Subscribe(_openRequest, (s, request) => s.RunInTurn(() => s.OnOpenRequest(request)));
+        this.Subscribe(_openImmediateRequest, (s, request) => s.RunInTurn(() => s.OnOpenImmediateRequest(request)));
+        this.Subscribe(_closeRequest, (s, request) => s.RunInTurn(() => s.OnCloseRequest(request, false)));
+        this.Subscribe(_closeImmediateRequest, (s, request) => s.RunInTurn(() => s.OnCloseRequest(request, true)));
     }
 
     protected override void OnActorExit()
     {
         base.OnActorExit();
         _openPreviousPanel.Unregister(OpenPrevious);
+        _steps.Clear();
     }
 
     protected override void WhenDestroyed()
@@ -233,8 +239,33 @@ public sealed class PanelGroupControlState : MonoStateComponent
             return;
         _hidingPanel.Value = null;
         _visiblePanel.Value = null;
-        OpenWaiting(_waitingNormalOpenPanel, _openCommand);
-        OpenWaiting(_waitingImmediateOpenPanel, _openImmediateCommand);
+        RunInTurn(() =>
+        {
+            OpenWaiting(_waitingNormalOpenPanel, _openCommand);
+            OpenWaiting(_waitingImmediateOpenPanel, _openImmediateCommand);
+        });
+    }
+
+    /// <summary>
+    /// Runs a step that sends commands. If a listener of the panels' events requests another panel meanwhile, that
+    /// request is handled once this step is complete and the group knows which panels are open.
+    /// </summary>
+    private void RunInTurn(Action step)
+    {
+        _steps.Enqueue(step);
+        if (_isRunningSteps)
+            return;
+        _isRunningSteps = true;
+        try
+        {
+            while (_steps.TryDequeue(out var next))
+                next();
+        }
+        finally
+        {
+            _steps.Clear();
+            _isRunningSteps = false;
+        }
     }
 
     private bool IsExpected(PanelEventArg report, IVariable<UIPanelKey> expected, string phase)
