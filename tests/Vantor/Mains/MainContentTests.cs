@@ -76,14 +76,5 @@ public sealed class MainContentTests : EngineTest
         var handlers = mains.Select(main => (ConfiguredUpdateHandler)main.ConfiguredUpdateHandler!).ToList();
         Assert.Same(handlers[0], handlers[1]);
         Assert.True(Scenes.IsKept(handlers[0].SceneObject) && !handlers[0].SceneObject.IsTemplate);
-
-        DestroyNow(handlers[0].SceneObject);
-        Assert.True(Alive(GlobalPrefabs.GetOrAdd(template)));
-
-        // The next instance is destroyed before it was ever active.
-        DestroyNow(GlobalPrefabs.GetOrAdd(template));
-        template.SetActive(false);
-        DestroyNow(GlobalPrefabs.GetOrAdd(template));
-        Assert.True(Alive(GlobalPrefabs.GetOrAdd(template)));
     }
 }

@@ -66,43 +66,18 @@ public sealed class PanelTests : EngineTest
     [Fact]
     public void A_key_group_controls_the_tagged_panels_that_it_collected()
     {
-        var root = InlineTemplate.Spawn(
-            """
-            "components": {
-                "UIPanelGroupControlBlackboard": {
-                    "VisiblePanelCVK": "Panels/VisiblePanel", "HidingPanelCVK": "Panels/HidingPanel", "AppearingPanelCVK": "Panels/AppearingPanel",
-                    "WaitingNormalOpenPanelCVK": "Panels/WaitingPanel", "WaitingImmediateOpenPanelCVK": "Panels/WaitingNowPanel", "InitialPanelCVK": "Panels/InitialPanel" },
-                "PanelKeyGroup": { "_groupTag": "Menu" },
-                "PanelGroupControlActor": { "_vantorVariableBlackboard": ".", "_activeState": ".", "_overridePools": true },
-                "PanelGroupControlState": {
-                    "_usePanelKeyGroup": true, "_panelKeyGroup": ".",
-                    "_openRequest": "Panels/Open", "_openImmediateRequest": "Panels/OpenNow", "_closeRequest": "Panels/Close", "_closeImmediateRequest": "Panels/CloseNow",
-                    "_openCommand": "Panels/OpenCommand", "_openImmediateCommand": "Panels/OpenNowCommand", "_closeCommand": "Panels/CloseCommand", "_closeImmediateCommand": "Panels/CloseNowCommand",
-                    "_panelAppearingEvent": "Panels/Appearing", "_panelVisibleEvent": "Panels/Visible", "_panelHidingEvent": "Panels/Hiding", "_panelHiddenEvent": "Panels/Hidden",
-                    "_visiblePanelCVK": "Panels/VisiblePanel", "_hidingPanelCVK": "Panels/HidingPanel", "_appearingPanelCVK": "Panels/AppearingPanel",
-                    "_waitingNormalOpenPanelCVK": "Panels/WaitingPanel", "_waitingImmediateOpenPanelCVK": "Panels/WaitingNowPanel", "_initialPanelCVK": "Panels/InitialPanel" } },
-            "children": {
-                "Store": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Store", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } } },
-                "Settings": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Settings", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } },
-                    "children": { "Phases/Showing": { "components": { "MultiStateComponent": { "_configuredStates": [":OnEnterSetActiveSceneObject", ":EmptyState"] }, "EmptyState": {} } } } },
-                "Cave": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Cave", "_overridePools": true } } } }
-            """
-        );
-        var panels = root.GetComponentsInChildren<PanelActor>(includeInactive: true);
+        var panels = KeyGroup();
         foreach (var panel in panels)
-            panel.InitializeIfNot();
-        root.GetComponent<PanelKeyGroup>()!.FillGroup();
-        var group = root.GetComponent<PanelGroupControlActor>()!;
-        group.InitializeIfNot();
-        group.Begin();
-
-        foreach (var panel in panels)
-            Resources.Load<PanelRequestSignalContainer>("Panels/Open")!.Raise(new(panel.PanelKey, true, false));
-
+            Open(panel);
         Assert.Equal([false, true, false], panels.Select(panel => panel.SceneObject.ActiveSelf));
+    }
 
-        // The second one is still appearing.
-        Resources.Load<PanelRequestSignalContainer>("Panels/Open")!.Raise(new(panels[0].PanelKey, true, false));
+    [Fact]
+    public void A_panel_that_is_still_appearing_closes_when_another_is_requested()
+    {
+        var panels = KeyGroup();
+        Open(panels[1]);
+        Open(panels[0]);
         Assert.Equal([true, false, false], panels.Select(panel => panel.SceneObject.ActiveSelf));
     }
 
@@ -178,6 +153,44 @@ public sealed class PanelTests : EngineTest
         static T Listen<T>(string key)
             where T : class, new() => Authored.With(new T(), "_eventKey", Resources.Load<OrdynEventKey>(key));
     }
+
+    /// <summary>The group's panels: the second never finishes appearing, and the third lacks the group's tag.</summary>
+    private static PanelActor[] KeyGroup()
+    {
+        var root = InlineTemplate.Spawn(
+            """
+            "components": {
+                "UIPanelGroupControlBlackboard": {
+                    "VisiblePanelCVK": "Panels/VisiblePanel", "HidingPanelCVK": "Panels/HidingPanel", "AppearingPanelCVK": "Panels/AppearingPanel",
+                    "WaitingNormalOpenPanelCVK": "Panels/WaitingPanel", "WaitingImmediateOpenPanelCVK": "Panels/WaitingNowPanel", "InitialPanelCVK": "Panels/InitialPanel" },
+                "PanelKeyGroup": { "_groupTag": "Menu" },
+                "PanelGroupControlActor": { "_vantorVariableBlackboard": ".", "_activeState": ".", "_overridePools": true },
+                "PanelGroupControlState": {
+                    "_usePanelKeyGroup": true, "_panelKeyGroup": ".",
+                    "_openRequest": "Panels/Open", "_openImmediateRequest": "Panels/OpenNow", "_closeRequest": "Panels/Close", "_closeImmediateRequest": "Panels/CloseNow",
+                    "_openCommand": "Panels/OpenCommand", "_openImmediateCommand": "Panels/OpenNowCommand", "_closeCommand": "Panels/CloseCommand", "_closeImmediateCommand": "Panels/CloseNowCommand",
+                    "_panelAppearingEvent": "Panels/Appearing", "_panelVisibleEvent": "Panels/Visible", "_panelHidingEvent": "Panels/Hiding", "_panelHiddenEvent": "Panels/Hidden",
+                    "_visiblePanelCVK": "Panels/VisiblePanel", "_hidingPanelCVK": "Panels/HidingPanel", "_appearingPanelCVK": "Panels/AppearingPanel",
+                    "_waitingNormalOpenPanelCVK": "Panels/WaitingPanel", "_waitingImmediateOpenPanelCVK": "Panels/WaitingNowPanel", "_initialPanelCVK": "Panels/InitialPanel" } },
+            "children": {
+                "Store": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Store", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } } },
+                "Settings": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Settings", "_overridePools": true }, "TagContainer": { "_tagList": ["Menu"] } },
+                    "children": { "Phases/Showing": { "components": { "MultiStateComponent": { "_configuredStates": [":OnEnterSetActiveSceneObject", ":EmptyState"] }, "EmptyState": {} } } } },
+                "Cave": { "from": "UI/Menu/Member", "components": { "PanelActor": { "_panelKey": "Panels/Cave", "_overridePools": true } } } }
+            """
+        );
+        var panels = root.GetComponentsInChildren<PanelActor>(includeInactive: true);
+        foreach (var panel in panels)
+            panel.InitializeIfNot();
+        root.GetComponent<PanelKeyGroup>()!.FillGroup();
+        var group = root.GetComponent<PanelGroupControlActor>()!;
+        group.InitializeIfNot();
+        group.Begin();
+        return panels;
+    }
+
+    private static void Open(PanelActor panel) =>
+        Resources.Load<PanelRequestSignalContainer>("Panels/Open")!.Raise(new(panel.PanelKey, true, false));
 
     private DirezizUIPanel SimplePanel(string fields)
     {
