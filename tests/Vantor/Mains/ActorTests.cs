@@ -207,6 +207,30 @@ public sealed class ActorTests : EngineTest
         Assert.Equal(["+false", "-false"], RecordingState.Calls.FindAll(call => !call.Contains("main")));
     }
 
+    [Fact]
+    public void Bool_branch_entered_again_while_its_state_exits_still_finishes_with_it()
+    {
+        var actor = Make(typeof(MonoActor));
+        var key = new boolCVK();
+        actor.VariableBlackboard.CreateAdd(key);
+        actor.InitializeIfNot();
+        var child = RecordingState.Named("false");
+        var branch = Authored.Make<BranchStates>(
+            ("booleanCVK", key),
+            ("_falseState", new StateField { MonoState = child })
+        );
+        branch.Initialize(null);
+        branch.CheckoutEnter(actor);
+        child.FinishIfNot();
+        child.WhenExited = () => branch.CheckoutEnter(actor);
+
+        branch.CheckoutExit();
+        Assert.False(branch.IsFinished);
+        child.FinishIfNot();
+
+        Assert.True(branch.IsFinished);
+    }
+
     [Theory]
     [InlineData("state")]
     [InlineData("begin")]

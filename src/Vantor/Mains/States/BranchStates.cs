@@ -118,8 +118,9 @@ public class BranchStates : MonoStateComponent, IInitializedSubState
         if (_currentState is not { } state)
             return;
         _currentState = null;
-        state.CheckoutExit();
+        // Unsubscribe first, because the exit may make the owner enter this state again.
         state.onStateFinish -= _onStateFinish;
+        state.CheckoutExit();
         state.ReturnInstance(_scriptableObjectPool);
     }
 
