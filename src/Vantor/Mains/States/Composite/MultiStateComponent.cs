@@ -31,7 +31,9 @@ public class MultiStateComponent : InitializedMonoStateComponent
     [Serialized]
     private List<MonoStateComponent> _afterParallelStates = [];
 
+    private readonly ChildStates _parallelChildren = new(static () => { });
     private readonly ChildStates _children;
+    private readonly ChildStates _afterParallelChildren = new(static () => { });
     private IScriptableObjectPool? _scriptableObjectPool;
 
     public MultiStateComponent() => _children = new(FinishIfNot);
@@ -56,10 +58,12 @@ public class MultiStateComponent : InitializedMonoStateComponent
         var enter = EnterCount;
         // A child that exits may have made the owner enter this state again, before the others have exited.
         ExitAll();
-        EnterAll(_parallelStates, enter);
+        if (IsStillIn(enter))
+            _parallelChildren.Enter(_parallelStates, Main, null);
         if (IsStillIn(enter))
             _children.Enter(States, Main, _scriptableObjectPool, _finishIfAnyFinish);
-        EnterAll(_afterParallelStates, enter);
+        if (IsStillIn(enter))
+            _afterParallelChildren.Enter(_afterParallelStates, Main, null);
         if (IsStillIn(enter))
             _children.FinishIfDone();
     }
@@ -84,25 +88,13 @@ public class MultiStateComponent : InitializedMonoStateComponent
             states.AddRange(source.SceneObject.StatesFor<TState>(this));
     }
 
-    private void EnterAll(List<MonoStateComponent> states, int enter)
-    {
-        foreach (var state in states)
-            if (IsStillIn(enter))
-                state.CheckoutEnter(Main);
-    }
-
     private void ExitAll()
     {
         var enter = EnterCount;
         _children.Exit();
-        ExitRunning(_parallelStates, enter);
-        ExitRunning(_afterParallelStates, enter);
-    }
-
-    private void ExitRunning(List<MonoStateComponent> states, int enter)
-    {
-        foreach (var state in states)
-            if (state.IsRunning && EnterCount == enter)
-                state.CheckoutExit();
+        if (EnterCount == enter)
+            _parallelChildren.Exit();
+        if (EnterCount == enter)
+            _afterParallelChildren.Exit();
     }
 }
