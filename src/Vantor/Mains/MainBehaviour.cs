@@ -266,6 +266,12 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
     protected override void WhenDiscarded()
     {
         base.WhenDiscarded();
+        OnDestroyed();
+    }
+
+    /// <summary>Called when any actor is destroyed, and when another main is destroyed that was never created.</summary>
+    private protected virtual void OnDestroyed()
+    {
         Destroyed.Raise(this);
         RemoveData.Raise(this);
         RemoveEvents.Raise(this);

@@ -1,8 +1,9 @@
 namespace Vantor;
 
 /// <summary>
-/// A main with its own blackboard, relations and running states. Subclasses implement begin and stop, and call
-/// <see cref="CheckoutBegin"/> and <see cref="CheckoutStop"/> when each completes.
+/// A main with its own blackboard, relations and running states. Subclasses decide when a begin or a stop completes, and
+/// then call <see cref="CheckoutBegin"/> or <see cref="CheckoutStop"/>. What they do on completion belongs in
+/// <see cref="OnBegin"/> and <see cref="OnStop"/>.
 /// </summary>
 public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
 {
@@ -196,10 +197,16 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
 
     protected virtual void FinishAction() { }
 
-    /// <summary>Called by <see cref="CheckoutBegin"/> before it enters the running states.</summary>
+    /// <summary>
+    /// Called by <see cref="CheckoutBegin"/> before it enters the running states. Enter further states and subscribe here,
+    /// not in <see cref="Begin"/>: if the actor is begun while it stops, this is called only after it has stopped.
+    /// </summary>
     protected virtual void OnBegin() { }
 
-    /// <summary>Called by <see cref="CheckoutStop"/> before it exits the running states.</summary>
+    /// <summary>
+    /// Called by <see cref="CheckoutStop"/> before it exits the running states. Undo here what <see cref="OnBegin"/> did,
+    /// if it is not undone yet: an actor can be stopped again while it stops, or without having begun.
+    /// </summary>
     protected virtual void OnStop() { }
 
     /// <summary>
@@ -283,16 +290,15 @@ public abstract partial class Actor : MainBehaviour, IActor, IDisposeRelay
         finally
         {
             // The events are raised even if Finish throws, so that nothing keeps a reference to a destroyed actor.
-            WhenDiscarded();
+            OnDestroyed();
         }
     }
 
-    /// <summary>Also called when a created actor is destroyed. An actor can be used while it is still inactive.</summary>
-    protected override void WhenDiscarded()
+    private protected override void OnDestroyed()
     {
         _actorDestroyed.Raise(this);
         _disposal.Destroy.Raise(this);
-        base.WhenDiscarded();
+        base.OnDestroyed();
         _disposal.AnyDispose.Raise(this);
     }
 

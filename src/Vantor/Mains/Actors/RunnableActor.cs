@@ -71,9 +71,9 @@ public abstract class RunnableActor : Actor, IActionKeyInvokable
 
     protected virtual void StoppingUpdate(out bool isStopFinished) => isStopFinished = true;
 
-    protected override void WhenDiscarded()
+    private protected override void OnDestroyed()
     {
-        base.WhenDiscarded();
+        base.OnDestroyed();
         StaticUpdater.onUpdate -= _beginningStep;
         StaticUpdater.onUpdate -= _stoppingStep;
     }
