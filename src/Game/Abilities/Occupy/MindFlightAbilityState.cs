@@ -12,7 +12,7 @@ public abstract class MindFlightAbilityState(float rate, float arrivalDistance) 
     private ParticleSystem Blob => Player.BlobParticle!;
 
     /// <summary>The end door may catch the mind just as it takes off.</summary>
-    private static bool IsPlayOver => RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true };
+    private static bool IsPlayOver => RQMainGroups.LevelFlowData is { IsEndingOrEnded: true };
 
     private bool CanEnterTarget => LockedTarget is not null && !IsPlayOver;
 

@@ -282,6 +282,8 @@ public sealed class LevelFlowDataSet : MBDataSet
         set => Change(ref _isEnded, value, onIsEndedChanged);
     }
 
+    public bool IsEndingOrEnded => IsEnding || IsEnded;
+
     public bool IsCreatingDeck
     {
         get => _isCreatingDeck;

@@ -50,7 +50,7 @@ public sealed class PlayerMindOutsideHost : CharacterMovementState
     private void FreeBody()
     {
         // The end area forces the mind out of its host, and the ending sequence may already control the body.
-        if (RQMainGroups.LevelFlowData is not ({ IsEnding: true } or { IsEnded: true }))
+        if (RQMainGroups.LevelFlowData is not { IsEndingOrEnded: true })
             (MovementData.Rigidbody.IsKinematic, MovementData.CanMove) = (false, true);
         if (Main.GetDataSet<CharacterDataSet>().Collider is { } collider)
             collider.Enabled = true;

@@ -102,7 +102,7 @@ public sealed class HostObjectState : MonoStateComponent
     }
 
     private static bool IsPlayOver(IMainBehaviour mind) =>
-        RQAttributes.GetHealth(mind).IsMinimum || RQMainGroups.LevelFlowData is { IsEnding: true } or { IsEnded: true };
+        RQAttributes.GetHealth(mind).IsMinimum || RQMainGroups.LevelFlowData is { IsEndingOrEnded: true };
 
     private bool IsFar(IMainBehaviour mind) =>
         Vector3.Distance(mind.MovePosition(), Main.MovePosition()) > _reinviteDistance;
