@@ -83,7 +83,11 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     public void ForgetDisabledColliders() =>
         RemoveWhere(static (entry, detector) => !detector!.IsTouching(entry), _triggerDetector);
 
-    public void ForgetAllColliders() => RemoveWhere(static (_, _) => true, true);
+    public void ForgetAllColliders()
+    {
+        while (_entries.Count > 0)
+            RemoveEntry(_entries.Count - 1);
+    }
 
     protected override void OnInitializeData(IMainBehaviour main)
     {
@@ -99,14 +103,16 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     {
         // A handler of the removal may remove further entries.
         for (var i = _entries.Count - 1; i >= 0; i = Math.Min(i, _entries.Count) - 1)
-        {
-            var (collider, owner) = _entries[i];
-            if (!matches(collider, argument))
-                continue;
-            _entries.RemoveAt(i);
-            if (!HasColliderInside(owner))
-                TryRemoveDetected(owner);
-        }
+            if (matches(_entries[i].Collider, argument))
+                RemoveEntry(i);
+    }
+
+    private void RemoveEntry(int index)
+    {
+        var owner = _entries[index].Owner;
+        _entries.RemoveAt(index);
+        if (!HasColliderInside(owner))
+            TryRemoveDetected(owner);
     }
 
     private bool HasColliderInside(IMainBehaviour owner)
