@@ -78,6 +78,21 @@ public sealed class ConsoleTests : MenuTest
         Assert.NotEmpty(Reachable("Sound/Toggle"));
     }
 
+    [Theory]
+    [InlineData("Kinds/Bonus", "Multiplier1/View/Sheet/Buttons/No")]
+    [InlineData("Frame", "RocketIntroduction/Sheet/Okay")]
+    public void Level_jump_closes_the_panel_that_follows_a_win(string frame, string button)
+    {
+        SceneOf = _ => Scene(frame: frame);
+        Launch(6);
+        Play();
+        Win();
+        RunUntil(() => Shows(button));
+        Open();
+        ClickFirst("SetLevel", wait: 5);
+        Play();
+    }
+
     [Fact]
     public void Options_add_and_remove_all_items_hide_the_UI_and_request_a_video()
     {

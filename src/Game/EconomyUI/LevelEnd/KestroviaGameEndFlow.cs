@@ -162,8 +162,17 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
             VDebug.Log("_hasCaveShopOffer");
     }
 
-    /// <summary>A fast player can reach the next level before the wait for the ability offer ends.</summary>
-    private void StopEndRoutine() => StopRoutine(_endRoutine);
+    /// <summary>
+    /// A fast player can reach the next level before the wait for the ability offer ends, and a jump from the debug
+    /// console leaves the panels that the routine has opened.
+    /// </summary>
+    private void StopEndRoutine()
+    {
+        StopRoutine(_endRoutine);
+        _bonusLevelCompletedMain.StopIfNot();
+        Hide(_coinMultiplierPanel.Value.GetComponent<CoinMultiplierPanelData>()!.PanelGO);
+        Hide(_rocketShopFirstTimePopUpPanel.Value);
+    }
 
     private IEnumerator AfterWin()
     {
