@@ -127,12 +127,14 @@ public sealed class InventoryData : IInventory, IStoreNotice, IRequiredValue
 
     public void EqualizeFromConfig(CD_ItemCountConfig config) => _itemDictionary = config.GetDictionary();
 
-    public void Serialize() =>
-        VSerialization.SerixSerialize(
-            _itemDictionary,
-            out _serializedObject_itemDictionary,
-            out _serializedJson_itemDictionary
-        );
+    /// <summary>Caps the counts, because a higher one would be rejected when it is read.</summary>
+    public void Serialize()
+    {
+        StringIntDictionary capped = [];
+        foreach (var (key, count) in _itemDictionary)
+            capped[key] = Math.Min(count, MaxSavedCount);
+        VSerialization.SerixSerialize(capped, out _serializedObject_itemDictionary, out _serializedJson_itemDictionary);
+    }
 
     /// <summary>Reads the table entry by entry, so that a corrupt entry doesn't affect the others.</summary>
     public void Deserialize()

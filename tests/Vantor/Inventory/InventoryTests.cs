@@ -28,6 +28,18 @@ public sealed class InventoryTests : EngineTest
         Assert.Equal(expected, string.Join(", ", events));
     }
 
+    [Theory]
+    [InlineData(InventoryData.MaxSavedCount, InventoryData.MaxSavedCount)]
+    [InlineData(int.MaxValue, InventoryData.MaxSavedCount)]
+    public void A_count_above_the_highest_saved_one_is_capped_when_it_is_saved(int count, int saved)
+    {
+        var inventory = new InventoryData();
+        inventory.SetItemCount("coin", count);
+        inventory.Serialize();
+        inventory.Deserialize();
+        Assert.Equal(saved, inventory.GetItemCount("coin"));
+    }
+
     [Fact]
     public void A_video_request_without_a_handler_fails_and_a_reward_counts_only_before_the_video_closes()
     {
