@@ -1,7 +1,7 @@
 namespace Tests.Play;
 
 /// <summary>
-/// Holds movement keys for a random time, mostly those that lead ahead, and now and then presses one of the level's keys.
+/// Holds the stick in one direction for a random time, mostly ahead, and now and then presses one of the level's keys.
 /// </summary>
 internal sealed class Fumbler(Random random)
 {

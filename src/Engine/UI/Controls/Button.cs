@@ -24,7 +24,7 @@ public sealed class Button
     [Serialized]
     private EngineEvent _onClick = new();
 
-    /// <summary>The canvas's default button, which Enter and the gamepad press when nothing has focus.</summary>
+    /// <summary>The screen's default button: Enter presses it when nothing has the focus, and a gamepad focuses it.</summary>
     [Serialized]
     private bool _isMain;
 

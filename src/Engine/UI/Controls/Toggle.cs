@@ -11,7 +11,7 @@ public sealed class Toggle : Graphic, IFocusable, IPointerClick
     [Serialized]
     private bool _interactable = true;
 
-    /// <summary>The canvas's default control, which Enter and the gamepad press when nothing has focus.</summary>
+    /// <summary>The screen's default control: Enter presses it when nothing has the focus, and a gamepad focuses it.</summary>
     [Serialized]
     private bool _isMain;
 

@@ -6,7 +6,7 @@ public interface IFocusable
     /// <summary>Whether pressing it has an effect.</summary>
     bool AcceptsInput { get; }
 
-    /// <summary>Whether it is pressed by default when nothing has focus.</summary>
+    /// <summary>Whether Enter presses it when nothing has the focus, and a gamepad focuses it by default.</summary>
     bool IsMain => false;
 
     /// <summary>Whether Escape and the gamepad's east button press it.</summary>
