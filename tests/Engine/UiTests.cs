@@ -250,6 +250,57 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
+    public void The_second_press_of_a_double_press_acts_only_on_the_same_control()
+    {
+        var (leave, buy) = (Button("leave", new Vector2(0, 100)), Button("buy", new Vector2(0, -100)));
+        leave.IsMain = buy.IsMain = true;
+        leave.OnClick.AddListener(() => leave.SceneObject.SetActive(false));
+        Runtime.Frame(0.016f);
+
+        Press(Key.Enter);
+        // The second press waits until this frame has ended.
+        Runtime.Frame(1);
+        Press(Key.Enter);
+        Assert.Equal(["leave"], _received);
+        Clock.Run(0.4f);
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Assert.Equal(["leave", "buy", "buy"], _received);
+
+        leave.SceneObject.SetActive(true);
+        Press(Key.Up);
+        Press(Key.Enter);
+        Press(Key.Up);
+        Press(Key.Enter);
+        Assert.Equal(["leave", "buy"], _received.Skip(3));
+    }
+
+    [Fact]
+    public void Escape_leaves_several_screens_quickly_but_confirms_none_that_has_just_appeared()
+    {
+        var (inner, outer, confirm) = (Cancel("inner"), Cancel("outer"), Cancel("confirm"));
+        confirm.IsMain = true;
+        Runtime.Frame(0.016f);
+        for (var i = 0; i < 3; i++)
+            Press(Key.Escape);
+        Assert.Equal(["inner", "outer"], _received);
+        Clock.Run(0.4f);
+        Press(Key.Escape);
+        Assert.Equal(["inner", "outer", "confirm"], _received);
+
+        Button Cancel(string name)
+        {
+            var button = Authored.With(
+                Button(name, new Vector2(200 * _canvas.Transform.ChildCount, 0)),
+                "_isCancel",
+                true
+            );
+            button.OnClick.AddListener(() => button.SceneObject.SetActive(false));
+            return button;
+        }
+    }
+
+    [Fact]
     public void Second_finger_can_click_and_stops_hovering_when_lifted()
     {
         Button("button", Vector2.Zero);

@@ -153,7 +153,10 @@ public sealed class DeckTests : ScreenTest
         Raise("Cards/OpenBuilder");
         Run(1);
         for (var i = 0; i < 3; i++)
+        {
             Clock.Press(Key.Enter);
+            Run(0.5f);
+        }
         Assert.Equal(["Arrow", "Punch"], Deck);
         Play();
     }

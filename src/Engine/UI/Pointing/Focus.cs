@@ -9,6 +9,9 @@ public static class Focus
     /// <summary>Seconds until the main button looks focused in place of a control that is gone or covered.</summary>
     private const float SearchInterval = 0.1f;
 
+    /// <summary>Seconds of real time after a press in which the next one acts only on the same control.</summary>
+    private const float DoublePressTime = 0.4f;
+
     private static readonly List<IFocusable> Targets = [];
 
     /// <summary>The control that the arrows chose. It is remembered while another screen covers it.</summary>
@@ -17,16 +20,19 @@ public static class Focus
     /// <summary>The control that looks focused: the chosen one or, while a gamepad is used, the main button.</summary>
     private static Component? _shown;
 
-    /// <summary>0 while no gamepad is in use.</summary>
-    private static double _nextSearch;
+    /// <summary>The control that was pressed last; null once another one can be pressed.</summary>
+    private static Component? _pressed;
 
-    private static double _nextPress;
+    private static float _doublePressTimeLeft;
+    private static double _nextSearch;
+    private static bool _wasGamepadInUse;
 
     static Focus() =>
         Runtime.OnReset(() =>
         {
-            _current = _shown = null;
-            _nextSearch = _nextPress = 0;
+            _current = _shown = _pressed = null;
+            _nextSearch = _doublePressTimeLeft = 0;
+            _wasGamepadInUse = false;
         });
 
     /// <summary>The focused control; null until an arrow is pressed or a gamepad is used, which focuses the main button.</summary>
@@ -45,15 +51,16 @@ public static class Focus
             _current = Main();
     }
 
-    /// <summary>
-    /// Ignores presses for some seconds of real time, so that a double press doesn't also press what gets the focus next.
-    /// </summary>
-    public static void IgnorePresses(float seconds) => _nextPress = Time.UnscaledNow + seconds;
-
     internal static void Run()
     {
+        // Otherwise it would keep destroyed controls alive.
+        Targets.Clear();
         if (Input.WasPressed(MouseButton.Left))
             _shown = _current = null;
+        // A press that waited for a long frame to end was made before the player saw what the frame changed.
+        _doublePressTimeLeft -= Math.Min(Time.UnscaledDelta, Time.LongestDelta);
+        if (_doublePressTimeLeft <= 0)
+            _pressed = null;
         if (InputField.IsTyping)
             return;
         FollowReplacement();
@@ -63,12 +70,26 @@ public static class Focus
         );
         if (direction != Vector2.Zero && !IsSteering())
             Move(direction);
-        var isPressed = Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space) || Input.WasPressed(PadButton.South);
-        if (isPressed && Time.UnscaledNow >= _nextPress)
-            ((Current ?? Default()) as IFocusable)?.Press();
+        if (Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Space) || Input.WasPressed(PadButton.South))
+            Press(Current ?? Default());
         if (Input.WasPressed(Key.Escape) || Input.WasPressed(PadButton.East))
-            (Find(static target => target.IsCancel) as IFocusable)?.Press();
+            Press(Find(static target => target.IsCancel));
         Show();
+        _wasGamepadInUse = Input.IsGamepadInUse;
+    }
+
+    /// <summary>
+    /// The second press of a double press doesn't act on a control that the first one brought up. Plain cancel buttons are
+    /// exempt, so that players can leave several screens quickly.
+    /// </summary>
+    private static void Press(Component? control)
+    {
+        if (control is not IFocusable target)
+            return;
+        if (_pressed is not null && _pressed != control && target is not { IsCancel: true, IsMain: false })
+            return;
+        (_pressed, _doublePressTimeLeft) = (control, DoublePressTime);
+        target.Press();
     }
 
     /// <summary>
@@ -81,18 +102,18 @@ public static class Focus
             _shown = _current;
         else if (_shown is not IFocusable { IsMain: true, AcceptsInput: true } || !IsUsable(_shown))
         {
-            if (Time.UnscaledNow < _nextSearch)
+            if (_wasGamepadInUse && Time.UnscaledNow < _nextSearch)
                 return;
             _shown = IsSteering() ? null : Main();
         }
-        _nextSearch = Input.IsGamepadInUse ? Time.UnscaledNow + SearchInterval : 0;
+        _nextSearch = Time.UnscaledNow + SearchInterval;
     }
 
     /// <summary>
     /// What a press acts on when nothing has the focus. A gamepad that was already in use presses nothing then: a screen
     /// that has just opened doesn't show yet which button is its main one.
     /// </summary>
-    private static Component? Default() => _nextSearch == 0 || !Input.IsGamepadInUse ? Main() : null;
+    private static Component? Default() => _wasGamepadInUse && Input.IsGamepadInUse ? null : Main();
 
     /// <summary>
     /// When the focused control disappears from an open screen, another button on its card gets the focus, or else the
@@ -112,6 +133,7 @@ public static class Focus
 
     private static void Move(Vector2 direction)
     {
+        _pressed = null;
         if (Current is not { } current)
             _current = Main() ?? First();
         else if (direction.X == 0 || !((IFocusable)current).TakesStep((int)direction.X))

@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The buy button of a rocket shop cell. The shop sets its item and price.</summary>
 public sealed class BuyRocketItemButton : DirezizApplicationBehaviour, IPointerClick, IFrameTick
 {
-    /// <summary>Seconds after a purchase in which a second key press doesn't buy the next piece.</summary>
-    private const float DoublePressTime = 0.5f;
-
     [Serialized]
     public bool DestroyParentOnBuy;
 
@@ -85,7 +82,6 @@ public sealed class BuyRocketItemButton : DirezizApplicationBehaviour, IPointerC
 
     private void OnBought()
     {
-        Focus.IgnorePresses(DoublePressTime);
         _lastBoughtItem.Value = _itemToBuy.Key;
         _buyEvent.Raise();
         ItemUI.SetPurchased();
