@@ -75,6 +75,17 @@ public sealed class PlayerMindTests : LevelTest
     }
 
     [Fact]
+    public void Hat_is_not_stretched_with_the_moving_blob()
+    {
+        Input.Set(Key.W, true);
+        Run(0.2f);
+        var hat = _mind.MovementTransform.Find("Blob/Body/Core/Hat")!;
+        var blob = hat.Parent!.LossyScale;
+        Assert.True(blob.Z > blob.X * 1.2f);
+        Assert.Equal(hat.LossyScale.X, hat.LossyScale.Z, 0.001f);
+    }
+
+    [Fact]
     public void Mind_slides_along_walls_and_around_corners()
     {
         Position = new Vector3(4.2f, 0.3f, 0);

@@ -10,6 +10,10 @@ public sealed class BlobStretchState : CharacterMovementState
     [Serialized]
     private Transform _body;
 
+    /// <summary>Below the body. It keeps its shape, because stretching would tear its rotated blocks apart.</summary>
+    [Serialized]
+    private Transform _hat;
+
     /// <summary>Fraction of its length gained per meter per second of speed.</summary>
     [Serialized]
     private float _stretch = 0.045f;
@@ -26,6 +30,7 @@ public sealed class BlobStretchState : CharacterMovementState
         var length = 1 + _springValue.Length() * _stretch;
         var width = 1 / MathF.Sqrt(length);
         _body.LocalScale = new Vector3(width, width, length);
+        _hat.LocalScale = Vector3.One / _body.LocalScale;
         if (_springValue.LengthSquared() > 0.01f)
             _body.Rotation = MathUtil.LookRotation(_springValue);
     }
