@@ -79,18 +79,36 @@ public sealed class ConsoleTests : MenuTest
     }
 
     [Theory]
-    [InlineData("Kinds/Bonus", "Multiplier1/View/Sheet/Buttons/No")]
-    [InlineData("Frame", "RocketIntroduction/Sheet/Okay")]
-    public void Level_jump_closes_the_panel_that_follows_a_win(string frame, string button)
+    [InlineData(6, "Kinds/Bonus", "Multiplier1/View/Sheet/Buttons/No")]
+    [InlineData(6, "Frame", "RocketIntroduction/Sheet/Okay")]
+    [InlineData(2, "Frame", "CardsIntroduction/Sheet/Okay")]
+    public void Level_jump_closes_the_panel_that_follows_a_win(int level, string frame, string button)
     {
-        SceneOf = _ => Scene(frame: frame);
-        Launch(6);
+        SceneOf = number => Scene(number == 2 ? Offer("Gift", "Flame") : "", frame);
+        Launch(level);
         Play();
         Win();
+        if (level == 2)
+            Click("Get");
         RunUntil(() => Shows(button));
         Open();
         ClickFirst("SetLevel", wait: 5);
         Play();
+    }
+
+    [Fact]
+    public void Level_jump_while_the_mind_enters_the_door_leaves_the_win_behind()
+    {
+        SceneOf = _ => Scene(frame: "Kinds/Bonus");
+        Launch(6);
+        Play();
+        Mind.MovementTransform.Position = Level.EndAreaTrigger!.Transform.Position;
+        RunUntil(() => Level.IsEnding);
+        Tap(Key.Escape);
+        Open();
+        ClickFirst("SetLevel", wait: 5);
+        Play();
+        Assert.Equal(1, LevelNumber);
     }
 
     [Fact]

@@ -67,7 +67,9 @@ public sealed class RQLevelFlowEnding : MonoStateComponent
 
     private void Win()
     {
-        _levelFlowData.WinEvent.Raise();
+        // A jump from the debug console has left the level, and the next one would take the win.
+        if (GameModeStatusProvider.IsGameModeRunning)
+            _levelFlowData.WinEvent.Raise();
         FinishIfNot();
     }
 }

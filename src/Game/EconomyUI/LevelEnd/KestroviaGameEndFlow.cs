@@ -96,7 +96,6 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
     private VantDataSetGetter<CoinMultiplierDataSet> _coinMultiplierData = new();
 
     private IMainBehaviour _bonusLevelCompletedMain;
-    private Routine? _endRoutine;
 
     /// <summary>The level number at the start; a win has already advanced the index.</summary>
     private int _currentLevel;
@@ -112,7 +111,7 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
     {
         base.OnApplicationPrepare(wasPrepared);
         GameModeEventProvider.onGameModeStarted += DecideCaveOffer;
-        GameModeEventProvider.onGameModeFinalized += StopEndRoutine;
+        GameModeEventProvider.onGameModeFinalized += StopOffers;
         foreach (var field in new[] { _levelIndex, _skillShopButtonABTest, _coinMultiplierAB })
             field.Get(null);
         foreach (
@@ -142,14 +141,14 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
         Listen(_abilityOfferPanelClosed, OnAbilityOfferClosed);
         Listen(_rocketLaunchCompleted, () => StartRoutine(AfterLaunch()));
         Listen(_openCaveSceneRequestEvent, () => StartRoutine(OpenCave(notifiesShop: true)));
-        Listen(_winEvent, () => _endRoutine = StartRoutine(AfterWin()));
+        Listen(_winEvent, () => StartRoutine(AfterWin()));
     }
 
     protected override void OnValidDestroy()
     {
         base.OnValidDestroy();
         GameModeEventProvider.onGameModeStarted -= DecideCaveOffer;
-        GameModeEventProvider.onGameModeFinalized -= StopEndRoutine;
+        GameModeEventProvider.onGameModeFinalized -= StopOffers;
     }
 
     /// <summary>Every fifth level up to the fortieth, with the first visit one level late.</summary>
@@ -164,14 +163,15 @@ public sealed class KestroviaGameEndFlow : ListeningApplicationBehaviour
 
     /// <summary>
     /// A fast player can reach the next level before the wait for the ability offer ends, and a jump from the debug
-    /// console leaves the panels that the routine has opened.
+    /// console leaves the panels that the routines have opened.
     /// </summary>
-    private void StopEndRoutine()
+    private void StopOffers()
     {
-        StopRoutine(_endRoutine);
+        StopAllRoutines();
         _bonusLevelCompletedMain.StopIfNot();
         Hide(_coinMultiplierPanel.Value.GetComponent<CoinMultiplierPanelData>()!.PanelGO);
         Hide(_rocketShopFirstTimePopUpPanel.Value);
+        Hide(_skillCardShopFirstTimePopUpPanel.Value);
     }
 
     private IEnumerator AfterWin()
