@@ -83,11 +83,7 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     public void ForgetDisabledColliders() =>
         RemoveWhere(static (entry, detector) => !detector!.IsTouching(entry), _triggerDetector);
 
-    public void ForgetAllColliders()
-    {
-        while (_entries.Count > 0)
-            RemoveEntry(_entries.Count - 1);
-    }
+    public void ForgetAllColliders() => RemoveWhere(static (_, _) => true, true);
 
     protected override void OnInitializeData(IMainBehaviour main)
     {
@@ -103,16 +99,14 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     {
         // A handler of the removal may remove further entries.
         for (var i = _entries.Count - 1; i >= 0; i = Math.Min(i, _entries.Count) - 1)
-            if (matches(_entries[i].Collider, argument))
-                RemoveEntry(i);
-    }
-
-    private void RemoveEntry(int index)
-    {
-        var owner = _entries[index].Owner;
-        _entries.RemoveAt(index);
-        if (!HasColliderInside(owner))
-            TryRemoveDetected(owner);
+        {
+            var (collider, owner) = _entries[i];
+            if (!matches(collider, argument))
+                continue;
+            _entries.RemoveAt(i);
+            if (!HasColliderInside(owner))
+                TryRemoveDetected(owner);
+        }
     }
 
     private bool HasColliderInside(IMainBehaviour owner)

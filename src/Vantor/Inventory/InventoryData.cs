@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>A table of item counts. It is saved with the blackboard whose variable holds it; its listeners are not.</summary>
 public sealed class InventoryData : IInventory, IStoreNotice, IRequiredValue
 {
-    /// <summary>A saved count above this is corrupt, and would overflow into a negative balance.</summary>
+    /// <summary>A higher saved count could overflow into a negative balance.</summary>
     public const int MaxSavedCount = 999_999_999;
 
     [Serialized]
@@ -127,14 +127,12 @@ public sealed class InventoryData : IInventory, IStoreNotice, IRequiredValue
 
     public void EqualizeFromConfig(CD_ItemCountConfig config) => _itemDictionary = config.GetDictionary();
 
-    /// <summary>Caps the counts, because a higher one would be rejected when it is read.</summary>
-    public void Serialize()
-    {
-        StringIntDictionary capped = [];
-        foreach (var (key, count) in _itemDictionary)
-            capped[key] = Math.Min(count, MaxSavedCount);
-        VSerialization.SerixSerialize(capped, out _serializedObject_itemDictionary, out _serializedJson_itemDictionary);
-    }
+    public void Serialize() =>
+        VSerialization.SerixSerialize(
+            _itemDictionary,
+            out _serializedObject_itemDictionary,
+            out _serializedJson_itemDictionary
+        );
 
     /// <summary>Reads the table entry by entry, so that a corrupt entry doesn't affect the others.</summary>
     public void Deserialize()
@@ -163,7 +161,7 @@ public sealed class InventoryData : IInventory, IStoreNotice, IRequiredValue
         && entry.EnumerateArray().ToArray()
             is [{ ValueKind: JsonValueKind.String } key, { ValueKind: JsonValueKind.Number } number]
         && number.TryGetInt32(out var count)
-        && count is >= 0 and <= MaxSavedCount
-            ? (key.GetString()!, count)
+        && count >= 0
+            ? (key.GetString()!, Math.Min(count, MaxSavedCount))
             : null;
 }

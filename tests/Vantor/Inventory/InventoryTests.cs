@@ -28,16 +28,14 @@ public sealed class InventoryTests : EngineTest
         Assert.Equal(expected, string.Join(", ", events));
     }
 
-    [Theory]
-    [InlineData(InventoryData.MaxSavedCount, InventoryData.MaxSavedCount)]
-    [InlineData(int.MaxValue, InventoryData.MaxSavedCount)]
-    public void A_count_above_the_highest_saved_one_is_capped_when_it_is_saved(int count, int saved)
+    [Fact]
+    public void A_saved_count_is_capped_when_it_is_read()
     {
         var inventory = new InventoryData();
-        inventory.SetItemCount("coin", count);
+        inventory.SetItemCount("coin", int.MaxValue);
         inventory.Serialize();
         inventory.Deserialize();
-        Assert.Equal(saved, inventory.GetItemCount("coin"));
+        Assert.Equal(InventoryData.MaxSavedCount, inventory.GetItemCount("coin"));
     }
 
     [Fact]
