@@ -83,7 +83,12 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     public void ForgetDisabledColliders() =>
         RemoveWhere(static (entry, detector) => !detector!.IsTouching(entry), _triggerDetector);
 
-    public void ForgetAllColliders() => RemoveWhere(static (_, _) => true, true);
+    public void ForgetAllColliders()
+    {
+        _entries.Clear();
+        while (DetectedMainList is [.., var last])
+            TryRemoveDetected(last);
+    }
 
     protected override void OnInitializeData(IMainBehaviour main)
     {
