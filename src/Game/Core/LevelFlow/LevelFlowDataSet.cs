@@ -119,11 +119,8 @@ public sealed class LevelFlowDataSet : MBDataSet
     public int CollectedCoinThisLevel;
     public int CollectedGemThisLevel;
 
-    /// <summary>What the multiplier has granted after the win, in addition to the collected coins.</summary>
-    public int ExtraCoinThisLevel;
-
-    /// <summary>What the multiplier has granted after the win, in addition to the collected gems.</summary>
-    public int ExtraGemThisLevel;
+    /// <summary>What a video has multiplied the collected coins and gems by after the win.</summary>
+    public int EarningsMultiplier = 1;
 
     /// <summary>The mind's position when play began.</summary>
     public Vector3 PlayerStartedPosition;

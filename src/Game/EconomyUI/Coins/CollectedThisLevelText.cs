@@ -13,7 +13,7 @@ public sealed class CollectedThisLevelText : Component
     {
         base.WhenEnabled();
         var level = RQMainGroups.LevelFlowData;
-        _coinText.Value = $"+{level.CollectedCoinThisLevel + level.ExtraCoinThisLevel}";
-        _gemText.Value = $"+{level.CollectedGemThisLevel + level.ExtraGemThisLevel}";
+        _coinText.Value = $"+{level.CollectedCoinThisLevel * level.EarningsMultiplier}";
+        _gemText.Value = $"+{level.CollectedGemThisLevel * level.EarningsMultiplier}";
     }
 }

@@ -113,10 +113,9 @@ public sealed class CoinMultiplierRVHandlerState : MonoStateComponent
         if (wasWatched && CoinHolderUI.instance is { } holder)
         {
             var level = RQMainGroups.LevelFlowData;
-            level.ExtraCoinThisLevel = Extra(level.CollectedCoinThisLevel);
-            level.ExtraGemThisLevel = Extra(level.CollectedGemThisLevel);
-            holder.InstantiateCoinInMainCanvas(level.ExtraCoinThisLevel, CoinHolderUI.Coin);
-            holder.InstantiateCoinInMainCanvas(level.ExtraGemThisLevel, CoinHolderUI.Gem);
+            level.EarningsMultiplier = Multipliers[Sector];
+            holder.InstantiateCoinInMainCanvas(Extra(level.CollectedCoinThisLevel), CoinHolderUI.Coin);
+            holder.InstantiateCoinInMainCanvas(Extra(level.CollectedGemThisLevel), CoinHolderUI.Gem);
             _disableObjectsOnSuccess.SetActiveAll(false);
         }
         _data.Data.onRvClosed.Invoke();
