@@ -60,6 +60,7 @@ public sealed class UiTests : EngineTest
         Click(new Vector3(1280 + 50, 720, 0));
         Assert.Equal(["upper"], _received);
         upper.SceneObject.AddComponent<CanvasGroup>().BlocksRaycasts = false;
+        Clock.Run(0.4f);
         Click(new Vector3(1280 + 50, 720, 0));
         Assert.Equal(["upper", "lower"], _received);
         Assert.True(lower.IsInteractable);
@@ -273,6 +274,23 @@ public sealed class UiTests : EngineTest
         Press(Key.Up);
         Press(Key.Enter);
         Assert.Equal(["leave", "buy"], _received.Skip(3));
+    }
+
+    [Fact]
+    public void The_second_click_of_a_double_click_acts_only_on_the_same_control()
+    {
+        var (restart, done) = (Button("restart", Vector2.Zero), Button("done", Vector2.Zero));
+        var other = Button("other", new Vector2(0, 200));
+        done.OnClick.AddListener(() => done.SceneObject.SetActive(false));
+        Runtime.Frame(0.016f);
+
+        Click(done.Transform.Position);
+        Click(done.Transform.Position);
+        Click(other.Transform.Position);
+        Assert.Equal(["done", "other"], _received);
+        Click(restart.Transform.Position);
+        Click(restart.Transform.Position);
+        Assert.Equal(["done", "other", "restart", "restart"], _received);
     }
 
     [Fact]

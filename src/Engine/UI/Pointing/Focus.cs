@@ -9,10 +9,8 @@ public static class Focus
     /// <summary>Seconds until the main button looks focused in place of a control that is gone or covered.</summary>
     private const float SearchInterval = 0.1f;
 
-    /// <summary>Seconds of real time after a press in which the next one acts only on the same control.</summary>
-    private const float DoublePressTime = 0.4f;
-
     private static readonly List<IFocusable> Targets = [];
+    private static readonly DoublePress LastPress = new();
 
     /// <summary>The control that the arrows chose. It is remembered while another screen covers it.</summary>
     private static Component? _current;
@@ -20,19 +18,16 @@ public static class Focus
     /// <summary>The control that looks focused: the chosen one or, while a gamepad is used, the main button.</summary>
     private static Component? _shown;
 
-    /// <summary>The control that was pressed last; null once another one can be pressed.</summary>
-    private static Component? _pressed;
-
-    private static float _doublePressTimeLeft;
     private static double _nextSearch;
     private static bool _wasGamepadInUse;
 
     static Focus() =>
         Runtime.OnReset(() =>
         {
-            _current = _shown = _pressed = null;
-            _nextSearch = _doublePressTimeLeft = 0;
+            _current = _shown = null;
+            _nextSearch = 0;
             _wasGamepadInUse = false;
+            LastPress.Forget();
         });
 
     /// <summary>The focused control; null until an arrow is pressed or a gamepad is used, which focuses the main button.</summary>
@@ -57,10 +52,7 @@ public static class Focus
         Targets.Clear();
         if (Input.WasPressed(MouseButton.Left))
             _shown = _current = null;
-        // A press that waited for a long frame to end was made before the player saw what the frame changed.
-        _doublePressTimeLeft -= Math.Min(Time.UnscaledDelta, Time.LongestDelta);
-        if (_doublePressTimeLeft <= 0)
-            _pressed = null;
+        LastPress.Tick();
         if (InputField.IsTyping)
             return;
         FollowReplacement();
@@ -78,17 +70,14 @@ public static class Focus
         _wasGamepadInUse = Input.IsGamepadInUse;
     }
 
-    /// <summary>
-    /// The second press of a double press doesn't act on a control that the first one brought up. Plain cancel buttons are
-    /// exempt, so that players can leave several screens quickly.
-    /// </summary>
+    /// <summary>Plain cancel buttons can always be pressed, so that players can leave several screens quickly.</summary>
     private static void Press(Component? control)
     {
         if (control is not IFocusable target)
             return;
-        if (_pressed is not null && _pressed != control && target is not { IsCancel: true, IsMain: false })
+        if (!LastPress.AllowsPress(control) && target is not { IsCancel: true, IsMain: false })
             return;
-        (_pressed, _doublePressTimeLeft) = (control, DoublePressTime);
+        LastPress.Remember(control);
         target.Press();
     }
 
@@ -133,7 +122,7 @@ public static class Focus
 
     private static void Move(Vector2 direction)
     {
-        _pressed = null;
+        LastPress.Forget();
         if (Current is not { } current)
             _current = Main() ?? First();
         else if (direction.X == 0 || !((IFocusable)current).TakesStep((int)direction.X))

@@ -26,6 +26,8 @@ public sealed class PointerEvent
 
     internal SceneObject? Dragged { get; set; }
 
+    internal DoublePress LastClick { get; } = new();
+
     internal List<SceneObject> Entered { get; } = [];
 }
 

@@ -87,6 +87,7 @@ public static class Pointers
         pointer.Position = position;
         pointer.Scroll = pointer.PointerId == 0 ? Input.Scroll : Vector2.Zero;
         pointer.Hit = Find(position);
+        pointer.LastClick.Tick();
         Hover(pointer);
         if (pointer.Scroll != Vector2.Zero)
             Notify<IScroll>(Ancestor<IScroll>(pointer.Hit), pointer, static (handler, data) => handler.Scroll(data));
@@ -122,10 +123,15 @@ public static class Pointers
 
     private static void Press(PointerEvent pointer)
     {
+        var clicked = Ancestor<IPointerClick>(pointer.Hit);
+        if (Vector2.Distance(pointer.Position, pointer.PressPosition) >= DragThreshold * Canvas.Scale)
+            pointer.LastClick.Forget();
+        if (clicked is not null && !pointer.LastClick.AllowsPress(clicked))
+            return;
         pointer.PressPosition = pointer.Position;
         pointer.IsDragging = false;
         pointer.Pressed = Ancestor<IPointerDown>(pointer.Hit) ?? pointer.Hit?.SceneObject;
-        pointer.ClickTarget = Ancestor<IPointerClick>(pointer.Hit);
+        pointer.ClickTarget = clicked;
         pointer.Dragged = Ancestor<IDrag>(pointer.Hit);
         Notify<IPointerDown>(pointer.Pressed, pointer, static (handler, data) => handler.PointerDown(data));
     }
@@ -152,6 +158,8 @@ public static class Pointers
         var (wasDragging, isSame) = (pointer.IsDragging, clicked == Ancestor<IPointerClick>(pointer.Hit));
         (pointer.Pressed, pointer.Dragged, pointer.ClickTarget) = (null, null, null);
         Notify<IPointerUp>(pressed, pointer, static (handler, data) => handler.PointerUp(data));
+        if (isSame && clicked is not null)
+            pointer.LastClick.Remember(clicked);
         if (isSame)
             Notify<IPointerClick>(clicked, pointer, static (handler, data) => handler.PointerClick(data));
         if (wasDragging)
