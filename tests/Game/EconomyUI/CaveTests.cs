@@ -50,6 +50,35 @@ public sealed class CaveTests : MenuTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_can_be_bought_while_the_cave_closes(bool isAfterLevel)
+    {
+        Begin(10, ("Inventory/Coin", 1000));
+        EnterCave(isAfterLevel);
+        var buy = Reachable("Foot/Buy")[0].Transform.Position;
+        Tap(Key.Escape, 0);
+        Clock.Click(buy);
+        GameRun.Run(0.4f);
+        Tap(Key.Enter, 0);
+        Assert.True(IsInCave);
+        Assert.Equal(1000, Coins);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_cave_can_be_left_again_when_it_is_reopened_at_once(bool isAfterLevel)
+    {
+        Begin(10, ("Inventory/Coin", 1000));
+        EnterCave(isAfterLevel);
+        Tap(Key.Escape, 0);
+        RunUntil(() => Reachable("Page/Rocket").Count == 1);
+        Tap(Key.R, 5);
+        Assert.Single(Reachable("Screen/Exit"));
+    }
+
+    [Theory]
     [InlineData(AdEnding.Watched, 1)]
     [InlineData(AdEnding.ClosedEarly, 0)]
     public void A_watched_video_grants_one_piece_for_free(AdEnding ending, int pieces)
@@ -152,9 +181,7 @@ public sealed class CaveTests : MenuTest
     public void The_cave_after_a_level_leads_to_the_next_start_page(int level)
     {
         Begin(level, AllButTheNose);
-        Tap(Key.Enter);
-        GameRun.Raise("LevelLoop/Won");
-        GameRun.Run(6);
+        EnterCave(isAfterLevel: true);
         Assert.True(IsInCave);
         if (level == 40)
         {
@@ -173,6 +200,18 @@ public sealed class CaveTests : MenuTest
         Assert.Single(Reachable("Corner/Gear"));
         ClickFirst("Page/Play");
         Assert.True(IsPlaying);
+    }
+
+    private static void EnterCave(bool isAfterLevel)
+    {
+        if (!isAfterLevel)
+        {
+            Tap(Key.R, 2);
+            return;
+        }
+        Tap(Key.Enter);
+        GameRun.Raise("LevelLoop/Won");
+        GameRun.Run(6);
     }
 
     private static bool ShowsBadge() => Reachable("Page/Rocket")[0].Transform.Find("Badge")!.SceneObject.ActiveSelf;

@@ -27,6 +27,10 @@ public sealed class CaveSceneExitButton : Component
     [Serialized]
     private VarField<intCVK, int> _levelIndex = new();
 
+    /// <summary>Holds all controls of the cave.</summary>
+    [Serialized]
+    private CanvasGroup _screen;
+
     private bool _isLeaving;
 
     /// <summary>Runs on the static updater, because it deactivates this object.</summary>
@@ -53,12 +57,16 @@ public sealed class CaveSceneExitButton : Component
         CaveSceneOpened.Get(null);
         CaveScene.Get(null);
         GetComponent<Button>()?.Enabled = false;
+        // Otherwise an impatient player still buys a piece during the fade.
+        _screen.BlocksRaycasts = false;
         AdRequestProvider.TryShowBanner(default);
         if (shop.LoadNextLevelOnCloseTrigger)
         {
             shop.LoadNextLevelOnCloseTrigger = false;
             _nextLevel.Raise();
-            yield return Yielders.Get(FadeSeconds);
+            // Unloading the level also hides the cave. It can be reopened soon after, and must keep its exit then.
+            for (var time = 0f; time < FadeSeconds && CaveScene.Value.ActiveSelf; time += Time.Delta)
+                yield return null;
             CaveScene.Value.SetActive(false);
         }
         else
@@ -73,6 +81,7 @@ public sealed class CaveSceneExitButton : Component
         shop.NotifyClose();
         CaveSceneOpened.Value = false;
         SceneObject.SetActive(false);
+        _screen.BlocksRaycasts = true;
         _isLeaving = false;
     }
 }
