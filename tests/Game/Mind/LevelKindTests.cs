@@ -68,11 +68,12 @@ public sealed class LevelKindTests : FightTest
     }
 
     [Fact]
-    public void Door_behind_a_group_boss_is_solid_and_unlit_while_he_lives()
+    public void Door_behind_a_group_boss_is_solid_and_unlit_until_it_opens_at_his_death()
     {
         BeginKind("GroupBoss", Person("Civilian", 1, 6), Person("GroupBoss", 18, 10));
         Health(Mind).SetAll(10000, 0);
-        var arrows = Scenes.FindComponent<LevelDoor>()!.Transform.Find("Arrows")!.SceneObject;
+        var door = Scenes.FindComponent<LevelDoor>()!.Transform;
+        var arrows = door.Find("Arrows")!.SceneObject;
         Steer(0, 1);
         Run(14);
 
@@ -83,6 +84,7 @@ public sealed class LevelKindTests : FightTest
 
         Health(Find("GroupBoss")).Current = 0;
         RunUntil(() => arrows.ActiveSelf);
+        RunUntil(() => MathF.Abs(door.Find("LeftWing")!.LocalRotation.Y) > 0.7f, 0.3f);
         RunUntil(() => _isWon);
     }
 
