@@ -8,6 +8,7 @@ internal sealed class Voice
 {
     /// <summary>Seconds over which a loop fades when it is held and when it goes on, because a hard cut clicks.</summary>
     private const float HoldFade = 0.05f;
+
     private static long _lastId;
     private float _scale;
     private float _holdVolume;
