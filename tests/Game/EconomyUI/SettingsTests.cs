@@ -99,6 +99,21 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
+    public void A_double_click_that_closes_the_settings_does_not_start_the_level()
+    {
+        Begin(level: 1);
+        Tap(Key.Escape);
+        var close = Reachable("Sheet/Close")[0].Transform.Position;
+        Clock.Click(close);
+        RunUntil(() => Shows("Play"));
+        Clock.Click(close);
+        Run(0.5f);
+        Assert.False(IsPlaying);
+        Clock.Click(close);
+        Assert.True(IsPlaying);
+    }
+
+    [Fact]
     public void The_focus_passes_every_row_on_its_way_down_and_up()
     {
         Begin(level: 1);
