@@ -206,6 +206,41 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
+    public void A_list_stops_with_the_focused_control_in_view()
+    {
+        var (scroll, rows) = CreateList();
+        Input.MoveMouse(new Vector2(1280, 720));
+        foreach (var row in rows)
+        {
+            Clock.Press(Key.Down);
+            Clock.Run(1);
+            Assert.Same(row, Focus.Current);
+            Assert.InRange(scroll.Transform.InverseTransformPoint(row.Transform.Position).Y, -25, 25);
+            // Still scrolls when the next key is pressed.
+            Input.Wheel(new Vector2(0, -1));
+        }
+    }
+
+    [Fact]
+    public void A_dragged_list_follows_the_pointer_and_glides_on_only_after_a_flick()
+    {
+        var (scroll, _) = CreateList();
+        Point(1280, 720, down: true);
+        Point(1280, 760, down: true);
+        Clock.Run(1);
+        Assert.Equal(20, scroll.Content.AnchoredPosition.Y, 3);
+        Point(1280, 760, down: false);
+        Clock.Run(1);
+        Assert.Equal(20, scroll.Content.AnchoredPosition.Y, 0.1f);
+
+        Point(1280, 720, down: true);
+        Point(1280, 760, down: true);
+        Point(1280, 760, down: false);
+        Clock.Run(1);
+        Assert.True(scroll.Content.AnchoredPosition.Y > 60);
+    }
+
+    [Fact]
     public void A_gamepad_presses_the_control_that_looks_focused()
     {
         var (play, quit) = (Button("play", new Vector2(0, 100)), Button("quit", new Vector2(0, -100)));
@@ -465,6 +500,27 @@ public sealed class UiTests : EngineTest
             Runtime.Frame(0.016f);
             paint.PaintAll();
         }
+    }
+
+    /// <summary>Creates a list that is ten times as high as its viewport, which shows two rows.</summary>
+    private (ScrollArea Area, Toggle[] Rows) CreateList()
+    {
+        var list = CreateRect("list").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));
+        list.SceneObject.AddComponent<Mask>();
+        list.SceneObject.AddComponent<Image>();
+        var area = list.SceneObject.AddComponent<ScrollArea>();
+        area.Content = (RectTransform)SceneObject.WithRectTransform("content", list).Transform;
+        area.Content.Pivot = new Vector2(0.5f, 1);
+        area.Content.At(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(100, 1000));
+        var rows = new Toggle[20];
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var row = (RectTransform)SceneObject.WithRectTransform($"row {i}", area.Content).Transform;
+            row.At(new Vector2(0.5f, 1), new Vector2(0, -25 - 50 * i), new Vector2(100, 50));
+            rows[i] = row.SceneObject.AddComponent<Toggle>();
+        }
+        Runtime.Frame(0.016f);
+        return (area, rows);
     }
 
     private RectTransform CreateRect(string name) => (RectTransform)new SceneObject(name, _canvas.Transform).Transform;
