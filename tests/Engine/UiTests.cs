@@ -367,6 +367,24 @@ public sealed class UiTests : EngineTest
     }
 
     [Fact]
+    public void A_finger_can_later_click_what_its_last_click_uncovered()
+    {
+        Button("start", Vector2.Zero);
+        var done = Button("done", Vector2.Zero);
+        done.OnClick.AddListener(() => done.SceneObject.SetActive(false));
+        for (var i = 0; i < 3; i++)
+        {
+            foreach (var phase in new[] { TouchPhase.Began, TouchPhase.Ended })
+            {
+                Input.Set(new Touch(3, new Vector2(1280, 720), Vector2.Zero, phase));
+                Runtime.Frame(0.016f);
+            }
+            Clock.Run(0.3f);
+        }
+        Assert.Equal(["done", "start"], _received);
+    }
+
+    [Fact]
     public void Nested_masks_clip_to_their_intersection()
     {
         var outer = Masked(CreateRect("outer").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100)));

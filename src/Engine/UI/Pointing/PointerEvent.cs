@@ -52,7 +52,8 @@ public interface IPointerUp
 }
 
 /// <summary>
-/// Called when a pointer is pressed and released on the same object, without dragging another one in between.
+/// Called when a pointer is pressed and released on the same object, without dragging another one in between. The
+/// second press of a double click is ignored if the first one clicked another object.
 /// </summary>
 public interface IPointerClick
 {

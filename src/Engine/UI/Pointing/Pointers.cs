@@ -52,6 +52,8 @@ public static class Pointers
 
     internal static void Run()
     {
+        foreach (var pointer in ActivePointers)
+            pointer.LastClick.Tick();
         // The first finger acts as the mouse, so only additional fingers get their own pointers.
         Run(Get(0), Input.MousePosition, Input.IsDown(MouseButton.Left), Input.WasPressed(MouseButton.Left));
         var touches = Input.Touches;
@@ -87,7 +89,6 @@ public static class Pointers
         pointer.Position = position;
         pointer.Scroll = pointer.PointerId == 0 ? Input.Scroll : Vector2.Zero;
         pointer.Hit = Find(position);
-        pointer.LastClick.Tick();
         Hover(pointer);
         if (pointer.Scroll != Vector2.Zero)
             Notify<IScroll>(Ancestor<IScroll>(pointer.Hit), pointer, static (handler, data) => handler.Scroll(data));
