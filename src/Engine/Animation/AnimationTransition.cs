@@ -58,7 +58,6 @@ public abstract class AnimationTransition
 /// <summary>Plays one clip.</summary>
 public sealed class ClipTransition : AnimationTransition
 {
-    /// <summary>The clip to play.</summary>
     [Serialized]
     private AnimationClip _clip;
 

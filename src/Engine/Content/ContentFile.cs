@@ -78,7 +78,7 @@ internal sealed class ContentFile
         }
     }
 
-    /// <summary>Reports duplicate keys in a map, where only the last would take effect.</summary>
+    /// <summary>Reports map keys and entry paths that are defined twice.</summary>
     public void ReportDuplicates()
     {
         foreach (var entry in Entries)

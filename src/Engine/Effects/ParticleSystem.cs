@@ -23,7 +23,7 @@ public sealed class ParticleSystem : Renderer, IAfterFrameTick
     [Serialized]
     private float _duration = 1;
 
-    /// <summary>Restarts when the duration has elapsed.</summary>
+    /// <summary>Keeps emitting after the duration has elapsed.</summary>
     [Serialized]
     private bool _loops = true;
 

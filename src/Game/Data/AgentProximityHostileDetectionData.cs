@@ -83,6 +83,10 @@ public sealed class AgentProximityHostileDetectionData : MBDataSet
     public void ForgetDisabledColliders() =>
         RemoveWhere(static (entry, detector) => !detector!.IsTouching(entry), _triggerDetector);
 
+    /// <summary>
+    /// Keeps mains that are only in <see cref="DetectedMainSet"/>: the mind must not immediately detect a machine that
+    /// it has left.
+    /// </summary>
     public void ForgetAllColliders()
     {
         _entries.Clear();

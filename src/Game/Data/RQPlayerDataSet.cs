@@ -129,7 +129,7 @@ public sealed class RQPlayerDataSet : MBDataSet
         AbilitySelectDelay = 0;
     }
 
-    /// <summary>The only way for the mind to leave a host.</summary>
+    /// <summary>Makes the mind leave its host, which kills a character but not a level object.</summary>
     public void KillHostIfExists()
     {
         if (_hostMain is not { } host)

@@ -7,7 +7,7 @@ public abstract class BaseVariableBlackboard : Component, ICustomVariableBlackbo
     [Serialized]
     private bool _isGlobal;
 
-    /// <summary>Registers and initializes the blackboard when it is created instead of when it starts.</summary>
+    /// <summary>Initializes the blackboard when it is created, and registers it then instead of at its start.</summary>
     [Serialized]
     private bool _globalAtAwake;
 

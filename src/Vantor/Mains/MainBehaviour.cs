@@ -269,7 +269,10 @@ public abstract class MainBehaviour : Component, IMainBehaviour, ISceneObjectPoo
         OnDestroyed();
     }
 
-    /// <summary>Called when any actor is destroyed, and when another main is destroyed that was never created.</summary>
+    /// <summary>
+    /// Called when an actor is destroyed, or a main that was never created. A created <see cref="CustomMainBehaviour"/>
+    /// raises the destroy events itself.
+    /// </summary>
     private protected virtual void OnDestroyed()
     {
         Destroyed.Raise(this);

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A solver that adjusts bones after animation and the after-frame calls, in the order in which solvers were enabled.</summary>
+/// <summary>
+/// A solver that adjusts bones after animation and the after-frame calls. Each <see cref="Grounder"/> runs first, then
+/// the others in the order in which they were enabled.
+/// </summary>
 public abstract class IK : Component
 {
     private static readonly List<IK> Solvers = [];

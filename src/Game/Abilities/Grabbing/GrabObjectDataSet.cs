@@ -105,7 +105,10 @@ public sealed class GrabObjectDataSet : MBDataSet
         GrabCooldown.Reset();
     }
 
-    /// <summary>The cooldowns only decide whether the change event is raised; the flag is always updated.</summary>
+    /// <summary>
+    /// Always sets the flag. The rest follows only if the old flag differs from the value, which counts as false during a
+    /// cooldown.
+    /// </summary>
     public void EvaluateAndSetCanBeGrabbed(bool value)
     {
         (var old, _canBeGrabbed) = (_canBeGrabbed, value);

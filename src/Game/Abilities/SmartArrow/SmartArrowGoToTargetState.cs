@@ -6,7 +6,8 @@ public sealed class SmartArrowGoToTargetState : MonoStateComponent
     private const float HitDistance = 0.1f;
 
     /// <summary>
-    /// Within this distance the arrow stops steering: it either settles at its rest position or has passed its target.
+    /// Within this distance, a returning arrow settles at its rest position, and an outgoing one has reached its target
+    /// as soon as it no longer gets closer.
     /// </summary>
     private const float NearDistance = 1;
     private const float SettleTurnRate = 20;

@@ -236,7 +236,7 @@ public sealed class LevelFlowDataSet : MBDataSet
 
     public Vignette? Vignette { get; set; }
 
-    /// <summary>Cleared by levels in which the mind has to leave its host once after the second kill.</summary>
+    /// <summary>Clear it to make the mind leave its host after two kills in a short level. No level does.</summary>
     public bool HasExhaledAfterTwoKills { get; set; } = true;
 
     public bool IsPlaying

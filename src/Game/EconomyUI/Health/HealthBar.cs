@@ -82,7 +82,7 @@ public sealed class HealthBar : DirezizGameModeBehaviour
 
     public void HealthBarInvisible() => SetAlpha(0);
 
-    /// <summary>Called from content.</summary>
+    /// <summary>For content to call: hides the bar for good, not just until the next change.</summary>
     public void DisableHealthGUI() => dmgFillImage.Enabled = healthFillImage.Enabled = backBorderImage.Enabled = false;
 
     protected override void OnValidDestroy()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Builds the row of markers that shows where the level lies in its chunk. Boss and bonus levels have none.</summary>
 public sealed class ProgressionBarHandler : DirezizGameModeBehaviour
 {
-    /// <summary>A chunk ends with its boss and its bonus level, which get no marker of their own.</summary>
+    /// <summary>A chunk's last levels: the boss, who gets an icon instead of a marker, and the bonus level.</summary>
     private const int UnmarkedLevels = 2;
 
     [Serialized]

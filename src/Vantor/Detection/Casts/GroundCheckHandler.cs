@@ -15,7 +15,7 @@ public sealed class GroundCheckHandler
 
     private Transform? _moveTransform;
 
-    /// <summary>The last sphere-cast hit; a miss leaves it unchanged.</summary>
+    /// <summary>The last hit. A sphere cast that misses leaves it unchanged; a raycast that misses clears it.</summary>
     public RaycastHit GroundHitInfo { get; private set; }
 
     public bool IsDetectingGround { get; private set; }

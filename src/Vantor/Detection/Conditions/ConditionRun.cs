@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The state of a condition since its last Begin. Shared by components and assets.</summary>
+/// <summary>The run-time state of a condition, whether it is a component or an asset.</summary>
 internal struct ConditionRun
 {
     public IMainBehaviour? Main { get; private set; }

@@ -3,8 +3,8 @@ using System.Collections.Immutable;
 namespace Vantor;
 
 /// <summary>
-/// The code-defined transitions of a state machine. Those that a condition adds or removes count from the next
-/// evaluation.
+/// The code-defined transitions of a state machine. A condition may add or remove some, which takes effect in the next
+/// evaluation at the latest.
 /// </summary>
 internal sealed class CallbackTransitions
 {

@@ -61,7 +61,7 @@ public sealed class ClipsterPlayData
 
     public float LatestMultiplier { get; private set; } = 1;
 
-    /// <summary>Windows by the attack that they belong to; they follow the animation while it plays.</summary>
+    /// <summary>The windows of each attack, which follow the animation until <see cref="onEnd"/>.</summary>
     public Dictionary<GenericKey, List<AnimationEventWindow>>? EventWindows { get; set; }
 
     public Vector2 Vector2Parameter

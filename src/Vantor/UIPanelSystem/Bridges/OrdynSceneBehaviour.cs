@@ -47,7 +47,8 @@ public class OrdynSceneBehaviour : Component
     protected virtual void OnUnregisterMain() { }
 
     /// <summary>
-    /// Called once per run of the main: when it stops or this component unregisters, whichever comes first.
+    /// Called when the main stops or this component unregisters: once for each run, and also if the main has never
+    /// begun.
     /// </summary>
     protected virtual void OnUnregisterOrStopAfterBegin() { }
 
