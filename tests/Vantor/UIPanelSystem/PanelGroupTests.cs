@@ -131,6 +131,28 @@ public sealed class PanelGroupTests : MenuTest
     }
 
     [Fact]
+    public void A_panel_requested_while_another_reopens_waits_until_that_one_has_hidden()
+    {
+        var group = Scenes.FindComponent<PanelGroupControlActor>()!;
+        group.Stop();
+        // Notified before the group.
+        Resources
+            .Load<PanelEventSignalContainer>("Panels/Hidden")!
+            .Register(_ => Request("Open", "Store", waits: true));
+        group.Begin();
+        Request("Open", "Settings");
+        Request("Close", "Settings");
+        Reports();
+        Request("Open", "Settings");
+        Assert.Equal(
+            "Settings Hiding, Settings Hidden, Settings Appearing, Settings Visible, Settings Hiding",
+            Reports()
+        );
+        GameRun.Run(1);
+        Assert.Equal("Settings Hidden, Store Appearing, Store Visible", Reports());
+    }
+
+    [Fact]
     public void Restarting_the_group_closes_the_open_panel_and_opens_the_initial_one()
     {
         Request("Open", "Settings");
