@@ -42,6 +42,23 @@ public sealed class EngineEventTests : EngineTest
         Assert.Null(AuthoredCall.ArgumentType(door, "Knock"));
     }
 
+    [Theory]
+    [InlineData(0, 0.1f)]
+    [InlineData(0.1f, 0.1f)]
+    public void Cue_that_stops_its_director_is_the_last_one(float stop, float next)
+    {
+        var stage = InlineTemplate.Spawn(
+            $$"""
+            "components": { "Director": { "_playsAtStart": true, "_cues": [
+                { "at": {{stop}}, "calls": [{ "on": ".:Director", "call": "Stop" }] },
+                { "at": {{next}}, "calls": [{ "on": ".", "call": "Destroy" }] }
+            ] } }
+            """
+        );
+        Clock.Run(0.2f);
+        Assert.True(Alive(stage));
+    }
+
     private enum Side
     {
         Left,

@@ -52,7 +52,12 @@ public abstract class PhysicalPlatform : Component, IPlatform
 
     protected void ResetPosition() => Transform.LocalPosition = _firstLocalPosition;
 
-    protected void Stop() => StopRoutine(_routine);
+    protected void Stop()
+    {
+        StopRoutine(_routine);
+        // If the end of a move called this, its routine must not start another, and the next move needs a new routine.
+        (_nextMove, _isBetweenMoves) = (null, false);
+    }
 
     /// <summary>The curve multiplier that covers the distance in the given time.</summary>
     private protected float BaseSpeed(float distance, float duration) =>

@@ -17,16 +17,21 @@ public sealed class Director : Component
     [Serialized]
     private bool _loops;
 
-    private Routine? _routine;
+    /// <summary>The running playback; null after a stop.</summary>
+    private IEnumerator? _playback;
 
     /// <summary>Starts from the beginning, even if already playing.</summary>
     public void Play()
     {
         Stop();
-        _routine = StartRoutine(Run());
+        StartRoutine(_playback = Run());
     }
 
-    public void Stop() => StopRoutine(_routine);
+    public void Stop()
+    {
+        StopRoutine(_playback);
+        _playback = null;
+    }
 
     protected override void WhenStarted()
     {
@@ -37,6 +42,7 @@ public sealed class Director : Component
 
     private IEnumerator Run()
     {
+        var playback = _playback;
         do
         {
             var time = 0f;
@@ -48,6 +54,9 @@ public sealed class Director : Component
                     time += Time.Delta;
                 }
                 cue.Calls.Invoke();
+                // The cue may have called Stop or Play.
+                if (_playback != playback)
+                    yield break;
             }
             yield return null;
         } while (_loops);
