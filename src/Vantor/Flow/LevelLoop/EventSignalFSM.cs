@@ -55,6 +55,13 @@ public sealed class EventSignalFSM : StateMachineComponent
         base.WhenDestroyed();
         _signals.UnsubscribeAll();
     }
+
+    /// <summary>A state machine can be initialized while its object is inactive.</summary>
+    protected override void WhenDiscarded()
+    {
+        base.WhenDiscarded();
+        _signals.UnsubscribeAll();
+    }
 }
 
 /// <summary>A channel and its target state.</summary>

@@ -43,6 +43,7 @@ public abstract class MomentOverlapState : BaseOrdynMomentActionState
                 && target.PassesTags(_anyExistTagsOnTarget, _mustNotExistOnTargetTag, _mustExistTagsOnTarget)
             )
                 Affect(owner, target);
+        Array.Clear(colliders);
         VArrayPool<Collider>.Return(colliders);
     }
 
