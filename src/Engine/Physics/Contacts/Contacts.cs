@@ -154,7 +154,7 @@ internal static class Contacts
             return;
         if (kind == ContactKinds.CollisionStay)
             ReadContactPoint(pair);
-        if (kind is ContactKinds.TriggerEnter or ContactKinds.TriggerStay)
+        if (!pair.IsSolid)
         {
             pair.Point = b.ClosestPoint(a.Bounds.Center);
             pair.Velocity = VelocityOf(b) - VelocityOf(a);
