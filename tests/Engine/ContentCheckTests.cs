@@ -138,6 +138,10 @@ public sealed class ContentCheckTests : EngineTest
     )]
     [InlineData("""{ "scene": { "A": { "scale": 2147483647 } } }""", "scale: 2147483647 is too large")]
     [InlineData(
+        """{ "scene": { "A": { "components": { "TransformVBOList": { "_transforms": [{ "Ky": "Panels/Open" }] } } } } }""",
+        "Test/File.json:1: Ky: TransformInfo<TransformCVK, Transform> has no such field"
+    )]
+    [InlineData(
         """{ "scene": { "A": { "components": { "Block": { "_size": [1, 1e30, 1] } } } } }""",
         "_size: 1e30 is too large"
     )]
