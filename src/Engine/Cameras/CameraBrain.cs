@@ -60,7 +60,7 @@ public sealed class CameraBrain : Component
     internal static void RunAll()
     {
         foreach (var camera in VirtualCamera.All)
-            camera.Track(Time.Delta);
+            camera.Track();
         foreach (var brain in Instances)
             brain.Run();
         _shakeOffset = Vector3.Zero;
@@ -76,7 +76,7 @@ public sealed class CameraBrain : Component
         if (_blendElapsed < _blendTime && Alive(_outgoing))
         {
             if (!_outgoing.IsActiveAndEnabled)
-                _outgoing.Track(Time.Delta);
+                _outgoing.Track();
             _from = new Pose(_outgoing.Transform.Position, _outgoing.Transform.Rotation, Vector3.One);
         }
         var t = _blendTime > 0 ? Ease.InOutSine.At(_blendElapsed / _blendTime) : 1;
