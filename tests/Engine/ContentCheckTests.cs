@@ -66,6 +66,10 @@ public sealed class ContentCheckTests : EngineTest
         "Test/File.json:1: call: Destroy has no target: \"on\" is not set"
     )]
     [InlineData(
+        """{ "scene": { "A": { "components": { "AudioSource": {}, "Director": {}, "ProbeCaller": { "_none": [{ "on": ".", "call": "Play" }] } } } } }""",
+        "Test/File.json:1: call: Play of A (SceneObject) is ambiguous: add :AudioSource or :Director to \"on\""
+    )]
+    [InlineData(
         """
             { "templates": {
                 "Base": { "children": { "Old": {} }, "components": { "ProbeCaller": { "_none": [{ "on": "./Old", "call": "Destroy" }] } } },
