@@ -17,6 +17,24 @@ public sealed class EnemyKindTests : FightTest
     }
 
     [Fact]
+    public void Patrol_that_was_disturbed_while_waiting_walks_all_the_way_to_the_next_point()
+    {
+        Begin(Enemy("Patrol", 10, 30));
+        var guard = Find("Patrol");
+        RunUntil(() => Position(guard).Z < 24.5f);
+        Run(0.5f);
+        Mind.MovementTransform.Position = new(14, 0, 32);
+        guard.GetDataSet<HittableDataSet>().NotifyAttack(new(Mind, Vector3.Zero));
+        RunUntil(() => Target("Patrol") is not null);
+        Mind.GetDataSet<AgentTargetableDataSet>().IsTargetable = false;
+        RunUntil(() => Target("Patrol") is null);
+        Mind.MovementTransform.Position = Vector3.Zero;
+
+        RunUntil(() => Position(guard).Z > 30);
+        RunUntil(() => Position(guard).Z < 24.5f, 4.5f);
+    }
+
+    [Fact]
     public void Search_for_an_unreachable_position_ends_at_the_end_of_the_path()
     {
         Begin(
