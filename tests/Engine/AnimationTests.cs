@@ -198,6 +198,15 @@ public sealed class AnimationTests : EngineTest
     }
 
     [Fact]
+    public void Layer_that_fades_in_blends_a_new_part_with_its_rest_pose()
+    {
+        _player.Layers[1].Weight = 0.5f;
+        _player.Layers[1].Play(new ClipTransition(Clip("wave", loops: true, 2, 2)) { FadeDuration = 0 });
+        Runtime.Frame(0.01f);
+        Assert.Equal((new(1, 1, 0), Vector3.One), (_arm.LocalPosition, _arm.LocalScale));
+    }
+
+    [Fact]
     public void Playing_and_blending_allocate_nothing()
     {
         _player.Play(Clip("walk", loops: true, 0, 1));

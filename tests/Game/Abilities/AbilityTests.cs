@@ -153,6 +153,21 @@ public sealed class AbilityTests : DuelTest
     }
 
     [Fact]
+    [Trait("Speed", "Slow")]
+    public void Every_ability_finds_all_parts_that_its_motions_animate()
+    {
+        for (var entry = 0; entry < Arsenal.Count; entry += 2)
+        {
+            Runtime.Reset();
+            StartDuel(entry);
+            Runtime.Frame(Frame);
+            var player = User.GetDataSet<CharacterDataSet>().Clipster;
+            foreach (var state in player.States.Values.OfType<ClipState>())
+                Assert.All(state.Clip.Tracks, track => Assert.NotNull(player.Transform.Find(track.Path)));
+        }
+    }
+
+    [Fact]
     public void Button_requests_the_ability_only_while_its_state_is_entered()
     {
         Begin();
