@@ -106,8 +106,8 @@ public sealed class GrabObjectDataSet : MBDataSet
     }
 
     /// <summary>
-    /// Always sets the flag. The rest follows only if the old flag differs from the value, which counts as false during a
-    /// cooldown.
+    /// Always sets the flag. What depends on it is updated only if the old flag differs from the value, which counts as
+    /// false during a cooldown.
     /// </summary>
     public void EvaluateAndSetCanBeGrabbed(bool value)
     {
