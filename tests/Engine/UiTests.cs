@@ -162,16 +162,11 @@ public sealed class UiTests : EngineTest
     {
         var play = Button("play", new Vector2(0, 100));
         play.IsMain = true;
-        var list = CreateRect("list").At(new Vector2(0.5f), new Vector2(0, -50), new Vector2(200, 100));
-        list.SceneObject.AddComponent<Mask>();
-        var scroll = list.SceneObject.AddComponent<ScrollArea>();
-        scroll.Content = (RectTransform)SceneObject.WithRectTransform("content", list).Transform;
-        scroll.Content.At(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(200, 300)).Pivot = new Vector2(0.5f, 1);
-        scroll.Content.SceneObject.AddComponent<Image>();
-        var sound = Add<Toggle>("sound", -50);
-        Add<Toggle>("switched off", -100).Enabled = false;
-        var volume = Add<Slider>("volume", -150);
-        var deep = Add<Toggle>("deep", -250);
+        var scroll = CreateList(-50, 300);
+        var sound = AddRow<Toggle>(scroll, "sound", -50);
+        AddRow<Toggle>(scroll, "switched off", -100).Enabled = false;
+        var volume = AddRow<Slider>(scroll, "volume", -150);
+        var deep = AddRow<Toggle>(scroll, "deep", -250);
         Runtime.Frame(0.016f);
 
         Press(Key.Down);
@@ -196,19 +191,13 @@ public sealed class UiTests : EngineTest
         Press(Key.Enter);
         Assert.Null(Focus.Current);
         Assert.Equal(["play"], _received);
-
-        T Add<T>(string name, float y)
-            where T : Graphic
-        {
-            var rect = (RectTransform)SceneObject.WithRectTransform(name, scroll.Content).Transform;
-            return rect.At(new Vector2(0.5f, 1), new Vector2(0, y), new Vector2(100, 50)).SceneObject.AddComponent<T>();
-        }
     }
 
     [Fact]
     public void A_list_stops_with_the_focused_control_in_view()
     {
-        var (scroll, rows) = CreateList();
+        var scroll = CreateList(0, 1000);
+        var rows = Enumerable.Range(0, 20).Select(i => AddRow<Toggle>(scroll, $"row {i}", -25 - 50 * i)).ToArray();
         Input.MoveMouse(new Vector2(1280, 720));
         foreach (var row in rows)
         {
@@ -224,7 +213,7 @@ public sealed class UiTests : EngineTest
     [Fact]
     public void A_dragged_list_follows_the_pointer_and_glides_on_only_after_a_flick()
     {
-        var (scroll, _) = CreateList();
+        var scroll = CreateList(0, 1000);
         Point(1280, 720, down: true);
         Point(1280, 760, down: true);
         Clock.Run(1);
@@ -520,25 +509,23 @@ public sealed class UiTests : EngineTest
         }
     }
 
-    /// <summary>Creates a list that is ten times as high as its viewport, which shows two rows.</summary>
-    private (ScrollArea Area, Toggle[] Rows) CreateList()
+    /// <summary>Creates a scrolling list of the given length, of which 100 units are visible.</summary>
+    private ScrollArea CreateList(float y, float length)
     {
-        var list = CreateRect("list").At(new Vector2(0.5f), Vector2.Zero, new Vector2(100, 100));
+        var list = CreateRect("list").At(new Vector2(0.5f), new Vector2(0, y), new Vector2(200, 100));
         list.SceneObject.AddComponent<Mask>();
-        list.SceneObject.AddComponent<Image>();
-        var area = list.SceneObject.AddComponent<ScrollArea>();
-        area.Content = (RectTransform)SceneObject.WithRectTransform("content", list).Transform;
-        area.Content.Pivot = new Vector2(0.5f, 1);
-        area.Content.At(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(100, 1000));
-        var rows = new Toggle[20];
-        for (var i = 0; i < rows.Length; i++)
-        {
-            var row = (RectTransform)SceneObject.WithRectTransform($"row {i}", area.Content).Transform;
-            row.At(new Vector2(0.5f, 1), new Vector2(0, -25 - 50 * i), new Vector2(100, 50));
-            rows[i] = row.SceneObject.AddComponent<Toggle>();
-        }
-        Runtime.Frame(0.016f);
-        return (area, rows);
+        var scroll = list.SceneObject.AddComponent<ScrollArea>();
+        scroll.Content = (RectTransform)SceneObject.WithRectTransform("content", list).Transform;
+        scroll.Content.At(new Vector2(0.5f, 1), Vector2.Zero, new Vector2(200, length)).Pivot = new Vector2(0.5f, 1);
+        scroll.Content.SceneObject.AddComponent<Image>();
+        return scroll;
+    }
+
+    private static T AddRow<T>(ScrollArea list, string name, float y)
+        where T : Graphic
+    {
+        var rect = (RectTransform)SceneObject.WithRectTransform(name, list.Content).Transform;
+        return rect.At(new Vector2(0.5f, 1), new Vector2(0, y), new Vector2(100, 50)).SceneObject.AddComponent<T>();
     }
 
     private RectTransform CreateRect(string name) => (RectTransform)new SceneObject(name, _canvas.Transform).Transform;
